@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Kestrava.Engine;
+
+/// <summary>What the game may ask about the machine and its own program.</summary>
+public static class Device
+{
+    public static string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
+
+    /// <summary>Two letters, such as "en".</summary>
+    public static string LanguageCode { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
+
+    public static bool IsMobile => false;
+
+    /// <summary>The game brings its own services, which always answer.</summary>
+    public static bool IsNetworkReachable => true;
+
+    /// <summary>How the program is ended; the window puts itself here.</summary>
+    public static Action QuitRequested { get; set; } = () => { };
+
+    public static void Quit() => QuitRequested();
+}

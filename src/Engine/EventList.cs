@@ -1,0 +1,57 @@
+namespace Kestrava.Engine;
+
+/// <summary>
+/// An event whose listeners are called in the order they came. A raise calls those registered at its start;
+/// changes count from the next raise, and a listener that fails is logged and does not stop the others.
+/// </summary>
+public abstract class EventListBase<THandler> where THandler : Delegate
+{
+    // Replaced on every change, so that a running raise keeps walking the list it began with.
+    private THandler[] _handlers = [];
+
+    public int Count => _handlers.Length;
+
+    public void Add(THandler handler) => _handlers = [.. _handlers, handler];
+
+    /// <summary>Removes the latest registration of the handler; an unknown one is no error.</summary>
+    public void Remove(THandler handler)
+    {
+        var index = Array.LastIndexOf(_handlers, handler);
+        if (index >= 0)
+            _handlers = [.. _handlers[..index], .. _handlers[(index + 1)..]];
+    }
+
+    public void Clear() => _handlers = [];
+
+    protected THandler[] Handlers => _handlers;
+}
+
+/// <inheritdoc cref="EventListBase{THandler}"/>
+public sealed class EventList : EventListBase<Action>
+{
+    public void Raise()
+    {
+        foreach (var handler in Handlers)
+            Guarded.Run(handler);
+    }
+}
+
+/// <inheritdoc cref="EventListBase{THandler}"/>
+public sealed class EventList<T> : EventListBase<Action<T>>
+{
+    public void Raise(T value)
+    {
+        foreach (var handler in Handlers)
+            Guarded.Run(handler, value);
+    }
+}
+
+/// <inheritdoc cref="EventListBase{THandler}"/>
+public sealed class EventList<T1, T2> : EventListBase<Action<T1, T2>>
+{
+    public void Raise(T1 first, T2 second)
+    {
+        foreach (var handler in Handlers)
+            Guarded.Run(() => handler(first, second));
+    }
+}

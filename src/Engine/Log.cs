@@ -1,0 +1,65 @@
+namespace Kestrava.Engine;
+
+public enum LogLevel
+{
+    Info,
+    Warning,
+    Error,
+}
+
+/// <summary>The diary of a run: on the console and in a file of its own. The last few files are kept.</summary>
+public static class Log
+{
+    private const int FilesKept = 5;
+
+    private static readonly Lock _lock = new();
+    private static StreamWriter? _file;
+
+    /// <summary>Lines below this level are dropped.</summary>
+    public static LogLevel Level { get; set; } = LogLevel.Info;
+
+    public static bool ToConsole { get; set; } = true;
+
+    /// <summary>Tells observers, such as tests, of every line.</summary>
+    public static event Action<LogLevel, string>? Written;
+
+    /// <summary>Opens this run's file and writes what a reader of a crash needs first.</summary>
+    public static void Open(string header)
+    {
+        try
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "Logs"));
+            foreach (var old in folder.GetFiles("*.log").OrderByDescending(file => file.Name).Skip(FilesKept - 1))
+                old.Delete();
+            var name = $"{Clock.Now:yyyy-MM-dd_HH-mm-ss}_{Environment.ProcessId}.log";
+            _file = new StreamWriter(Path.Combine(folder.FullName, name)) { AutoFlush = true };
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Warning($"No log file: {exception.Message}");
+        }
+        Info(header);
+    }
+
+    public static void Info(string message) => Write(LogLevel.Info, message);
+
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    public static void Exception(Exception exception) => Write(LogLevel.Error, exception.ToString());
+
+    private static void Write(LogLevel level, string message)
+    {
+        if (level < Level)
+            return;
+        var line = level == LogLevel.Info ? message : $"{level}: {message}";
+        lock (_lock)
+        {
+            if (ToConsole)
+                Console.WriteLine(line);
+            _file?.WriteLine($"{Clock.Now:HH:mm:ss.fff} {line}");
+        }
+        Written?.Invoke(level, message);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Kestrava.Engine;
+
+/// <summary>
+/// The scenes of the program. Loading one replaces all objects but those that were told to survive.
+/// </summary>
+public static class Scenes
+{
+    private static readonly Dictionary<string, Action> _builders = [];
+    private static readonly List<SceneObject> _roots = [];
+
+    public static string ActiveName { get; private set; } = "";
+
+    public static IReadOnlyList<SceneObject> Roots => _roots;
+
+    /// <summary>Teaches the engine how to put a scene together.</summary>
+    public static void Define(string name, Action build) => _builders[name] = build;
+
+    /// <summary>Replaces the scene in the next frame; the returned task tells when it stands.</summary>
+    public static Task Load(string name)
+    {
+        if (!_builders.TryGetValue(name, out var build))
+            throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
+        var loaded = new TaskCompletionSource();
+        GameLoop.Start(new Routine(Replace(name, build, loaded)));
+        return loaded.Task;
+    }
+
+    public static void KeepAcrossScenes(SceneObject root)
+    {
+        root.SetParent(null);
+        root.SurvivesSceneChange = true;
+    }
+
+    /// <summary>The first active component of a type in the loaded scenes, or nothing.</summary>
+    public static T? Find<T>(bool includeInactive = false) where T : class
+    {
+        foreach (var root in _roots.ToArray())
+        {
+            if (root.GetComponentInChildren<T>(includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    public static SceneObject? FindWithTag(string tag) => All(_roots).FirstOrDefault(found => found.ActiveInHierarchy && found.Tag == tag);
+
+    internal static void AddRoot(SceneObject root) => _roots.Add(root);
+
+    internal static void RemoveRoot(SceneObject root) => _roots.Remove(root);
+
+    internal static void Clear()
+    {
+        foreach (var root in _roots.ToArray())
+            root.Destroy();
+        _roots.Clear();
+        ActiveName = "";
+    }
+
+    private static IEnumerator<Wait> Replace(string name, Action build, TaskCompletionSource loaded)
+    {
+        yield return Wait.Frame;
+        foreach (var root in _roots.ToArray())
+        {
+            if (!root.SurvivesSceneChange)
+                root.Destroy();
+        }
+        ActiveName = name;
+        Guarded.Run(build);
+        loaded.SetResult();
+    }
+
+    private static IEnumerable<SceneObject> All(IEnumerable<SceneObject> objects)
+    {
+        foreach (var found in objects)
+        {
+            yield return found;
+            foreach (var below in All(found.Children))
+                yield return below;
+        }
+    }
+}

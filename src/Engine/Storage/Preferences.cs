@@ -1,0 +1,90 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Kestrava.Engine;
+
+/// <summary>Settings and small state under fixed keys, in one file of the persistent folder.</summary>
+public static class Preferences
+{
+    private const double SecondsBetweenWrites = 1;
+
+    private static JsonObject? _values;
+    private static bool _isChanged;
+    private static double _nextWrite;
+
+    private static string FilePath => Path.Combine(Folders.Persistent, "preferences.json");
+
+    private static JsonObject Values => _values ??= Read();
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static int GetInt(string key, int fallback = 0) => Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+
+    public static string GetString(string key, string fallback = "") => Get(key, fallback);
+
+    public static void SetInt(string key, int value) => Set(key, value);
+
+    public static void SetFloat(string key, float value) => Set(key, value);
+
+    public static void SetString(string key, string value) => Set(key, value);
+
+    public static void Delete(string key) => _isChanged |= Values.Remove(key);
+
+    /// <summary>Writes at once; otherwise changes are written within a second and when the game ends.</summary>
+    public static void Flush()
+    {
+        if (!_isChanged)
+            return;
+        _nextWrite = Clock.RealTime + SecondsBetweenWrites;
+        try
+        {
+            SafeFile.Write(FilePath, Values.ToJsonString(new JsonSerializerOptions { WriteIndented = true }));
+            _isChanged = false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences could not be written: {exception.Message}");
+        }
+    }
+
+    /// <summary>Forgets what is in memory and reads the file again at the next use.</summary>
+    public static void Reload()
+    {
+        _values = null;
+        _isChanged = false;
+        _nextWrite = 0;
+    }
+
+    internal static void WriteIfDue()
+    {
+        if (_isChanged && Clock.RealTime >= _nextWrite)
+            Flush();
+    }
+
+    private static T Get<T>(string key, T fallback) =>
+        Values[key] is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
+
+    private static void Set<T>(string key, T value)
+    {
+        Values[key] = JsonValue.Create(value);
+        _isChanged = true;
+    }
+
+    private static JsonObject Read()
+    {
+        if (!File.Exists(FilePath))
+            return [];
+        try
+        {
+            return (JsonObject)JsonNode.Parse(File.ReadAllText(FilePath))!;
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidCastException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences could not be read: {exception.Message}");
+            Guarded.Run(() => SafeFile.SetAside(FilePath));
+            return [];
+        }
+    }
+}

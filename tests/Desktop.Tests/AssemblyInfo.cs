@@ -1,0 +1,2 @@
+// The engine's clock, scenes and preferences are one for the process.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]

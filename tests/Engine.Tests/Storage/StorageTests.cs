@@ -1,0 +1,71 @@
+namespace Kestrava.Engine.Tests;
+
+public sealed class StorageTests : EngineTest
+{
+    private string PreferencesFile => Path.Combine(Folder, "preferences.json");
+
+    [Fact]
+    public void Preferences_come_back_after_a_restart()
+    {
+        Preferences.SetInt("Language", 9);
+        Preferences.SetFloat("volume", 0.3f);
+        Preferences.SetString("PlayerName", "Ünal \"Q\"");
+        Preferences.SetInt("gone", 1);
+        Preferences.Delete("gone");
+        GameLoop.Step();
+        Preferences.Reload();
+
+        Assert.Equal(9, Preferences.GetInt("Language"));
+        Assert.Equal(0.3f, Preferences.GetFloat("volume"));
+        Assert.Equal("Ünal \"Q\"", Preferences.GetString("PlayerName"));
+        Assert.False(Preferences.Has("gone"));
+        Assert.Equal(5, Preferences.GetInt("never", 5));
+    }
+
+    [Fact]
+    public void Unreadable_preferences_are_kept_aside()
+    {
+        File.WriteAllText(PreferencesFile, "{ \"Language\": ");
+        Assert.Equal(3, Preferences.GetInt("Language", 3));
+        Assert.Equal("{ \"Language\": ", File.ReadAllText(PreferencesFile + ".unreadable"));
+    }
+
+    [Fact]
+    public void Plain_json_writes_nothing_as_null_and_reads_itself_back()
+    {
+        var record = new Outer { Name = "Ål", Kind = Kind.Second, Ratio = 0.1f, Numbers = [1, 2], Inner = new Inner { Big = long.MaxValue } };
+        var text = PlainJson.Write(record);
+        Assert.Equal(
+            """{"Name":"Ål","Kind":1,"Ratio":0.1,"Numbers":[1,2],"Inner":{"Big":9223372036854775807,"Text":""},"Absent":{"Big":0,"Text":""},"Empty":[]}""",
+            text);
+
+        var back = PlainJson.Read<Outer>(text);
+        Assert.Equal(text, PlainJson.Write(back));
+        Assert.Equal(7, PlainJson.Read<Outer>("""{"Unknown":[1],"Numbers":[7]}""").Numbers![0]);
+        Assert.Throws<System.Text.Json.JsonException>(() => PlainJson.Read<Outer>("""{"Numbers":"x"}"""));
+    }
+
+    private enum Kind
+    {
+        First,
+        Second,
+    }
+
+#pragma warning disable CS0649 // The fields are filled by the reader.
+    private sealed class Outer
+    {
+        public string? Name;
+        public Kind Kind;
+        public float Ratio;
+        public List<int>? Numbers;
+        public Inner? Inner;
+        public Inner? Absent;
+        public string[]? Empty;
+    }
+
+    private sealed class Inner
+    {
+        public long Big;
+        public string? Text;
+    }
+}
