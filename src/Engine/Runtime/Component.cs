@@ -34,7 +34,16 @@ public abstract class Component : ObservableObject
         }
     }
 
-    public bool IsActiveAndEnabled => _isRunning;
+    /// <summary>Whether the component is at work now. Views follow it: what is switched off is not seen.</summary>
+    public bool IsActiveAndEnabled
+    {
+        get => _isRunning;
+        private set
+        {
+            Scenes.Changes++;
+            SetProperty(ref _isRunning, value);
+        }
+    }
 
     internal bool IsStarted { get; private set; }
 
@@ -98,7 +107,7 @@ public abstract class Component : ObservableObject
         var shouldRun = _enabled && Owner.ActiveInHierarchy;
         if (shouldRun && !_isRunning)
         {
-            _isRunning = true;
+            IsActiveAndEnabled = true;
             Guarded.Run(OnEnabled);
         }
         else if (!shouldRun && _isRunning)
@@ -161,7 +170,7 @@ public abstract class Component : ObservableObject
 
     private void Disable()
     {
-        _isRunning = false;
+        IsActiveAndEnabled = false;
         // A component that is only switched off keeps its routines; they end with the activity of its object.
         if (!Owner.ActiveInHierarchy)
             StopAllRoutines();

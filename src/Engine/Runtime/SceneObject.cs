@@ -106,6 +106,7 @@ public sealed class SceneObject
             return;
         Parent._children.Remove(this);
         Parent._children.Add(this);
+        Scenes.Changes++;
     }
 
     /// <summary>Ends the object, its components and everything below it at once.</summary>
@@ -157,6 +158,7 @@ public sealed class SceneObject
         if (parent is { IsAlive: false })
             throw new InvalidOperationException($"\"{parent.Name}\" is destroyed and takes no child.");
         Parent = parent;
+        Scenes.Changes++;
         if (parent is null)
             Scenes.AddRoot(this);
         else

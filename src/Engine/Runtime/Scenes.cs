@@ -12,6 +12,9 @@ public static class Scenes
 
     public static IReadOnlyList<SceneObject> Roots => _roots;
 
+    /// <summary>Grows whenever objects come, go, move in the tree or are switched, so that an onlooker knows when to look again.</summary>
+    public static long Changes { get; internal set; }
+
     /// <summary>Teaches the engine how to put a scene together.</summary>
     public static void Define(string name, Action build) => _builders[name] = build;
 

@@ -1,0 +1,24 @@
+using Avalonia;
+using Avalonia.Controls.ApplicationLifetimes;
+using Avalonia.Markup.Xaml;
+using Kestrava.Engine;
+
+namespace Kestrava.Desktop;
+
+public sealed class App : Application
+{
+    public override void Initialize() => AvaloniaXamlLoader.Load(this);
+
+    public override void OnFrameworkInitializationCompleted()
+    {
+        if (ApplicationLifetime is IClassicDesktopStyleApplicationLifetime desktop)
+        {
+            var window = new MainWindow();
+            desktop.MainWindow = window;
+            desktop.Exit += (_, _) => GameLoop.Quit();
+            Device.QuitRequested = () => desktop.Shutdown();
+            StartUp.Begin(window, Program.Options);
+        }
+        base.OnFrameworkInitializationCompleted();
+    }
+}

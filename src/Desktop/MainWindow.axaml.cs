@@ -1,0 +1,68 @@
+using Avalonia.Automation.Peers;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
+using Avalonia.VisualTree;
+using Kestrava.Engine;
+
+namespace Kestrava.Desktop;
+
+/// <summary>The one window: runs the game's steps with the screen's frames and shows what the scene holds.</summary>
+public sealed partial class MainWindow : Window
+{
+    private TimeSpan? _lastFrame;
+
+    public MainWindow()
+    {
+        InitializeComponent();
+        AddHandler(KeyDownEvent, OnKeyPressed, RoutingStrategies.Tunnel);
+        Activated += (_, _) => GameLoop.TellFocus(true);
+        Deactivated += (_, _) => GameLoop.TellFocus(false);
+    }
+
+    /// <summary>Lets the game run with the frames of the screen.</summary>
+    public void StartFrames() => RequestAnimationFrame(OnFrame);
+
+    /// <summary>Runs the game for the given time and shows the outcome.</summary>
+    public void RunFrame(double seconds)
+    {
+        GameLoop.Advance(seconds);
+        Layer.Refresh();
+    }
+
+    private void OnFrame(TimeSpan now)
+    {
+        Guarded.Run(() => RunFrame((now - (_lastFrame ?? now)).TotalSeconds));
+        _lastFrame = now;
+        RequestAnimationFrame(OnFrame);
+    }
+
+    private void OnKeyPressed(object? sender, KeyEventArgs e)
+    {
+        var isTyping = FocusManager?.GetFocusedElement() is TextBox;
+        e.Handled = e.Key switch
+        {
+            Key.Escape => Press("close"),
+            Key.Space when !isTyping => Press("pause"),
+            _ => false,
+        };
+    }
+
+    /// <summary>Presses the topmost button of a class, unless a pop-up lies before it.</summary>
+    private bool Press(string buttonClass)
+    {
+        foreach (var view in Layer.TopDown)
+        {
+            var parts = view.GetVisualDescendants().OfType<Control>().Where(part => part.IsEffectivelyVisible).ToList();
+            var button = parts.OfType<Button>().LastOrDefault(button => button.Classes.Contains(buttonClass) && button.IsEffectivelyEnabled);
+            if (button is not null)
+            {
+                ((ButtonAutomationPeer)ControlAutomationPeer.CreatePeerForElement(button)).Invoke();
+                return true;
+            }
+            if (parts.Any(part => part.Classes.Contains("veil")))
+                return false;
+        }
+        return false;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Kestrava.Desktop.Ui.Gallery;
+
+namespace Kestrava.Desktop;
+
+/// <summary>What can be said on the command line.</summary>
+public sealed class StartOptions
+{
+    public const string Usage = """
+        Kestrava
+          --period YEAR      start in 2025 (the default), 1990 or 1960
+          --country NAME     lead this country
+          --seed NUMBER      repeat the chances of an earlier game
+          --data-dir FOLDER  keep saves and settings there
+          --gallery NAME     for developers: open one view over a ready-made state
+          --picture FILE     for developers: write a picture of the window and end
+        """;
+
+    public int Period { get; private set; } = 2025;
+
+    public string? Country { get; private set; }
+
+    public int? Seed { get; private set; }
+
+    public string? DataFolder { get; private set; }
+
+    public string? Gallery { get; private set; }
+
+    public string? Picture { get; private set; }
+
+    /// <summary>Reads the arguments; what makes no sense is said in one line instead.</summary>
+    public static StartOptions? Parse(IReadOnlyList<string> arguments, out string error)
+    {
+        var options = new StartOptions();
+        error = "";
+        for (var i = 0; i < arguments.Count; i += 2)
+        {
+            var name = arguments[i];
+            error = i + 1 < arguments.Count ? options.Take(name, arguments[i + 1]) : $"{name} needs a value.";
+            if (error.Length > 0)
+                return null;
+        }
+        return options;
+    }
+
+    private string Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--period" when value is "2025" or "1990" or "1960":
+                Period = int.Parse(value, CultureInfo.InvariantCulture);
+                return "";
+            case "--country":
+                Country = value;
+                return "";
+            case "--seed" when int.TryParse(value, CultureInfo.InvariantCulture, out var seed):
+                Seed = seed;
+                return "";
+            case "--data-dir":
+                DataFolder = value;
+                return "";
+            case "--gallery" when Exhibits.Has(value):
+                Gallery = value;
+                return "";
+            case "--gallery":
+                return $"There is no \"{value}\" in the gallery, only: {string.Join(", ", Exhibits.Names)}.";
+            case "--picture":
+                Picture = value;
+                return "";
+            case "--period" or "--seed":
+                return $"\"{value}\" is no value for {name}.";
+            default:
+                return $"{name} is unknown.";
+        }
+    }
+}

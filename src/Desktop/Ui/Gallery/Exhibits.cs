@@ -1,0 +1,39 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>
+/// Small ready-made states, each to look at one view without playing up to it:
+/// <c>--gallery curtain</c> opens one in the window, and the picture tests photograph all of them.
+/// </summary>
+public static class Exhibits
+{
+    private static readonly SortedDictionary<string, Action> _exhibits = new()
+    {
+        // Core
+        ["curtain"] = ShowCurtain,
+
+        // For developers
+        ["theme"] = () => Place<ThemeSheet>(),
+    };
+
+    public static IEnumerable<string> Names => _exhibits.Keys;
+
+    public static bool Has(string name) => _exhibits.ContainsKey(name);
+
+    public static void Open(string name) => _exhibits[name]();
+
+    /// <summary>Puts a component on an object of its own, as the game's templates do.</summary>
+    private static T Place<T>(Action<T>? setUp = null) where T : Component, new() =>
+        new SceneObject(typeof(T).Name).AddComponent(setUp);
+
+    private static void ShowCurtain()
+    {
+        var curtain = Place<LoadingCurtain>();
+        curtain.Show();
+        curtain.ShowLoadingProgress(0.5f);
+        curtain.LoadingText = "Loading countries...";
+        curtain.HintText = "An army without supplies loses heart long before it loses the battle.";
+    }
+}

@@ -1,0 +1,13 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>A sheet with every style of the theme, for whoever builds a window.</summary>
+public sealed class ThemeSheet : Component
+{
+    public IReadOnlyList<string> Rows { get; } = [.. Enumerable.Range(1, 12).Select(number => $"Row {number}")];
+
+    public int Presses { get; private set; }
+
+    public void Press() => Presses++;
+}

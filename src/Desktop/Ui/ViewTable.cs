@@ -1,0 +1,71 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Data;
+using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>
+/// Leads from a component of the game to the view that shows it. A new window takes three things:
+/// its logic, a <see cref="Component"/> with observable properties and methods, under src/Game/Ui;
+/// its look, a UserControl with <c>x:DataType</c> set to that component, in the same folder here;
+/// and its line below. <see cref="LoadingCurtain"/> is the shortest example.
+/// </summary>
+/// <remarks>
+/// A view is made when its component is first switched on, and is seen as long as the component is on.
+/// Components below one that has a view belong to that view: it shows them itself, by binding them as
+/// content or as items. Those are the parts.
+/// </remarks>
+public static class ViewTable
+{
+    private static readonly Dictionary<Type, Entry?> _entries = [];
+
+    static ViewTable()
+    {
+        // Core
+        Show<LoadingCurtain, LoadingCurtainView>(ViewLayer.Curtain);
+
+        // For developers
+        Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);
+    }
+
+    /// <summary>The layer of a component that stands in the window by itself; nothing for all others.</summary>
+    public static ViewLayer? LayerOf(Component component) => Find(component.GetType())?.Layer;
+
+    public static bool HasView(Component component) => Find(component.GetType()) is not null;
+
+    public static Control MakeView(Component component)
+    {
+        var entry = Find(component.GetType()) ?? throw new ArgumentException($"{component.GetType().Name} has no view.");
+        var view = entry.Make();
+        view.DataContext = component;
+        view.Bind(Visual.IsVisibleProperty, CompiledBinding.Create<Component, bool>(shown => shown.IsActiveAndEnabled, component));
+        return view;
+    }
+
+    /// <summary>A component that the window itself shows, in the given layer.</summary>
+    private static void Show<TComponent, TView>(ViewLayer layer)
+        where TComponent : Component
+        where TView : Control, new() => _entries[typeof(TComponent)] = new Entry(layer, () => new TView());
+
+    /// <summary>A component that stands inside the view of another, such as the row of a list.</summary>
+    private static void Part<TComponent, TView>()
+        where TComponent : Component
+        where TView : Control, new() => _entries[typeof(TComponent)] = new Entry(null, () => new TView());
+
+    // A component without an entry of its own is shown like the one it derives from.
+    private static Entry? Find(Type type)
+    {
+        if (!_entries.TryGetValue(type, out var entry))
+        {
+            entry = type.BaseType is { } parent ? Find(parent) : null;
+            _entries[type] = entry;
+        }
+        return entry;
+    }
+
+    private sealed record Entry(ViewLayer? Layer, Func<Control> Make);
+}

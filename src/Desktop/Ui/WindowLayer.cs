@@ -1,0 +1,71 @@
+using Avalonia.Controls;
+using Kestrava.Engine;
+
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>
+/// Shows the components of the running scene that have a view, each in its layer and there in the order of the
+/// scene's tree: what comes later lies above.
+/// </summary>
+public sealed class WindowLayer : Panel
+{
+    private const int MostViewsPerLayer = 10_000;
+
+    private readonly Dictionary<Component, Control> _views = [];
+    private long _seenChanges = -1;
+    private int _position;
+
+    /// <summary>The views that can be seen now, the topmost first.</summary>
+    public IEnumerable<Control> TopDown => Children.Where(view => view.IsVisible).OrderByDescending(view => view.ZIndex);
+
+    /// <summary>Follows the scene. Called after every frame of the game; does nothing while no object came, went or moved.</summary>
+    public void Refresh()
+    {
+        if (_seenChanges == Scenes.Changes)
+            return;
+        _seenChanges = Scenes.Changes;
+        RemoveDead();
+        _position = 0;
+        foreach (var root in Scenes.Roots)
+            ShowTree(root);
+    }
+
+    private void ShowTree(SceneObject node)
+    {
+        if (!node.ActiveInHierarchy)
+            return;
+        var isShown = false;
+        foreach (var component in node.Components)
+        {
+            if (ViewTable.LayerOf(component) is not { } layer || !component.IsActiveAndEnabled)
+                continue;
+            ViewOf(component).ZIndex = (int)layer * MostViewsPerLayer + _position++;
+            isShown = true;
+        }
+        if (isShown)
+            return;
+        foreach (var child in node.Children)
+            ShowTree(child);
+    }
+
+    private Control ViewOf(Component component)
+    {
+        if (_views.TryGetValue(component, out var view))
+            return view;
+        view = ViewTable.MakeView(component);
+        _views[component] = view;
+        Children.Add(view);
+        return view;
+    }
+
+    private void RemoveDead()
+    {
+        foreach (var (component, view) in _views)
+        {
+            if (component.IsAlive)
+                continue;
+            Children.Remove(view);
+            _views.Remove(component);
+        }
+    }
+}

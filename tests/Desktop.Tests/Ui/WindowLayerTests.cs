@@ -1,0 +1,55 @@
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Desktop.Tests.Ui;
+
+public sealed class WindowLayerTests : WindowTest
+{
+    [AvaloniaFact]
+    public void Shows_what_is_switched_on_in_the_order_of_layers_and_tree()
+    {
+        var curtain = new SceneObject("Curtain").AddComponent<LoadingCurtain>();
+        var root = new SceneObject("Root");
+        var below = new SceneObject("Below", root).AddComponent<ThemeSheet>();
+        var above = new SceneObject("Above", root).AddComponent<ThemeSheet>();
+        Assert.Equal([curtain, above, below], Shown());
+
+        above.Owner.SetActive(false);
+        curtain.Owner.SetActive(false);
+        Assert.Equal([below], Shown());
+
+        above.Owner.SetActive(true);
+        below.Owner.MoveToEnd();
+        Assert.Equal([below, above], Shown());
+
+        root.Destroy();
+        Assert.Empty(Shown());
+    }
+
+    [AvaloniaFact]
+    public void Escape_presses_the_topmost_close_button()
+    {
+        var root = new SceneObject("Root");
+        var below = new SceneObject("Below", root).AddComponent<ThemeSheet>();
+        var above = new SceneObject("Above", root).AddComponent<ThemeSheet>();
+        Run(0.1);
+
+        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        Assert.Equal((0, 1), (below.Presses, above.Presses));
+
+        above.Owner.SetActive(false);
+        Run(0.1);
+        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        Assert.Equal((1, 1), (below.Presses, above.Presses));
+    }
+
+    private object?[] Shown()
+    {
+        Run(0.05);
+        return [.. Window.Layer.TopDown.Select(view => view.DataContext)];
+    }
+}

@@ -1,0 +1,68 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Headless;
+using Avalonia.Media.Imaging;
+using Avalonia.Threading;
+using Avalonia.VisualTree;
+using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine.Tests;
+
+namespace Kestrava.Desktop.Tests;
+
+/// <summary>Gives each test the game's window over a fresh engine.</summary>
+public abstract class WindowTest : EngineTest
+{
+    protected WindowTest()
+    {
+        Window = new MainWindow { Width = 1280, Height = 720 };
+        Window.Show();
+    }
+
+    protected MainWindow Window { get; }
+
+    public override void Dispose()
+    {
+        Window.Close();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Opens a ready-made state of the gallery.</summary>
+    protected void Open(string exhibit)
+    {
+        Exhibits.Open(exhibit);
+        Run(0.1);
+    }
+
+    /// <summary>Lets the game and its window run for the given seconds.</summary>
+    protected void Run(double seconds)
+    {
+        for (var passed = 0.0; passed < seconds; passed += 1 / 60.0)
+        {
+            Window.RunFrame(1 / 60.0);
+            Dispatcher.UIThread.RunJobs();
+        }
+    }
+
+    /// <summary>The visible control of a name or class, wherever it stands.</summary>
+    protected T Find<T>(string nameOrClass) where T : Control =>
+        Window.GetVisualDescendants().OfType<T>().Last(
+            control => control.IsEffectivelyVisible && (control.Name == nameOrClass || control.Classes.Contains(nameOrClass)));
+
+    /// <summary>Writes what the window shows to artifacts/pictures, for people to look at.</summary>
+    protected WriteableBitmap TakePicture(string name)
+    {
+        var picture = Window.CaptureRenderedFrame()!;
+        var folder = Directory.CreateDirectory(Path.Combine(FindRepository(), "artifacts", "pictures"));
+        picture.Save(Path.Combine(folder.FullName, $"{name}.png"), new PngBitmapEncoderOptions());
+        return picture;
+    }
+
+    private static string FindRepository()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Kestrava.slnx")))
+            folder = folder.Parent!;
+        return folder.FullName;
+    }
+}
