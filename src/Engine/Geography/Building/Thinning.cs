@@ -1,0 +1,72 @@
+namespace Kestrava.Engine.Geography.Building;
+
+/// <summary>
+/// Leaves out the points of a line that matter least: those whose triangle with their neighbours is smallest.
+/// Ends stay, so that lines which met before still meet.
+/// </summary>
+public static class Thinning
+{
+    /// <summary>The smallest triangle in km² that still shows, for each <see cref="Detail"/>.</summary>
+    private static readonly double[] _smallestTriangles = [150, 20, 1.5];
+
+    /// <summary>The line for each <see cref="Detail"/>; a rougher one uses only points of the finer ones.</summary>
+    public static MapPoint[][] Levels(MapPoint[] line)
+    {
+        var weights = Weigh(line);
+        return _smallestTriangles.Select(least => line.Where((_, i) => weights[i] >= least).ToArray()).ToArray();
+    }
+
+    public static double AreaKm2(ReadOnlySpan<MapPoint> ring)
+    {
+        double area = 0;
+        for (var i = 1; i < ring.Length - 1; i++)
+            area += SignedTriangleKm2(ring[0], ring[i], ring[i + 1]);
+        return Math.Abs(area);
+    }
+
+    /// <summary>For each point the size of detail that goes with it, in km².</summary>
+    private static double[] Weigh(MapPoint[] line)
+    {
+        var weights = new double[line.Length];
+        Array.Fill(weights, double.PositiveInfinity);
+        var before = Enumerable.Range(-1, line.Length).ToArray();
+        var after = Enumerable.Range(1, line.Length).ToArray();
+        var current = new double[line.Length];
+        var queue = new PriorityQueue<int, double>();
+        for (var i = 1; i < line.Length - 1; i++)
+            Enqueue(i);
+
+        // The outline of an island needs three corners whatever its size.
+        var inner = line.Length - 2;
+        var least = line[0] == line[^1] ? 2 : 0;
+        double heaviest = 0;
+        while (inner > least && queue.TryDequeue(out var point, out var size))
+        {
+            if (size != current[point])
+                continue;
+            // A point is never lighter than one that had to go before it.
+            weights[point] = heaviest = Math.Max(heaviest, size);
+            current[point] = double.NaN;
+            inner--;
+            after[before[point]] = after[point];
+            before[after[point]] = before[point];
+            Enqueue(before[point]);
+            Enqueue(after[point]);
+        }
+        return weights;
+
+        void Enqueue(int point)
+        {
+            if (point <= 0 || point >= line.Length - 1)
+                return;
+            current[point] = Math.Abs(SignedTriangleKm2(line[before[point]], line[point], line[after[point]]));
+            queue.Enqueue(point, current[point]);
+        }
+    }
+
+    private static double SignedTriangleKm2(MapPoint a, MapPoint b, MapPoint c)
+    {
+        var cross = ((double)b.X - a.X) * ((double)c.Y - a.Y) - ((double)c.X - a.X) * ((double)b.Y - a.Y);
+        return cross / 2 * Globe.KmPerX * Globe.KmPerY * Globe.ShrinkAt(b.Y);
+    }
+}

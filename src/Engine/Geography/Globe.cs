@@ -1,0 +1,24 @@
+namespace Kestrava.Engine.Geography;
+
+/// <summary>Measures on the round world behind the flat map.</summary>
+public static class Globe
+{
+    public const double RadiusKm = 6371.0088;
+
+    /// <summary>Km along a meridian for one unit of y.</summary>
+    public const double KmPerY = Math.PI * RadiusKm;
+
+    /// <summary>Km along the equator for one unit of x.</summary>
+    public const double KmPerX = 2 * Math.PI * RadiusKm;
+
+    public static float DistanceKm(MapPoint from, MapPoint to)
+    {
+        var halfY = Math.Sin((to.Y - from.Y) * Math.PI / 2);
+        var halfX = Math.Sin((to.X - from.X) * Math.PI);
+        var root = halfY * halfY + ShrinkAt(from.Y) * ShrinkAt(to.Y) * halfX * halfX;
+        return (float)(2 * RadiusKm * Math.Asin(Math.Min(1, Math.Sqrt(root))));
+    }
+
+    /// <summary>How much shorter a unit of x is at this height than at the equator.</summary>
+    public static double ShrinkAt(double y) => Math.Cos(y * Math.PI);
+}

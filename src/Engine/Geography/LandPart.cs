@@ -1,0 +1,54 @@
+namespace Kestrava.Engine.Geography;
+
+/// <summary>One connected piece of a province: its mainland or an island.</summary>
+public sealed class LandPart
+{
+    private readonly MapPoint[][][] _rings;
+
+    /// <param name="index">The position in <see cref="World.Parts"/>.</param>
+    /// <param name="province">The province it belongs to.</param>
+    /// <param name="ringArcs">
+    /// For each ring, the outer one first and then the holes, the arcs it is made of in order; ~n stands for
+    /// arc n walked backwards.
+    /// </param>
+    /// <param name="arcs">All arcs of the world.</param>
+    public LandPart(int index, int province, int[][] ringArcs, IReadOnlyList<BorderArc> arcs)
+    {
+        Index = index;
+        Province = province;
+        RingArcs = ringArcs;
+        _rings = Enum.GetValues<Detail>()
+            .Select(detail => ringArcs.Select(ring => Join(ring, arcs, detail)).ToArray())
+            .ToArray();
+        Box = MapBox.Around(_rings[(int)Detail.Close][0]);
+    }
+
+    public int Index { get; }
+
+    public int Province { get; }
+
+    public MapBox Box { get; }
+
+    public IReadOnlyList<int[]> RingArcs { get; }
+
+    /// <summary>The outer ring and then the holes. The last point of a ring is not the first one again.</summary>
+    public IReadOnlyList<MapPoint[]> Rings(Detail detail) => _rings[(int)detail];
+
+    private static MapPoint[] Join(int[] ring, IReadOnlyList<BorderArc> arcs, Detail detail)
+    {
+        var length = 0;
+        foreach (var arc in ring)
+            length += arcs[arc < 0 ? ~arc : arc].Points(detail).Length - 1;
+
+        // The last point of each arc is the first of the next.
+        var points = new MapPoint[length];
+        var next = 0;
+        foreach (var arc in ring)
+        {
+            var line = arcs[arc < 0 ? ~arc : arc].Points(detail);
+            for (var i = 0; i < line.Length - 1; i++)
+                points[next++] = line[arc < 0 ? line.Length - 1 - i : i];
+        }
+        return points;
+    }
+}

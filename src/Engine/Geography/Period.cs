@@ -1,0 +1,79 @@
+using System.Text.Json;
+
+namespace Kestrava.Engine.Geography;
+
+/// <summary>A building that stands at the start, by the game's numbers for its type and level.</summary>
+public sealed record StartBuilding(int Type, int Level);
+
+/// <summary>A province on the first day of a period.</summary>
+public sealed record PeriodProvince
+{
+    /// <summary>The index of the country that holds it.</summary>
+    public required int Owner { get; init; }
+
+    /// <summary>Thousands of people.</summary>
+    public required float Population { get; init; }
+
+    /// <summary>Gross product in the game's unit of money.</summary>
+    public required float GDP { get; init; }
+
+    /// <summary>The country it belongs to by birth.</summary>
+    public required int Motherland { get; init; }
+
+    /// <summary>The number of the terrain's kind; only the present-day period has it, like the next two.</summary>
+    public int? Terrain { get; init; }
+
+    public int? Religion { get; init; }
+
+    public int? Culture { get; init; }
+
+    public IReadOnlyList<StartBuilding> Buildings { get; init; } = [];
+}
+
+/// <summary>Who holds what on the first day of a year, in the file data/world/&lt;year&gt;.json.</summary>
+public sealed record Period
+{
+    /// <summary>Countries that no computer plays: country 0, those without land and those too small to be hit on the map.</summary>
+    public required IReadOnlyList<int> NonPlayers { get; init; }
+
+    /// <summary>One entry for every province of the world, in order, the empty province 0 included.</summary>
+    public required IReadOnlyList<PeriodProvince> Provinces { get; init; }
+
+    /// <exception cref="WorldFileException">The file is missing or damaged.</exception>
+    public static Period Read(int year) => Read(Path.Combine(Folders.Data, "world", $"{year}.json"));
+
+    /// <inheritdoc cref="Read(int)"/>
+    public static Period Read(string path)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            return JsonSerializer.Deserialize<Period>(file, _json) ?? throw new JsonException("It is empty.");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            throw new WorldFileException($"{path} cannot be read: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>Writes one province a line, so that a change shows as one line.</summary>
+    public void Write(string path)
+    {
+        var provinces = string.Join(",\n", Provinces.Select(province => "    " + JsonSerializer.Serialize(province, _json)));
+        SafeFile.Write(path, $$"""
+            {
+              "NonPlayers": {{JsonSerializer.Serialize(NonPlayers)}},
+              "Provinces": [
+            {{provinces}}
+              ]
+            }
+
+            """.ReplaceLineEndings("\n"));
+    }
+
+    private static readonly JsonSerializerOptions _json = new()
+    {
+        DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+    };
+}
