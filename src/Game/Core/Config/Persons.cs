@@ -1,0 +1,131 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Core;
+
+public enum MinistryType
+{
+    HeadOfState,
+    DefenceMinistry,
+    FinanceMinistry,
+    HeadOfIntelligence,
+    Default,
+}
+
+public enum PersonStatus
+{
+    Default,
+    Assigned,
+    Sick,
+    Available,
+    Dead,
+    Imprisoned,
+}
+
+public enum PersonReputation
+{
+    Normal,
+    Great,
+    Bad,
+    Scandalous,
+    Respected,
+    Hero,
+    Infamous,
+}
+
+public enum PersonTier
+{
+    Tear0_Expert,
+    Tear1_Leader,
+    Tear2_Titan,
+    Tear3_Legend,
+    Default,
+}
+
+public enum LeaderTraitType
+{
+    Hawk,
+    Cautious,
+    Pragmatist,
+    Ideologue,
+    Honorable,
+    Deceitful,
+    Paranoid,
+    Trusting,
+    Populist,
+    Technocrat,
+    Corrupt,
+    Honest,
+}
+
+/// <summary>A thing with a name and an icon.</summary>
+public abstract class UiEntityInfoBase
+{
+    [Optional] public SpriteCategory spriteCategory = SpriteCategory.UI;
+    public LocalizedText name;
+    public string imageId = "";
+}
+
+public sealed class LeaderTraitData : UiEntityInfoBase
+{
+    public LeaderTraitType leaderTraitType;
+}
+
+/// <summary>The faces of a culture.</summary>
+public sealed class PersonCultureWidePool
+{
+    public CultureWideListType cultureType;
+    public string[] politicianImageIds = [];
+    public string[] militaryImageIds = [];
+}
+
+/// <summary>The faces from which generated persons get theirs.</summary>
+public sealed class PersonStaticData
+{
+    private const int RandomPicks = 8;
+
+    [Optional] public string defaultPortraitImageId = "politic_0";
+    public PersonCultureWidePool[] cultureWidePools = [];
+
+    // Pictures of the four posts while nobody holds them
+    public Sprite? liderImg;
+    public Sprite? financeImg;
+    public Sprite? defenceImg;
+    public Sprite? intelliganceImg;
+
+    public string GetPortraitId(CultureWideListType culture, MinistryType specialization) =>
+        TryGetPool(culture, out var pool) && GetPortraitFromPool(pool, specialization) is { } portrait
+            ? portrait
+            : defaultPortraitImageId;
+
+    public bool TryGetPool(CultureWideListType culture, out PersonCultureWidePool? pool)
+    {
+        pool = cultureWidePools.FirstOrDefault(candidate => candidate.cultureType == culture);
+        return pool is not null;
+    }
+
+    /// <summary>A face in uniform for the posts that call for one, otherwise a civil one; the other kind where that is missing.</summary>
+    public static string? GetPortraitFromPool(PersonCultureWidePool? pool, MinistryType specialization)
+    {
+        if (pool is null)
+            return null;
+        return IsMilitaryLikeSpecialization(specialization)
+            ? GetRandomNonEmpty(pool.militaryImageIds) ?? GetRandomNonEmpty(pool.politicianImageIds)
+            : GetRandomNonEmpty(pool.politicianImageIds) ?? GetRandomNonEmpty(pool.militaryImageIds);
+    }
+
+    public static bool IsMilitaryLikeSpecialization(MinistryType specialization) =>
+        specialization is MinistryType.DefenceMinistry or MinistryType.HeadOfIntelligence;
+
+    public static string? GetRandomNonEmpty(string[]? list)
+    {
+        if (list is null || list.Length == 0)
+            return null;
+        for (var pick = 0; pick < RandomPicks; pick++)
+        {
+            var candidate = Dice.Looks.Pick(list);
+            if (!string.IsNullOrWhiteSpace(candidate))
+                return candidate.Trim();
+        }
+        return Array.Find(list, candidate => !string.IsNullOrWhiteSpace(candidate))?.Trim();
+    }
+}

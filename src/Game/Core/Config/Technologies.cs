@@ -1,0 +1,105 @@
+using System.Text.Json.Serialization;
+
+namespace Kestrava.Game.Core;
+
+public enum TechType
+{
+    Admin,
+    Science,
+    LAV,
+    APC,
+    IFV,
+    Tank,
+    Artillery,
+    MLRS,
+    SRBM,
+    AA,
+    Fighter,
+    FighterBomber,
+    Bomber,
+    Helicopter,
+    TransportPlane,
+    Drone,
+    Kater,
+    Frigate,
+    Cruiser,
+    Submarine,
+    Carrier,
+    None,
+    Missiles,
+}
+
+/// <summary>What researching a technology does.</summary>
+public enum ModificatorTechType
+{
+    UnlockNewTech,
+    MoneyIncomeUp,
+    DiplomaticPointsIncomeUp,
+    AdminSpendingLow,
+    SienceTimeDecrese,
+    ConstructionBuildTimeUp,
+    ConstructionPriceLow,
+    AddTechSlot,
+    ArmyAttackUp,
+    ArmyDefenceUp,
+    ArmyUnlockNewUnit,
+    AviaUnlockNewUnit,
+    FleetUnlockNewUnit,
+    AtomicBomb,
+    UraniumEnrichment,
+    NuclearWarheadDesign,
+    NuclearLaunchInfrastructure,
+}
+
+public sealed class TechConfig
+{
+    public Sprite? icon;
+    public TechType techType;
+    public ModificatorTechType modificatorTechType;
+    public Doctrine doctrine;
+
+    // Which unit it concerns or unlocks; of no meaning for technologies of the state
+    [Optional] public UnitPeriod unitPeriod;
+    [Optional] public ArmyUnitType unlockUnitType;
+    [Optional] public ArmyUnit unlockArmyUnit;
+
+    /// <summary>Unique. Technologies of one branch and doctrine are numbered without gaps.</summary>
+    public int techId;
+    public LocalizedText techNameArray;
+    public LocalizedText techDescriptionArray;
+
+    /// <summary>The technologies that must all be researched first.</summary>
+    [Optional] public List<int> connectedTechSkills = [];
+    [Optional] public bool isDiplomaticInfluenceStatus;
+    [Optional] public DiplomaticInfluenceStatus diplomaticInfluenceStatus;
+
+    /// <summary>Whether days and cost below count; otherwise the difficulty says them.</summary>
+    [Optional] public bool useSetResearchConditions;
+    [Optional] public int researchPeriodDays;
+    [Optional] public float moneyCost = 100;
+    [Optional] public int goldCost;
+    [Optional] public int goldBoosterCost;
+    [Optional] public CurrencyType currencyType = CurrencyType.Money;
+}
+
+/// <summary>The technologies that a country of a given start level already has.</summary>
+public sealed class StartArmyTechLevelConfig
+{
+    /// <summary>In the data the ids; loading looks them up in the tree.</summary>
+    [JsonPropertyName("armyTechnologies")] public List<int> technologyIds = [];
+
+    [JsonIgnore] public List<TechConfig> armyTechnologies = [];
+}
+
+/// <summary>
+/// Entry i of the first three lists is start level i of that branch; a country has all entries up to its own level.
+/// The nuclear lists are used by their first entry only.
+/// </summary>
+public sealed class StartArmyTechLevelsData
+{
+    public List<StartArmyTechLevelConfig> landArmyTechLevelConfigList = [];
+    public List<StartArmyTechLevelConfig> aviationTechLevelConfigList = [];
+    public List<StartArmyTechLevelConfig> fleetTechLevelConfigList = [];
+    public List<StartArmyTechLevelConfig> nuclearTacticList = [];
+    public List<StartArmyTechLevelConfig> nuclearIntercontinentalList = [];
+}

@@ -1,0 +1,65 @@
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Reads the data files into records and says exactly what is wrong with a file that does not fit.</summary>
+public static class DataFiles
+{
+    private static readonly JsonSerializerOptions _options = new(DataFormat.Default.Options)
+    {
+        TypeInfoResolver = DataFormat.Default.WithAddedModifier(RequireFields),
+    };
+
+    /// <summary>Reads one file of the data folder, such as "countries/2025.json".</summary>
+    /// <exception cref="DataException">The file is missing or does not hold such a record.</exception>
+    public static T Read<T>(string name) => Parse<T>(name, ReadBytes(name));
+
+    /// <summary>Joins the lists of all files in a subfolder, in the order of their names.</summary>
+    /// <exception cref="DataException">The folder is missing, or one of its files does not hold such records.</exception>
+    public static List<T> ReadFolder<T>(string folder)
+    {
+        var path = Path.Combine(Folders.Data, folder);
+        if (!Directory.Exists(path))
+            throw new DataException($"The folder data/{folder} is missing.");
+        return Directory.GetFiles(path, "*.json")
+            .Select(file => $"{folder}/{Path.GetFileName(file)}")
+            .Order(StringComparer.Ordinal)
+            .SelectMany(Read<List<T>>)
+            .ToList();
+    }
+
+    /// <summary>Reads a record from the content of a file; the name serves the message about an error.</summary>
+    /// <exception cref="DataException">The content does not hold such a record.</exception>
+    public static T Parse<T>(string name, ReadOnlySpan<byte> content)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(content, (JsonTypeInfo<T>)_options.GetTypeInfo(typeof(T)))
+                ?? throw new JsonException("null stands for the whole file.");
+        }
+        catch (JsonException exception)
+        {
+            throw new DataException($"data/{name}, line {exception.LineNumber + 1}, {exception.Path}: {exception.Message}", exception);
+        }
+    }
+
+    private static byte[] ReadBytes(string name)
+    {
+        try
+        {
+            return File.ReadAllBytes(Path.Combine(Folders.Data, name));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            throw new DataException($"data/{name} cannot be read: {exception.Message}", exception);
+        }
+    }
+
+    private static void RequireFields(JsonTypeInfo type)
+    {
+        foreach (var field in type.Properties)
+            field.IsRequired = field.Set is not null && field.AttributeProvider?.IsDefined(typeof(OptionalAttribute), inherit: true) != true;
+    }
+}

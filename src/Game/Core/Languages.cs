@@ -1,0 +1,10 @@
+namespace Kestrava.Game.Core;
+
+/// <summary>The languages of the interface. A language's number is its place in the list and is stored with the profile.</summary>
+public static class Languages
+{
+    public const int English = 0;
+
+    public static IReadOnlyList<string> Codes { get; } =
+        ["en", "uk", "es", "pt", "fr", "id", "vi", "ar", "ko", "de", "ja", "it", "tr", "ru", "ms", "pl"];
+}
