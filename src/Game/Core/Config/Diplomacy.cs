@@ -3,7 +3,7 @@ namespace Kestrava.Game.Core;
 /// <summary>What countries do to each other, and what else a choice may offer. Numbers without a name are not in use.</summary>
 public enum DiplomacyActionType
 {
-    None = 0,
+    Diplomacy = 0,
     War = 1,
     Allay = 3,
     NoAllay = 4,
