@@ -1,4 +1,5 @@
 using Avalonia;
+using Kestrava.Desktop.Theme;
 using Kestrava.Engine;
 
 namespace Kestrava.Desktop;
@@ -31,6 +32,7 @@ internal static class Program
     public static AppBuilder BuildAvaloniaApp() =>
         AppBuilder.Configure<App>()
             .UsePlatformDetect()
+            .With(GameFonts.Options)
             // Pop-ups of controls stay inside the window, so that they are scaled with it.
             .With(new Win32PlatformOptions { OverlayPopups = true })
             .With(new AvaloniaNativePlatformOptions { OverlayPopups = true })

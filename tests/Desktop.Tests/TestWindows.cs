@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Headless;
+using Kestrava.Desktop.Theme;
 
 namespace Kestrava.Desktop.Tests;
 
@@ -10,5 +11,6 @@ public static class TestWindows
         AppBuilder.Configure<App>()
             .UseSkia()
             .UseHarfBuzz()
+            .With(GameFonts.Options)
             .UseHeadless(new AvaloniaHeadlessPlatformOptions { UseHeadlessDrawing = false, OverlayPopups = true });
 }

@@ -1,0 +1,11 @@
+// Draws every picture of the game: node make-pictures.mjs <folder>
+// The folder then holds pictures/<Category>/<key>.png and the index sprites.json.
+import { PictureFolder } from "./picture-folder.mjs";
+import { drawFlags } from "./flags/flags.mjs";
+import { drawIcons } from "./icons/icons.mjs";
+
+const folder = new PictureFolder(process.argv[2]);
+drawFlags(folder);
+drawIcons(folder);
+folder.close();
+console.log(`${folder.count} pictures`);

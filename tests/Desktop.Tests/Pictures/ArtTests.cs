@@ -1,0 +1,27 @@
+using Avalonia.Headless.XUnit;
+using Kestrava.Desktop.Pictures;
+using Kestrava.Desktop.Theme;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Desktop.Tests.Pictures;
+
+public sealed class ArtTests
+{
+    [AvaloniaFact]
+    public void APictureHasPixelsAndAnUnknownOneHasNone()
+    {
+        var flag = new Sprite(SpriteCategory.Flag, "no");
+
+        Assert.Equal(160, PictureStore.Bitmap(flag)!.PixelSize.Width);
+        Assert.Equal(160, PictureStore.Image(flag)!.Width);
+        Assert.Null(PictureStore.Bitmap(flag with { Key = "atlantis" }));
+    }
+
+    [AvaloniaTheory]
+    [InlineData("Україна Việt Nam Türkiye")]
+    [InlineData("مصر")]
+    [InlineData("대한민국")]
+    [InlineData("日本 ドイツ")]
+    public void EveryLanguageHasItsLetters(string text) =>
+        Assert.True(GameFonts.TypefaceFor(text).ContainsGlyphs(text));
+}
