@@ -1,20 +1,32 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Core;
 
-/// <summary>The screen that covers every change of scene: how far the loading is, and a hint to read meanwhile.</summary>
+/// <summary>The loading screen over every change of scene: a bar with four stages and hints that change.</summary>
 public sealed partial class LoadingCurtain : Component
 {
     private const float FadeStep = 0.04f;
+    private const float HintSeconds = 4;
+
+    // Below this the player no longer reads, so the hints may stop changing.
+    private const float ReadableAlpha = 0.3f;
+
+    private static readonly (float Progress, LocalizedText Text)[] _stages =
+    [
+        (0.25f, new LocalizedText("curtain.loadingMap")),
+        (0.5f, new LocalizedText("curtain.loadingCountries")),
+        (0.75f, new LocalizedText("curtain.loadingUnits")),
+        (0.9f, new LocalizedText("curtain.almostReady")),
+    ];
 
     private bool _isActive;
+    private Routine? _fade;
 
-    /// <summary>1 covers everything, 0 is gone.</summary>
     [ObservableProperty]
     public partial float Alpha { get; private set; }
 
-    /// <summary>From 0 to 1.</summary>
     [ObservableProperty]
     public partial float Progress { get; private set; }
 
@@ -24,29 +36,58 @@ public sealed partial class LoadingCurtain : Component
     [ObservableProperty]
     public partial string HintText { get; set; } = "";
 
+    private static int Language => AllServices.Container.Single<IGameData>()?.gameLanguage ?? 0;
+
     public void Show()
     {
-        if (!_isActive)
-        {
-            _isActive = true;
-            Owner.SetActive(true);
-        }
+        // A fade that is still running would take the new curtain away again.
+        StopRoutine(_fade);
         Alpha = 1;
+        if (_isActive)
+            return;
+        _isActive = true;
+        Owner.SetActive(true);
+        UpdateLoadingDuration(0);
+        StartRoutine(ChangeHints());
     }
 
-    public void ShowLoadingProgress(float value) => Progress = value;
+    public void UpdateLoadingDuration(int stage)
+    {
+        var (progress, text) = _stages[stage is >= 0 and < 3 ? stage : 3];
+        Progress = progress;
+        LoadingText = text[Language];
+    }
 
-    /// <summary>Fades out within about a second.</summary>
-    public void Hide() => StartRoutine(FadeOut());
+    public void ShowLoadingProgress(float progress) => Progress = progress;
+
+    public void Hide()
+    {
+        if (_isActive && _fade is not { IsDone: false })
+            _fade = StartRoutine(FadeOut());
+    }
+
+    protected override void OnCreated() => Scenes.KeepAcrossScenes(Owner);
 
     private IEnumerator<Wait> FadeOut()
     {
         while (Alpha > 0)
         {
             Alpha -= FadeStep;
-            yield return Wait.Seconds(FadeStep);
+            yield return Wait.RealSeconds(FadeStep);
         }
         _isActive = false;
         Owner.SetActive(false);
+    }
+
+    private IEnumerator<Wait> ChangeHints()
+    {
+        var hints = AllServices.Container.Single<IStaticDataService>()?.AllLoadingHintsList;
+        if (hints is not { Count: > 0 })
+            yield break;
+        while (Alpha > ReadableAlpha)
+        {
+            HintText = Dice.Looks.Pick(hints)[Language];
+            yield return Wait.RealSeconds(HintSeconds);
+        }
     }
 }

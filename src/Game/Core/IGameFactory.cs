@@ -1,0 +1,22 @@
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Builds what stands in the game's world: controllers, armies, markers.</summary>
+public interface IGameFactory : IService
+{
+    /// <summary>The player's country and driver of the map scene.</summary>
+    MapGameController? MapGameController { get; }
+
+    GameStateMachine StateMachine { get; }
+
+    MenuSceneController? MenuSceneController { get; }
+
+    /// <summary>Forgets what belonged to the last scene.</summary>
+    void Cleanup();
+
+    MapGameController CreatePlayerCountry(GameStateMachine stateMachine);
+
+    MenuSceneController CreateMenuSceneController(GameStateMachine gameStateMachine);
+}

@@ -1,0 +1,34 @@
+using Kestrava.Engine;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>What stands in each scene before the states of the game build on it.</summary>
+public static class GameScenes
+{
+    /// <summary>Starts the program: its first scene leads through sign-in to the menu.</summary>
+    public static void Begin()
+    {
+        RegisterTemplates();
+        Scenes.Define("Initial", () => { });
+        Scenes.Define("Authentification", () => new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>());
+        Scenes.Define("MenuScene", () => { });
+        Scenes.Define("GameScene", () => { });
+
+        var services = new SceneObject("Services");
+        services.AddComponent<DoNotDestroyOnLoaded>();
+        services.AddComponent<CoroutineGameRunner>();
+        new SceneObject("GameRunner").AddComponent<GameRunner>();
+    }
+
+    private static void RegisterTemplates()
+    {
+        Ui.Framework.Templates.Register();
+        Templates.Add("PlayerCountry/MapGameController", () => With<MapGameController>());
+        Templates.Add("UI/MenuSceneController", () => With<MenuSceneController>());
+    }
+
+    private static SceneObject With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>().Owner;
+}

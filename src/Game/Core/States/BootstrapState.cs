@@ -1,0 +1,163 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Ai.Planners;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>
+/// The first state. Its constructor registers every service, each with those above it; entering it loads the
+/// pictures and goes on to the first scene.
+/// </summary>
+public sealed class BootstrapState : IState
+{
+    private const string InitialScene = "Initial";
+
+    private readonly GameStateMachine _stateMachine;
+    private readonly SceneLoader _sceneLoader;
+    private readonly AllServices _services;
+    private readonly ICoroutineRunner _coroutineRunner;
+    private readonly LoadingCurtain _curtain;
+
+    public BootstrapState(
+        GameStateMachine stateMachine,
+        SceneLoader sceneLoader,
+        AllServices services,
+        ICoroutineRunner coroutineRunner,
+        LoadingCurtain curtain)
+    {
+        _stateMachine = stateMachine;
+        _sceneLoader = sceneLoader;
+        _services = services;
+        _coroutineRunner = coroutineRunner;
+        _curtain = curtain;
+        RegisterServices();
+    }
+
+    public void Enter()
+    {
+        _curtain.Show();
+        _coroutineRunner.StartCoroutine(WarmUpThenGoOn());
+    }
+
+    public void Exit()
+    {
+    }
+
+    private IEnumerator<Wait> WarmUpThenGoOn()
+    {
+        var staticData = _services.Get<IStaticDataService>();
+        var warmup = staticData.WarmupAddressablesAsync();
+        yield return Wait.For(warmup);
+        if (warmup.Exception is { } failure)
+            Log.Exception(failure);
+        else if (staticData.spriteServive is null)
+            Log.Error("[BootstrapState] Sprites service is null after WarmupAddressablesAsync");
+        else
+            _sceneLoader.Load(InitialScene, _stateMachine.Enter<LoadProgressState>);
+    }
+
+    private void RegisterServices()
+    {
+        // The order counts: a service takes from the registry what stands above it.
+        Register<IStaticDataService>(StaticDataService.LoadAll());
+        Register<IRandomService>(new RandomService());
+        Register<IAssetProvider>(new AssetProvider());
+        Register<IMessegesService>(new MessegesService());
+        Register<IFogOfWarService>(new FogOfWarService());
+        Register<ITimeService>(new TimeService());
+        Register<IRandomGameEvents>(new RandomGameEvents());
+        Register<IAuthGameService>(new AuthGameService());
+        Register<IPersistentProgressService>(new PersistentProgressService());
+        Register<IRandomActionGenerator>(new RandomActionGenerator());
+        Register<IBuildingsService>(new BuildingsService());
+        Register<IAutoBattleService>(new AutoBattleService());
+        Register<IDiplomacyService>(new DiplomacyService());
+        Register<IGameData>(new GameData(Get<IStaticDataService>()));
+        Register<ITutorialService>(new TutorialService(_stateMachine, Get<IGameData>()));
+        Register<ICombatService>(new CombatService(Get<IGameData>(), Get<IStaticDataService>(), Get<ITutorialService>()));
+        Register<ITurnBaseService>(new TurnBaseService(_stateMachine));
+        Register<INotificationService>(new NotificationService(Get<IStaticDataService>(), Get<IGameData>()));
+        Register<ICountryAIService>(new CountryAIService(
+            Get<IDiplomacyService>(),
+            Get<IGameData>(),
+            Get<IStaticDataService>(),
+            Get<IBuildingsService>(),
+            Get<IRandomActionGenerator>(),
+            Get<IMessegesService>()));
+        Register<ITaskService>(new TaskService(
+            Get<IStaticDataService>(),
+            Get<IGameData>(),
+            Get<IRandomActionGenerator>(),
+            Get<IDiplomacyService>(),
+            Get<ICountryAIService>()));
+        Register<ISaveLoadService>(new SaveLoadService(
+            Get<IGameData>(),
+            Get<ICountryAIService>(),
+            Get<IPersistentProgressService>(),
+            Get<ITaskService>(),
+            Get<IDiplomacyService>()));
+        Register<IResourceCalculator>(new ResourceCalculator(
+            Get<IGameData>(),
+            Get<IStaticDataService>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<IDiplomacyService>(),
+            Get<ISaveLoadService>()));
+        RegisterFactories();
+    }
+
+    private void RegisterFactories()
+    {
+        Register<IUIFactory>(new UIFactory(
+            Get<IAssetProvider>(),
+            Get<IStaticDataService>(),
+            Get<IPersistentProgressService>(),
+            Get<ISaveLoadService>(),
+            Get<IGameData>(),
+            Get<IDiplomacyService>(),
+            Get<IResourceCalculator>(),
+            Get<ITurnBaseService>(),
+            Get<IBuildingsService>(),
+            _stateMachine,
+            Get<ITutorialService>(),
+            Get<IMessegesService>(),
+            Get<ITaskService>(),
+            Get<ICountryAIService>(),
+            Get<ITimeService>()));
+        Register<IWindowService>(new WindowService(Get<IUIFactory>()));
+        Register<IGameFactory>(new GameFactory(
+            Get<IAssetProvider>(),
+            Get<IStaticDataService>(),
+            Get<IGameData>(),
+            Get<IUIFactory>(),
+            Get<IResourceCalculator>(),
+            Get<IDiplomacyService>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<IAutoBattleService>(),
+            Get<ITurnBaseService>(),
+            Get<ITutorialService>(),
+            Get<IMessegesService>(),
+            Get<IFogOfWarService>(),
+            _stateMachine,
+            Get<ITaskService>(),
+            Get<IPersistentProgressService>(),
+            Get<ISaveLoadService>(),
+            Get<INotificationService>(),
+            Get<IRandomGameEvents>()));
+        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IUIFactory>(), Get<IGameFactory>()));
+    }
+
+    private void Register<TService>(TService service) where TService : class, IService => _services.RegisterSingle(service);
+
+    private TService Get<TService>() where TService : class, IService => _services.Get<TService>();
+}

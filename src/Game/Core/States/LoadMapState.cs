@@ -1,0 +1,38 @@
+using Kestrava.Engine;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Builds the map scene behind the curtain: the world, the player's country and the windows.</summary>
+public sealed class LoadMapState(
+    GameStateMachine stateMachine,
+    SceneLoader sceneLoader,
+    LoadingCurtain curtain,
+    IGameFactory gameFactory,
+    IUIFactory uiFactory,
+    IGameSettingService gameSettingService) : IPayloadedState<string>
+{
+    public void Enter(string sceneName)
+    {
+        Log.Info("LoadMapState");
+        curtain.Show();
+        gameFactory.Cleanup();
+        sceneLoader.Load(sceneName, BuildMapScene);
+    }
+
+    public void Exit()
+    {
+    }
+
+    private void BuildMapScene()
+    {
+        _ = gameSettingService;
+        uiFactory.CreateUIRoot();
+        uiFactory.windowsGameHolder!.Clear();
+        uiFactory.Init();
+        uiFactory.LoadingCurtain = curtain;
+        gameFactory.CreatePlayerCountry(stateMachine);
+        stateMachine.Enter<GameLoopState>();
+    }
+}

@@ -1,0 +1,39 @@
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Builds the main menu behind the curtain.</summary>
+public sealed class LoadMenuState(
+    GameStateMachine stateMachine,
+    SceneLoader sceneLoader,
+    LoadingCurtain curtain,
+    IGameFactory gameFactory,
+    IUIFactory uiFactory) : IPayloadedState<string>
+{
+    /// <summary>A mission has just ended: the start window is left as it was made.</summary>
+    public bool isFinishedScenario { get; set; }
+
+    /// <summary>A direct battle has just ended: its window opens again.</summary>
+    public bool isDirectBattle { get; set; }
+
+    public void Enter(string sceneName)
+    {
+        curtain.Show();
+        gameFactory.Cleanup();
+        sceneLoader.Load(sceneName, BuildMenu);
+    }
+
+    public void Exit()
+    {
+    }
+
+    private void BuildMenu()
+    {
+        uiFactory.CreateMenuUIRoot();
+        uiFactory.windowsMenuHolder!.Clear();
+        uiFactory.Init();
+        uiFactory.LoadingCurtain = curtain;
+        gameFactory.CreateMenuSceneController(stateMachine);
+        curtain.Hide();
+    }
+}

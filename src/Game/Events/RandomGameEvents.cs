@@ -1,0 +1,5 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Events;
+
+public sealed class RandomGameEvents : IRandomGameEvents;

@@ -1,0 +1,5 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+public sealed class FogOfWarService : IFogOfWarService;

@@ -1,0 +1,45 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>The player's country and, at once, the driver of the map scene.</summary>
+public sealed partial class MapGameController : Component
+{
+    private IGameData _gameData = null!;
+
+    public void Constructs(
+        IResourceCalculator resourceCalculator,
+        IGameData gameData,
+        IDiplomacyService diplomacyService,
+        ICountryAIService countryAIService,
+        IBuildingsService buildingsService,
+        IAutoBattleService autoBattleService,
+        IStaticDataService staticDataService,
+        ITurnBaseService turnBaseService,
+        IGameFactory gameFactory,
+        IUIFactory uIFactory,
+        GameStateMachine stateMachine,
+        ITutorialService tutorialService,
+        IMessegesService messegesService,
+        IFogOfWarService fogOfWarService,
+        ITaskService taskService,
+        IPersistentProgressService progressService,
+        IRandomGameEvents randomGameEvents) => _gameData = gameData;
+
+    /// <summary>Sets the chosen game up and lets it run.</summary>
+    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData) => curtain.Hide();
+
+    /// <summary>Takes the map up again after a battle on the grid.</summary>
+    public void EnterGameLoopState()
+    {
+    }
+}

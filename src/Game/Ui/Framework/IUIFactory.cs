@@ -1,0 +1,24 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ui.Framework;
+
+/// <summary>Builds the roots of the interface and the windows below them.</summary>
+public interface IUIFactory : IService
+{
+    WindowsHolder? windowsGameHolder { get; }
+
+    WindowsHolder? windowsMenuHolder { get; }
+
+    WindowsHolder? windowsTurnBaseHolder { get; }
+
+    LoadingCurtain? LoadingCurtain { get; set; }
+
+    /// <summary>Takes the services that are registered after the factory. Every loading state calls it before it makes windows.</summary>
+    void Init();
+
+    void CreateUIRoot();
+
+    void CreateMenuUIRoot();
+
+    void CreateTurnBaseUIRoot();
+}

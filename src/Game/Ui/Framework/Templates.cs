@@ -1,0 +1,20 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Ui.Framework;
+
+internal static class Templates
+{
+    public static void Register()
+    {
+        Core.Templates.Add("UI/UIRoot", () => Root("UIRoot"));
+        Core.Templates.Add("UI/MenuUIRoot", () => Root("MenuUIRoot"));
+        Core.Templates.Add("UI/TBUIRoot", () => Root("TBUIRoot"));
+    }
+
+    private static SceneObject Root(string name)
+    {
+        var root = new SceneObject(name);
+        root.AddComponent<WindowsHolder>();
+        return root;
+    }
+}

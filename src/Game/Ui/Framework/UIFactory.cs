@@ -1,0 +1,81 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Tactical;
+
+namespace Kestrava.Game.Ui.Framework;
+
+public sealed class UIFactory(
+    IAssetProvider assets,
+    IStaticDataService staticData,
+    IPersistentProgressService progressService,
+    ISaveLoadService saveLoadService,
+    IGameData gameData,
+    IDiplomacyService diplomacyService,
+    IResourceCalculator resourceCalculator,
+    ITurnBaseService turnBaseService,
+    IBuildingsService buildingsService,
+    GameStateMachine stateMachine,
+    ITutorialService tutorialService,
+    IMessegesService messegesService,
+    ITaskService taskService,
+    ICountryAIService countryAIService,
+    ITimeService timeService) : IUIFactory
+{
+    private readonly GameStateMachine _stateMachine = stateMachine;
+
+    private IGameFactory? _gameFactory;
+    private IGameSettingService? _gameSettingsFactory;
+
+    public WindowsHolder? windowsGameHolder { get; private set; }
+
+    public WindowsHolder? windowsMenuHolder { get; private set; }
+
+    public WindowsHolder? windowsTurnBaseHolder { get; private set; }
+
+    public LoadingCurtain? LoadingCurtain { get; set; }
+
+    public void Init()
+    {
+        _gameFactory = AllServices.Container.Single<IGameFactory>();
+        _gameSettingsFactory = AllServices.Container.Single<IGameSettingService>();
+    }
+
+    public void CreateUIRoot() => windowsGameHolder = CreateRoot("UI/UIRoot");
+
+    public void CreateMenuUIRoot() => windowsMenuHolder = CreateRoot("UI/MenuUIRoot");
+
+    public void CreateTurnBaseUIRoot() => windowsTurnBaseHolder = CreateRoot("UI/TBUIRoot");
+
+    private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
+
+    private TWindow Create<TWindow>(WindowId id, WindowsHolder? root, Action<TWindow>? setUp = null) where TWindow : WindowBase
+    {
+        var config = staticData.ForWindow(id) ?? throw new InvalidOperationException($"The window {id} has no template.");
+        var window = (TWindow)config.Template(root!.Owner);
+        window.Construct(
+            progressService,
+            this,
+            staticData,
+            saveLoadService,
+            gameData,
+            diplomacyService,
+            resourceCalculator,
+            turnBaseService,
+            buildingsService,
+            tutorialService,
+            _gameFactory!,
+            messegesService,
+            taskService,
+            countryAIService,
+            timeService);
+        setUp?.Invoke(window);
+        root.windows.Add(window);
+        return window;
+    }
+}

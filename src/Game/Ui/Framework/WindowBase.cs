@@ -1,0 +1,124 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Tactical;
+
+namespace Kestrava.Game.Ui.Framework;
+
+/// <summary>
+/// What a window knows and does; how it looks is its view's. A window is made once with its scene, then opened and
+/// closed. The services arrive after the creation hook and before the first frame.
+/// </summary>
+public abstract class WindowBase : Component
+{
+    protected IPersistentProgressService _progressService = null!;
+    protected IUIFactory _uiFactory = null!;
+    protected IStaticDataService _staticDataService = null!;
+    protected ISaveLoadService _saveLoadService = null!;
+    protected IGameData _gameData = null!;
+    protected IDiplomacyService _diplomacyService = null!;
+    protected IResourceCalculator _resourceCalculator = null!;
+    protected ITurnBaseService _turnBaseService = null!;
+    protected IBuildingsService _buildingsService = null!;
+    protected ITutorialService _tutorialService = null!;
+    protected IGameFactory _gameFactory = null!;
+    protected IMessegesService _messegesService = null!;
+    protected ITaskService _taskService = null!;
+    protected ICountryAIService _countryAIService = null!;
+    protected ITimeService _timeService = null!;
+
+    protected WindowBase(WindowId id)
+    {
+        windowId = id;
+        // The lambda keeps the call virtual: a subclass that closes in its own way is closed in its own way.
+        CloseButton = new AnimatedButton(this, () => Close());
+    }
+
+    public AnimatedButton CloseButton { get; }
+
+    public WindowId windowId { get; }
+
+    /// <summary>True while the window counts as open.</summary>
+    public bool active { get; private set; }
+
+    public void Construct(
+        IPersistentProgressService progressService,
+        IUIFactory uIFactory,
+        IStaticDataService staticDataService,
+        ISaveLoadService saveLoadService,
+        IGameData gameData,
+        IDiplomacyService diplomacyService,
+        IResourceCalculator resourceCalculator,
+        ITurnBaseService turnBaseService,
+        IBuildingsService buildingsService,
+        ITutorialService tutorialService,
+        IGameFactory gameFactory,
+        IMessegesService messegesService,
+        ITaskService taskService,
+        ICountryAIService countryAIService,
+        ITimeService timeService)
+    {
+        _progressService = progressService;
+        _uiFactory = uIFactory;
+        _staticDataService = staticDataService;
+        _saveLoadService = saveLoadService;
+        _gameData = gameData;
+        _diplomacyService = diplomacyService;
+        _resourceCalculator = resourceCalculator;
+        _turnBaseService = turnBaseService;
+        _buildingsService = buildingsService;
+        _tutorialService = tutorialService;
+        _gameFactory = gameFactory;
+        _messegesService = messegesService;
+        _taskService = taskService;
+        _countryAIService = countryAIService;
+        _timeService = timeService;
+        active = true;
+    }
+
+    public virtual void Open()
+    {
+        active = true;
+        Owner.SetActive(true);
+    }
+
+    public virtual void Close()
+    {
+        Owner.SetActive(false);
+        active = false;
+    }
+
+    /// <summary>Runs while the window is put together; it has no services yet.</summary>
+    protected virtual void OnAwake()
+    {
+    }
+
+    /// <summary>Runs in the first frame in which the window is open: here it finds its partners and listens to events.</summary>
+    protected virtual void InitOnStartMonoBeh()
+    {
+    }
+
+    protected virtual void SubscribeUpdates()
+    {
+    }
+
+    /// <summary>Runs when the window is destroyed: whoever listens to events outside ends that here.</summary>
+    protected virtual void Cleanup()
+    {
+    }
+
+    protected sealed override void OnCreated() => OnAwake();
+
+    protected sealed override void OnStarted()
+    {
+        InitOnStartMonoBeh();
+        SubscribeUpdates();
+    }
+
+    protected sealed override void OnDestroyed() => Cleanup();
+}

@@ -1,0 +1,17 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Ui.Framework;
+
+/// <summary>Leads from a window's identifier to the method that puts the window together below a parent.</summary>
+public sealed record WindowConfig(WindowId WindowId, Func<SceneObject, WindowBase> Template);
+
+/// <summary>Every window of the game. A new one needs its line here and its view in the desktop's table.</summary>
+public static class WindowStaticData
+{
+    public static IReadOnlyList<WindowConfig> Configs { get; } =
+    [
+    ];
+
+    private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>
+        new(id, parent => new SceneObject(typeof(TWindow).Name, parent).AddComponent<TWindow>());
+}
