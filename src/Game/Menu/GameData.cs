@@ -5,4 +5,6 @@ namespace Kestrava.Game.Menu;
 public sealed class GameData(IStaticDataService staticData) : IGameData
 {
     public int gameLanguage { get; private set; }
+
+    public PeriodType selectedPeriodType { get; private set; }
 }

@@ -22,7 +22,7 @@ public class DataFilesTests
 
         Assert.Equal(GovernmentType.Theocracy, government.governmentType);
         Assert.Equal(new LocalizedText("government.Theocracy.name"), government.typeNameArray);
-        Assert.Equal(new Sprite(SpriteCategory.UI, "Theocracy"), government.typeImg);
+        Assert.Equal("UI/Theocracy", government.typeImg!.ToString());
         Assert.Equal(0.1f, government.modificatorElements[0].value);
     }
 
@@ -59,5 +59,5 @@ public class DataFilesTests
         Assert.Contains(expected, error.Message);
     }
 
-    private static List<T> Parse<T>(string text) => DataFiles.Parse<List<T>>("test.json", Encoding.UTF8.GetBytes(text));
+    private static List<T> Parse<T>(string text) => DataFiles.Parse<List<T>>("data/test.json", Encoding.UTF8.GetBytes(text));
 }

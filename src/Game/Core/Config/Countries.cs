@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrava.Game.Core;
 
 public enum PeriodType
@@ -76,18 +74,6 @@ public enum Doctrine
 {
     West,
     East,
-}
-
-/// <summary>One of the times in which a game can start.</summary>
-public sealed class Period
-{
-    public PeriodType periodType;
-
-    /// <summary>The countries, each at the place of its index. They have a file of their own.</summary>
-    [JsonIgnore] public List<CountryConfig> allCountriesConfigs = [];
-
-    /// <summary>Countries that nobody plays in this period: those without land, and the empty entry 0.</summary>
-    public List<int> minusCountriesList = [];
 }
 
 /// <summary>A country's identity and its state at the start. A running game and its saves hold clones.</summary>

@@ -118,6 +118,17 @@ public sealed class ArmyStaticData
     [JsonIgnore]
     public string? armyTBTemplate =>
         armyBaseUnit.ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane ? $"TurnBase/Units/{armyUnitType}" : null;
+
+    /// <summary>Gives the unit's own record what stands only once in the data.</summary>
+    public void CompleteBaseUnit()
+    {
+        armyBaseUnit.doctrine = doctrine;
+        armyBaseUnit.unitPeriod = unitPeriod;
+        armyBaseUnit.ArmyUnitType = armyUnitType;
+        armyBaseUnit.armyUnit = armyUnit;
+        armyBaseUnit.unitInfoArray = unitInfoArray;
+        armyBaseUnit.unitNumber = armyBaseUnit.unitNumberMax;
+    }
 }
 
 public sealed class ProjectileConfig

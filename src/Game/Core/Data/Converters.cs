@@ -46,7 +46,7 @@ internal sealed class SpriteConverter : JsonConverter<Sprite>
     {
         var parts = reader.TokenType == JsonTokenType.String ? reader.GetString()!.Split('/') : [];
         return parts.Length == 2 && parts[1].Length > 0 && Enum.TryParse<SpriteCategory>(parts[0], out var category)
-            ? new Sprite(category, parts[1])
+            ? SpriteAtlas.Shipped.GetValueOrDefault(category)?.Find(parts[1]) ?? new Sprite(category, parts[1])
             : throw new JsonException($"{reader.Show()} is no picture. Expected: \"Category/Key\" with one of the categories {string.Join(", ", Enum.GetNames<SpriteCategory>())}.");
     }
 

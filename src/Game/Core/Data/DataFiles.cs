@@ -14,7 +14,7 @@ public static class DataFiles
 
     /// <summary>Reads one file of the data folder, such as "countries/2025.json".</summary>
     /// <exception cref="DataException">The file is missing or does not hold such a record.</exception>
-    public static T Read<T>(string name) => Parse<T>(name, ReadBytes(name));
+    public static T Read<T>(string name) => Parse<T>($"data/{name}", ReadBytes(name));
 
     /// <summary>Joins the lists of all files in a subfolder, in the order of their names.</summary>
     /// <exception cref="DataException">The folder is missing, or one of its files does not hold such records.</exception>
@@ -41,7 +41,7 @@ public static class DataFiles
         }
         catch (JsonException exception)
         {
-            throw new DataException($"data/{name}, line {exception.LineNumber + 1}, {exception.Path}: {exception.Message}", exception);
+            throw new DataException($"{name}, line {exception.LineNumber + 1}, {exception.Path}: {exception.Message}", exception);
         }
     }
 

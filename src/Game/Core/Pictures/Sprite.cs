@@ -11,5 +11,8 @@ public enum SpriteCategory
 /// <summary>A picture as the rules know it. Its pixels belong to the window.</summary>
 public sealed record Sprite(SpriteCategory Category, string Key, int Width = 0, int Height = 0)
 {
+    /// <summary>The file of a picture that the player has brought in; the others ship with the game.</summary>
+    public string? File { get; init; }
+
     public override string ToString() => $"{Category}/{Key}";
 }

@@ -1,0 +1,107 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Core;
+
+public sealed partial class StaticDataService
+{
+    private const string FallbackKey = "ui_default_sprite";
+
+    private static readonly (SpriteCategory Category, string Missing)[] _atlasNames =
+    [
+        (SpriteCategory.Flag, "Flags atlas not found: atlas_flags"),
+        (SpriteCategory.Person, "Persons atlas not found: atlas_persons"),
+        (SpriteCategory.Unit, "Units atlas not found: atlas_units"),
+        (SpriteCategory.UI, "Ui atlas not found: atlas_ui"),
+    ];
+
+    private static readonly string[] _flagExtensions = [".png", ".jpg", ".jpeg"];
+
+    private readonly List<CustomFlagData> _customFlags = [];
+
+    public SpriteAssetService? spriteServive { get; private set; }
+
+    public IReadOnlyList<CustomFlagData> CustomFlags => _customFlags;
+
+    private static string CustomFlagsFolder => Path.Combine(Folders.Persistent, "CustomFlags");
+
+    public Task WarmupAddressablesAsync()
+    {
+        try
+        {
+            spriteServive = MakeSpriteService();
+            LoadCustomFlags();
+            return Task.CompletedTask;
+        }
+        catch (Exception exception)
+        {
+            return Task.FromException(exception);
+        }
+    }
+
+    public Sprite? GetImage(SpriteCategory category, string key) => spriteServive?.Get(category, key);
+
+    public Sprite[] GetAllSpritesFromCategory(SpriteCategory category) => spriteServive?.GetAllSpritesFromCategory(category) ?? [];
+
+    public void AddCustomFlag(Sprite? sprite, string fileName, string flagKey)
+    {
+        if (sprite is null)
+            Log.Warning("AddCustomFlag: texture is null");
+        else if (string.IsNullOrWhiteSpace(flagKey))
+            Log.Warning("AddCustomFlag: flagKey is empty");
+        else if (_customFlags.Exists(flag => flag.flagKey == flagKey))
+            Log.Warning("Прапор з таким ключем вже існує!");
+        else
+            Offer(new CustomFlagData(flagKey, fileName, flagKey, sprite));
+    }
+
+    private static SpriteAssetService MakeSpriteService()
+    {
+        var atlases = SpriteAtlas.Shipped;
+        var fallback = atlases.GetValueOrDefault(SpriteCategory.UI)?.Find(FallbackKey);
+        if (fallback is null)
+            Log.Warning($"Default sprite not found: {FallbackKey}");
+        foreach (var (category, missing) in _atlasNames)
+        {
+            if (!atlases.ContainsKey(category))
+                Log.Warning(missing);
+        }
+        return new SpriteAssetService(atlases, fallback);
+    }
+
+    private void LoadCustomFlags()
+    {
+        _customFlags.Clear();
+        if (!Directory.Exists(CustomFlagsFolder))
+        {
+            Log.Info("Папка CustomFlags не знайдена. Це нормально, якщо прапори ще не додавались.");
+            return;
+        }
+        foreach (var path in Directory.EnumerateFiles(CustomFlagsFolder))
+        {
+            if (_flagExtensions.Contains(Path.GetExtension(path).ToLowerInvariant()))
+                LoadCustomFlag(path);
+        }
+    }
+
+    private void LoadCustomFlag(string path)
+    {
+        try
+        {
+            var key = Path.GetFileNameWithoutExtension(path);
+            if (ImageHeader.ReadSize(File.ReadAllBytes(path)) is var (width, height))
+                Offer(new CustomFlagData(key, Path.GetFileName(path), key, new Sprite(SpriteCategory.Flag, key, width, height) { File = path }));
+            else
+                Log.Warning($"Не вдалося завантажити прапор: {path}");
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Помилка завантаження кастомного прапора {path}: {exception.Message}");
+        }
+    }
+
+    private void Offer(CustomFlagData flag)
+    {
+        _customFlags.Add(flag);
+        spriteServive?.AddCustomSprite(SpriteCategory.Flag, flag.flagKey, flag.sprite);
+    }
+}
