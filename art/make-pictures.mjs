@@ -3,9 +3,11 @@
 import { PictureFolder } from "./picture-folder.mjs";
 import { drawFlags } from "./flags/flags.mjs";
 import { drawIcons } from "./icons/icons.mjs";
+import { drawUnits } from "./units/units.mjs";
 
 const folder = new PictureFolder(process.argv[2]);
 drawFlags(folder);
 drawIcons(folder);
+drawUnits(folder);
 folder.close();
 console.log(`${folder.count} pictures`);
