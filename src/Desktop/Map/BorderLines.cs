@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>The lines in view, sorted by what they part at this moment: land and sea, two countries, or two provinces of one.</summary>
+internal sealed class BorderLines : IDisposable
+{
+    public BorderLines(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, bool withInner)
+    {
+        for (var i = 0; i < detail.Arcs.Length; i++)
+        {
+            var arc = shapes.World.Arcs[i];
+            if (arc.IsMapEdge || !shapes.ArcBoxes[i].IntersectsWithInclusive(area))
+                continue;
+            if (arc.IsCoast)
+                Coast.AddPoly(detail.Arcs[i], close: false);
+            else if (owners[arc.ProvinceA] != owners[arc.ProvinceB])
+                Frontier.AddPoly(detail.Arcs[i], close: false);
+            else if (withInner && arc.ProvinceA != arc.ProvinceB)
+                Inner.AddPoly(detail.Arcs[i], close: false);
+        }
+    }
+
+    public SKPath Coast { get; } = new();
+
+    public SKPath Frontier { get; } = new();
+
+    public SKPath Inner { get; } = new();
+
+    public void Dispose()
+    {
+        Coast.Dispose();
+        Frontier.Dispose();
+        Inner.Dispose();
+    }
+}

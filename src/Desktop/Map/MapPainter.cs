@@ -1,0 +1,130 @@
+using Kestrava.Engine.Geography;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// Paints land, borders and names from scratch. That takes 20 to 50 ms without a graphics card, as long as keeping
+/// anything from the last picture would, so nothing has to be kept up to date. Works on any thread.
+/// </summary>
+internal sealed class MapPainter(MapShapes shapes)
+{
+    // From here on, in pixels per unit of the plane, lines between the provinces of a country help more than they clutter.
+    private const float ProvinceLineScale = 0.13f;
+
+    // The glow around the land is a hair line in a small picture that is then stretched: that is quick and softens it.
+    private static readonly (int Shrink, byte Alpha)[] _shallows = [(14, 44), (6, 56)];
+    // Skia draws lines of no width one pixel wide, several times as fast as real ones.
+    private const float HairLine = 0;
+
+    private static readonly SKColor _shallowColour = new(0x8C, 0xC4, 0xDC);
+    private static readonly SKColor _shoreColour = new(0x0D, 0x16, 0x1E, 0xB0);
+
+    private readonly NamePainter _names = new(shapes);
+
+    public void Paint(SKCanvas canvas, MapView view, MapContent content)
+    {
+        var area = view.Area;
+        var detail = shapes[view.Detail];
+        using var lines = new BorderLines(shapes, detail, area, content.Owners, view.Scale >= ProvinceLineScale);
+
+        canvas.Clear(content.Look.Water);
+        canvas.Save();
+        canvas.Concat(view.Matrix);
+        PaintGrid(canvas, view);
+        PaintShallows(canvas, view, lines.Coast);
+        PaintLand(canvas, area, detail, content);
+        PaintLakes(canvas, view, detail, content.Look);
+        PaintLines(canvas, view, lines, content.Look);
+        _names.Paint(canvas, view, content);
+        canvas.Restore();
+    }
+
+    /// <summary>Faint lines every 15 degrees give the empty oceans a measure.</summary>
+    private static void PaintGrid(SKCanvas canvas, MapView view)
+    {
+        using var paint = Line(_shallowColour.WithAlpha(14), HairLine);
+        var area = view.Area;
+        for (var longitude = -180; longitude <= 180; longitude += 15)
+        {
+            var x = MapPlane.From(MapPoint.FromDegrees(longitude, 0)).X;
+            canvas.DrawLine(x, area.Top, x, area.Bottom, paint);
+        }
+        for (var latitude = -75; latitude <= 75; latitude += 15)
+        {
+            var y = MapPlane.From(MapPoint.FromDegrees(0, latitude)).Y;
+            canvas.DrawLine(area.Left, y, area.Right, y, paint);
+        }
+    }
+
+    private static void PaintShallows(SKCanvas canvas, MapView view, SKPath coast)
+    {
+        foreach (var (shrink, alpha) in _shallows)
+        {
+            var small = view with { Scale = view.Scale / shrink, Width = view.Width / shrink, Height = view.Height / shrink };
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(small.Width), (int)MathF.Ceiling(small.Height)));
+            using var paint = Line(_shallowColour.WithAlpha(alpha), HairLine);
+            surface.Canvas.Concat(small.Matrix);
+            surface.Canvas.DrawPath(coast, paint);
+            using var glow = surface.Snapshot();
+            var covered = SKRect.Create(view.Area.Left, view.Area.Top, glow.Width / small.Scale, glow.Height / small.Scale);
+            canvas.DrawImage(glow, covered, new SKSamplingOptions(SKCubicResampler.Mitchell));
+        }
+    }
+
+    private void PaintLand(SKCanvas canvas, SKRect area, DetailedShapes detail, MapContent content)
+    {
+        // One path for all land of a colour: edges inside it vanish instead of showing as hair lines.
+        var byColour = new Dictionary<SKColor, SKPath>();
+        for (var province = 1; province < detail.Provinces.Length; province++)
+        {
+            if (!shapes.ProvinceBoxes[province].IntersectsWithInclusive(area))
+                continue;
+            var colour = content.ProvinceColours.TryGetValue(province, out var own) ? own : content.CountryColours[content.Owners[province]];
+            if (!byColour.TryGetValue(colour, out var path))
+                byColour[colour] = path = new SKPath { FillType = SKPathFillType.EvenOdd };
+            path.AddPath(detail.Provinces[province]);
+        }
+
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var (colour, path) in byColour)
+        {
+            paint.Color = colour;
+            canvas.DrawPath(path, paint);
+            path.Dispose();
+        }
+    }
+
+    private static void PaintLakes(SKCanvas canvas, MapView view, DetailedShapes detail, MapLook look)
+    {
+        using var fill = new SKPaint { IsAntialias = true, Color = look.Water };
+        using var shore = Line(_shoreColour, HairLine);
+        canvas.DrawPath(detail.Lakes, fill);
+        canvas.DrawPath(detail.Lakes, shore);
+    }
+
+    private static void PaintLines(SKCanvas canvas, MapView view, BorderLines lines, MapLook look)
+    {
+        using var inner = Line(look.ProvinceBorder, HairLine);
+        canvas.DrawPath(lines.Inner, inner);
+
+        using var shore = Line(_shoreColour, HairLine);
+        canvas.DrawPath(lines.Coast, shore);
+
+        // A broad soft line below the sharp one lifts countries off each other.
+        var width = look.FrontierWidth * Math.Clamp(1 + view.Scale * 2, 1.2f, 2.2f);
+        using var soft = Line(look.Frontier.WithAlpha(44), width * 4 / view.Scale);
+        using var sharp = Line(look.Frontier, width / view.Scale);
+        canvas.DrawPath(lines.Frontier, soft);
+        canvas.DrawPath(lines.Frontier, sharp);
+    }
+
+    private static SKPaint Line(SKColor colour, float width) => new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        Color = colour,
+        StrokeWidth = width,
+        StrokeJoin = SKStrokeJoin.Bevel,
+    };
+}

@@ -1,0 +1,9 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Where the name of a country stands: its letters as one shape on the drawn plane.</summary>
+/// <param name="Country">The country's index.</param>
+/// <param name="Letters">The outline of all letters, bent and spread to fit the land.</param>
+/// <param name="Size">The height of its capitals on the plane.</param>
+internal sealed record NamePlace(int Country, SKPath Letters, float Size);
