@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Theme;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 
@@ -17,7 +18,7 @@ internal sealed class Lettering : IDisposable
 
     public Lettering(string text)
     {
-        var typeface = MapFonts.For(text);
+        var typeface = GameFonts.TypefaceFor(text);
         _font = new SKFont(typeface, FontSize);
         using var shaper = new SKShaper(typeface);
         _letters = shaper.Shape(text, _font);

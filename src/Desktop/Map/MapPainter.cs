@@ -12,8 +12,10 @@ internal sealed class MapPainter(MapShapes shapes)
     // From here on, in pixels per unit of the plane, lines between the provinces of a country help more than they clutter.
     private const float ProvinceLineScale = 0.13f;
 
-    // The glow around the land is a hair line in a small picture that is then stretched: that is quick and softens it.
-    private static readonly (int Shrink, byte Alpha)[] _shallows = [(14, 44), (6, 56)];
+    // The glow around the land is made of hair lines in small pictures that are then stretched: quick, and soft.
+    private const int NarrowShrink = 5;
+    private const int BroadShrink = 3 * NarrowShrink;
+
     // Skia draws lines of no width one pixel wide, several times as fast as real ones.
     private const float HairLine = 0;
 
@@ -59,17 +61,28 @@ internal sealed class MapPainter(MapShapes shapes)
 
     private static void PaintShallows(SKCanvas canvas, MapView view, SKPath coast)
     {
-        foreach (var (shrink, alpha) in _shallows)
-        {
-            var small = view with { Scale = view.Scale / shrink, Width = view.Width / shrink, Height = view.Height / shrink };
-            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(small.Width), (int)MathF.Ceiling(small.Height)));
-            using var paint = Line(_shallowColour.WithAlpha(alpha), HairLine);
-            surface.Canvas.Concat(small.Matrix);
-            surface.Canvas.DrawPath(coast, paint);
-            using var glow = surface.Snapshot();
-            var covered = SKRect.Create(view.Area.Left, view.Area.Top, glow.Width / small.Scale, glow.Height / small.Scale);
-            canvas.DrawImage(glow, covered, new SKSamplingOptions(SKCubicResampler.Mitchell));
-        }
+        using var broad = PaintSmall(view, BroadShrink, coast, _shallowColour.WithAlpha(50), null);
+        using var glow = PaintSmall(view, NarrowShrink, coast, _shallowColour.WithAlpha(60), broad);
+        DrawStretched(canvas, glow, view, NarrowShrink);
+    }
+
+    private static SKImage PaintSmall(MapView view, int shrink, SKPath coast, SKColor colour, SKImage? below)
+    {
+        var small = view with { Scale = view.Scale / shrink, Width = view.Width / shrink, Height = view.Height / shrink };
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(small.Width), (int)MathF.Ceiling(small.Height)));
+        using var paint = Line(colour, HairLine);
+        surface.Canvas.Concat(small.Matrix);
+        if (below is not null)
+            DrawStretched(surface.Canvas, below, view, BroadShrink);
+        surface.Canvas.DrawPath(coast, paint);
+        return surface.Snapshot();
+    }
+
+    private static void DrawStretched(SKCanvas canvas, SKImage small, MapView view, int shrink)
+    {
+        var size = shrink / view.Scale;
+        var covered = SKRect.Create(view.Area.Left, view.Area.Top, small.Width * size, small.Height * size);
+        canvas.DrawImage(small, covered, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     private void PaintLand(SKCanvas canvas, SKRect area, DetailedShapes detail, MapContent content)

@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Theme;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -16,6 +17,9 @@ internal sealed class NamePainter(MapShapes shapes)
 
     private const float ProvinceNameScale = 1.1f;
     private const float ProvinceNameSize = 11;
+
+    // A province's name may be this much wider than the province.
+    private const float MostOverhang = 1.15f;
 
     public void Paint(SKCanvas canvas, MapView view, MapContent content)
     {
@@ -56,35 +60,39 @@ internal sealed class NamePainter(MapShapes shapes)
         }
     }
 
+    // Written in pixels: letters this small need the font's own spacing at their true size.
     private void PaintProvinces(SKCanvas canvas, MapView view, List<SKRect> taken)
     {
         var area = view.Area;
-        using var font = new SKFont(MapFonts.Regular, ProvinceNameSize / view.Scale) { Subpixel = true };
+        using var font = new SKFont(GameFonts.Regular, ProvinceNameSize) { Subpixel = true };
         using var fill = new SKPaint { IsAntialias = true, Color = new SKColor(0xF4, 0xF1, 0xE8, 0xC8) };
         using var outline = new SKPaint
         {
             IsAntialias = true,
             Style = SKPaintStyle.Stroke,
-            StrokeWidth = 2 / view.Scale,
+            StrokeWidth = 2,
             StrokeJoin = SKStrokeJoin.Round,
             Color = new SKColor(0x10, 0x16, 0x1D, 0x70),
         };
+        canvas.Save();
+        canvas.Concat(view.Matrix.Invert());
         for (var province = 1; province < shapes.Centres.Length; province++)
         {
             var centre = shapes.Centres[province];
             if (!area.Contains(centre))
                 continue;
             var name = shapes.World.Provinces[province].Name;
-            var width = font.MeasureText(name);
-            if (width > shapes.ProvinceBoxes[province].Width * 1.15f)
-                continue;
-            var box = SKRect.Create(centre.X - width / 2, centre.Y - font.Size / 2, width, font.Size);
-            if (taken.Exists(box.IntersectsWith))
+            var width = font.MeasureText(name) / view.Scale;
+            var height = font.Size / view.Scale;
+            var box = SKRect.Create(centre.X - width / 2, centre.Y - height / 2, width, height);
+            if (width > shapes.ProvinceBoxes[province].Width * MostOverhang || taken.Exists(box.IntersectsWith))
                 continue;
             taken.Add(box);
-            canvas.DrawText(name, centre.X, centre.Y + font.Size * 0.35f, SKTextAlign.Center, font, outline);
-            canvas.DrawText(name, centre.X, centre.Y + font.Size * 0.35f, SKTextAlign.Center, font, fill);
+            var place = view.ToPicture(centre) + new SKPoint(0, font.Size * 0.35f);
+            canvas.DrawText(name, place, SKTextAlign.Center, font, outline);
+            canvas.DrawText(name, place, SKTextAlign.Center, font, fill);
         }
+        canvas.Restore();
     }
 
     /// <summary>Names that fill the window step back, so that provinces and armies can be seen.</summary>

@@ -17,7 +17,7 @@ internal sealed class NamePlanner(MapShapes shapes)
     private const float SmallestIsland = 0.08f;
 
     // A name over the sea between islands, or a steep one, must be this much larger to be preferred.
-    private const float ScoreOverSea = 0.55f;
+    private const float ScoreOverSea = 0.75f;
     private const float ScorePerRadian = 0.5f;
 
     private readonly Lazy<LandGrid> _grid = new(() => new LandGrid(shapes));
@@ -42,26 +42,27 @@ internal sealed class NamePlanner(MapShapes shapes)
         using var letters = new Lettering(name.ToUpperInvariant());
         var islands = land.Islands[country].OrderByDescending(island => island.Count).ToList();
         var mainland = islands[0];
-        var best = FindBest(mainland, letters, cell => land.Owner(cell) == country);
+        var best = FindBest(mainland, letters, cell => land.Owner(cell) == country ? Ground.Own : Ground.Taken);
 
         var all = islands.Where(island => island.Count >= mainland.Count * SmallestIsland).ToList();
         if (all.Count > 1)
         {
-            var overSea = FindBest([.. all.SelectMany(island => island)], letters, cell => land.Owner(cell) is 0 || land.Owner(cell) == country);
+            var overSea = FindBest([.. all.SelectMany(island => island)], letters, cell =>
+                land.Owner(cell) == country ? Ground.Own : land.Owner(cell) == 0 ? Ground.Sea : Ground.Taken);
             if (overSea.Score * ScoreOverSea > best.Score)
                 best = overSea;
         }
         return Write(country, letters, best);
     }
 
-    private static Fit FindBest(List<(int X, int Y)> cells, Lettering letters, Func<(int X, int Y), bool> isFree)
+    private static Fit FindBest(List<(int X, int Y)> cells, Lettering letters, Func<(int X, int Y), Ground> look)
     {
         var axis = AxisOf(cells);
         var best = new Fit();
         foreach (var angle in new[] { 0, axis / 2, axis })
         {
-            var fit = NameLine.Through(cells, angle).FindRoom(letters, isFree);
-            var score = fit.Size * (1 - Math.Abs(angle) * ScorePerRadian);
+            var fit = NameLine.Through(cells, angle).FindRoom(letters, look);
+            var score = fit.Size * fit.Line!.ShareOfLand(fit, look) * (1 - Math.Abs(angle) * ScorePerRadian);
             if (best.Line is null || score > best.Score)
                 best = fit with { Score = score };
         }
@@ -95,6 +96,13 @@ internal sealed class NamePlanner(MapShapes shapes)
             return (grid.ToPlane(x, y), angle);
         });
         return new NamePlace(country, outlines, fit.Size * LandGrid.CellSize);
+    }
+
+    internal enum Ground
+    {
+        Own,
+        Sea,
+        Taken,
     }
 
     /// <summary>A stretch of a line that is free for a name. Lengths are in cells of the grid.</summary>
@@ -135,11 +143,11 @@ internal sealed class NamePlanner(MapShapes shapes)
         }
 
         /// <summary>The stretch on which the letters can be largest.</summary>
-        public Fit FindRoom(Lettering letters, Func<(int X, int Y), bool> isFree)
+        public Fit FindRoom(Lettering letters, Func<(int X, int Y), Ground> look)
         {
             var heights = new float[Steps];
             for (var i = 0; i < Steps; i++)
-                heights[i] = FreeHeight(_start + (i + 0.5f) * _step, isFree);
+                heights[i] = FreeHeight(_start + (i + 0.5f) * _step, look);
 
             var best = new Fit(this, _middle, _step, 0, 0);
             for (var first = 0; first < Steps; first++)
@@ -158,17 +166,30 @@ internal sealed class NamePlanner(MapShapes shapes)
             return best.Size > 0 ? best : best with { Length = _step * Steps, Size = _step * Steps * LengthShare / letters.Width / 2 };
         }
 
+        /// <summary>How much of the name would stand on the country's own land.</summary>
+        public float ShareOfLand(Fit fit, Func<(int X, int Y), Ground> look)
+        {
+            var own = 0;
+            for (var i = 0; i < Steps; i++)
+            {
+                var u = fit.Middle + ((i + 0.5f) / Steps - 0.5f) * fit.Length;
+                if (look(CellAt(u, Across(u))) == Ground.Own)
+                    own++;
+            }
+            return (float)own / Steps;
+        }
+
         private float Across(float u) => (float)(_a + _b * (u - _middle) + _c * (u - _middle) * (u - _middle));
 
         private float Slope(float u) => (float)(_b + 2 * _c * (u - _middle));
 
-        private float FreeHeight(float u, Func<(int X, int Y), bool> isFree)
+        private float FreeHeight(float u, Func<(int X, int Y), Ground> look)
         {
             const float Stride = 0.5f;
             var v = Across(u);
             for (var distance = 0f; ; distance += Stride)
             {
-                if (!isFree(CellAt(u, v + distance)) || !isFree(CellAt(u, v - distance)) || distance > LandGrid.Columns)
+                if (look(CellAt(u, v + distance)) == Ground.Taken || look(CellAt(u, v - distance)) == Ground.Taken)
                     return distance * 2;
             }
         }

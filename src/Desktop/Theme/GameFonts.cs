@@ -18,6 +18,9 @@ public static class GameFonts
             .Select(name => new FontFallback { FontFamily = new FontFamily($"{Folder}#{name}") })],
     };
 
+    /// <summary>For small texts in Latin, Greek and Cyrillic letters.</summary>
+    public static SKTypeface Regular => Typefaces.GetOrAdd("NotoSans-Regular.ttf", Load);
+
     /// <summary>The typeface for painters that write a text themselves, such as names on the map.</summary>
     public static SKTypeface TypefaceFor(string text) => Typefaces.GetOrAdd(FileFor(text), Load);
 
