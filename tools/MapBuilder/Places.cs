@@ -1,0 +1,30 @@
+using System.Text.Json;
+using Kestrava.MapBuilder.Sources;
+
+namespace Kestrava.MapBuilder;
+
+/// <summary>A province whose number the game knows.</summary>
+/// <param name="Index">Its place among the provinces.</param>
+/// <param name="Name">Its name on the map.</param>
+/// <param name="Regions">The regions of the source layer that it is made of.</param>
+/// <param name="Role">What the game uses it for.</param>
+public sealed record FixedProvince(int Index, string Name, string[] Regions, string Role);
+
+/// <summary>A country whose number the game knows.</summary>
+public sealed record FixedCountry(int Index, string Name, string Role);
+
+/// <summary>The places to which the tutorial, the campaigns and the message log refer by number.</summary>
+public sealed record Places(FixedCountry[] Countries, FixedProvince[] Provinces)
+{
+    /// <summary>The eastern states of Germany, which were a country of their own and have well-known names.</summary>
+    private static readonly HashSet<string> _keptWhole = ["DEU-1599", "DEU-1601", "DEU-3487", "DEU-3488", "DEU-1577", "DEU-1600"];
+
+    public static Places Read() =>
+        JsonSerializer.Deserialize<Places>(File.ReadAllText(Path.Combine(SourceFolder.World, "places.json")))!;
+
+    /// <summary>Whether a region is neither joined with others nor cut.</summary>
+    public bool IsFixed(string region) => _keptWhole.Contains(region) || Provinces.Any(place => place.Regions.Contains(region));
+
+    /// <summary>A city state would have one province by its size, and nothing to play with.</summary>
+    public int? CountProvinces(string country) => country == "SGP" ? 3 : null;
+}

@@ -1,0 +1,61 @@
+using Kestrava.MapBuilder.Sources;
+using NetTopologySuite.Geometries;
+using NetTopologySuite.Operation.OverlayNG;
+
+namespace Kestrava.MapBuilder.Shapes;
+
+/// <summary>One or several regions that stay together; later a whole number of provinces.</summary>
+public sealed class District
+{
+    private Geometry? _land;
+
+    public District(Region region, double people, bool hasCapital, bool isFixed)
+    {
+        Regions = [region];
+        Owners = Borders.Of(region);
+        People = people;
+        Km2 = Plane.AreaKm2(region.Land);
+        HasCapital = hasCapital;
+        IsFixed = isFixed;
+    }
+
+    /// <summary>The heaviest first: it gives the district its name.</summary>
+    public List<Region> Regions { get; }
+
+    public Owners Owners { get; }
+
+    /// <summary>Inhabitants in thousands.</summary>
+    public double People { get; private set; }
+
+    public double Km2 { get; private set; }
+
+    public bool HasCapital { get; private set; }
+
+    /// <summary>The game refers to this place: it is neither joined with others nor cut.</summary>
+    public bool IsFixed { get; }
+
+    /// <summary>Its share in its country, half by people and half by land.</summary>
+    public double Weight { get; set; }
+
+    /// <summary>Into how many provinces it is cut.</summary>
+    public int Pieces { get; set; } = 1;
+
+    public Geometry Land => _land ??= Regions.Count == 1 ? Regions[0].Land : CoverageUnion.Union(Plane.Factory.BuildGeometry(Regions.Select(region => region.Land)));
+
+    /// <summary>Provinces never cross a border of any period, nor the line of control inside a country.</summary>
+    public bool CanJoin(District other) =>
+        !IsFixed && !other.IsFixed && Owners == other.Owners && Regions[0].Holder == other.Regions[0].Holder;
+
+    public void TakeIn(District other)
+    {
+        if (other.Weight > Weight)
+            Regions.InsertRange(0, other.Regions);
+        else
+            Regions.AddRange(other.Regions);
+        People += other.People;
+        Km2 += other.Km2;
+        Weight += other.Weight;
+        HasCapital |= other.HasCapital;
+        _land = null;
+    }
+}
