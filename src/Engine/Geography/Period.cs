@@ -2,8 +2,8 @@ using System.Text.Json;
 
 namespace Kestrava.Engine.Geography;
 
-/// <summary>A building that stands at the start, by the game's numbers for its type and level.</summary>
-public sealed record StartBuilding(int Type, int Level);
+/// <summary>A building that stands at the start, by the game's name for its type; level 0 is the first one.</summary>
+public sealed record StartBuilding(string Type, int Level);
 
 /// <summary>A province on the first day of a period.</summary>
 public sealed record PeriodProvince
@@ -14,18 +14,18 @@ public sealed record PeriodProvince
     /// <summary>Thousands of people.</summary>
     public required float Population { get; init; }
 
-    /// <summary>Gross product in the game's unit of money.</summary>
+    /// <summary>Gross product in thousand million.</summary>
     public required float GDP { get; init; }
 
     /// <summary>The country it belongs to by birth.</summary>
     public required int Motherland { get; init; }
 
-    /// <summary>The number of the terrain's kind; only the present-day period has it, like the next two.</summary>
-    public int? Terrain { get; init; }
+    /// <summary>The game's name for the kind of terrain; only the present-day period has it, like the next two.</summary>
+    public string? Terrain { get; init; }
 
-    public int? Religion { get; init; }
+    public string? Religion { get; init; }
 
-    public int? Culture { get; init; }
+    public string? Culture { get; init; }
 
     public IReadOnlyList<StartBuilding> Buildings { get; init; } = [];
 }
