@@ -117,7 +117,9 @@ public sealed class ArmyStaticData
     /// <summary>The model's unit in a battle on the grid; ships and missiles do not fight there.</summary>
     [JsonIgnore]
     public string? armyTBTemplate =>
-        armyBaseUnit.ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane ? $"TurnBase/Units/{armyUnitType}" : null;
+        armyBaseUnit.ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && armyUnitType is not ArmyUnitType.Missiles
+            ? $"TurnBase/Units/{armyUnitType}"
+            : null;
 
     /// <summary>Gives the unit's own record what stands only once in the data.</summary>
     public void CompleteBaseUnit()
