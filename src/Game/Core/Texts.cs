@@ -11,7 +11,7 @@ public static class Texts
     private static Dictionary<string, string> _other = [];
     private static int _otherLanguage = Languages.English;
 
-    /// <summary>Reads English ahead of its first use; may be called on any thread.</summary>
+    /// <summary>Reads English ahead of its first use.</summary>
     public static void Preload() => _ = _english.Value;
 
     /// <summary>The text in the given language; in English where that language lacks it; the key where both do.</summary>
@@ -40,9 +40,10 @@ public static class Texts
             return [];
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FileOf(language))) ?? [];
+            using var texts = JsonDocument.Parse(File.ReadAllBytes(FileOf(language)));
+            return texts.RootElement.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString() ?? "");
         }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"The texts in \"{Languages.Codes[language]}\" could not be read: {exception.Message}");
             return [];

@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Military;
@@ -7,11 +6,11 @@ namespace Kestrava.Game.Military;
 public sealed partial class ArmyBaseUnit
 {
     // These four and the description stand once in the data, with the model; loading copies them here.
-    [JsonIgnore] public Doctrine doctrine;
-    [JsonIgnore] public UnitPeriod unitPeriod;
-    [JsonIgnore] public ArmyUnitType ArmyUnitType;
-    [JsonIgnore] public ArmyUnit armyUnit;
-    [JsonIgnore] public LocalizedText unitInfoArray;
+    [NotInData] public Doctrine doctrine;
+    [NotInData] public UnitPeriod unitPeriod;
+    [NotInData] public ArmyUnitType ArmyUnitType;
+    [NotInData] public ArmyUnit armyUnit;
+    [NotInData] public LocalizedText unitInfoArray;
 
     public LocalizedText unitNameArray;
 
@@ -36,7 +35,7 @@ public sealed partial class ArmyBaseUnit
     [Optional] public int unitClass;
 
     /// <summary>Present strength; a model's own is always full.</summary>
-    [JsonIgnore] public float unitNumber;
+    [NotInData] public float unitNumber;
     public float unitNumberMax;
     [Optional] public float unitRecruitCost = 100;
     public int attackMax;

@@ -49,7 +49,7 @@ public class DataFilesTests
     [InlineData("""{ "PathLineId": "Ground", "PathLineId": "Ground", "material": "#102030" }""", "PathLineId")]
     [InlineData("""{ "PathLineId": "Water", "material": "#102030" }""", "Ground, Aerial")]
     [InlineData("""{ "PathLineId": 1, "material": "#102030" }""", "Ground, Aerial")]
-    [InlineData("""{ "PathLineId": "Ground", "material": "red" }""", "#RRGGBB")]
+    [InlineData("""{ "PathLineId": "Ground", "material": "red" }""", "a colour")]
     [InlineData("""{ "PathLineId": "Ground", "material" """, "line 4")]
     public void A_wrong_file_is_named_with_the_line_and_what_was_expected(string record, string expected)
     {

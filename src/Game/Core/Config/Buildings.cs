@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrava.Game.Core;
 
 public enum BuildingType
@@ -59,10 +57,10 @@ public sealed class BuildingConfig
     public List<ModificatorElement> modificatorElements = [];
 
     /// <summary>The next level, or nothing. Loading fills this list and the following from the levels of the same type.</summary>
-    [JsonIgnore] public List<BuildingConfig> upgrades = [];
+    [NotInData] public List<BuildingConfig> upgrades = [];
 
     /// <summary>Every level of the building; entry n is level n.</summary>
-    [JsonIgnore] public List<BuildingConfig> upgradesAllLevels = [];
+    [NotInData] public List<BuildingConfig> upgradesAllLevels = [];
     [Optional] public List<RequireBuilding> requireBuildings = [];
 }
 

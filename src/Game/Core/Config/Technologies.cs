@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Kestrava.Game.Core;
 
 public enum TechType
@@ -85,10 +83,10 @@ public sealed class TechConfig
 /// <summary>The technologies that a country of a given start level already has.</summary>
 public sealed class StartArmyTechLevelConfig
 {
-    /// <summary>In the data the ids; loading looks them up in the tree.</summary>
-    [JsonPropertyName("armyTechnologies")] public List<int> technologyIds = [];
+    public List<int> technologyIds = [];
 
-    [JsonIgnore] public List<TechConfig> armyTechnologies = [];
+    /// <summary>The technologies of these ids; loading looks them up in the tree.</summary>
+    [NotInData] public List<TechConfig> armyTechnologies = [];
 }
 
 /// <summary>

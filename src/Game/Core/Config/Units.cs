@@ -1,4 +1,3 @@
-using System.Text.Json.Serialization;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Core;
@@ -112,10 +111,9 @@ public sealed class ArmyStaticData
     public ArmyBaseUnit armyBaseUnit = new();
 
     /// <summary>The object on the map that carries an army of this model.</summary>
-    [JsonIgnore] public string armyTemplate => $"Army/MapUnits/{armyBaseUnit.ArmyTypeId}";
+    public string armyTemplate => $"Army/MapUnits/{armyBaseUnit.ArmyTypeId}";
 
     /// <summary>The model's unit in a battle on the grid; ships and missiles do not fight there.</summary>
-    [JsonIgnore]
     public string? armyTBTemplate =>
         armyBaseUnit.ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && armyUnitType is not ArmyUnitType.Missiles
             ? $"TurnBase/Units/{armyUnitType}"

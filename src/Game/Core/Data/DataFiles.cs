@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Core;
@@ -7,11 +6,6 @@ namespace Kestrava.Game.Core;
 /// <summary>Reads the data files into records and says exactly what is wrong with a file that does not fit.</summary>
 public static class DataFiles
 {
-    private static readonly JsonSerializerOptions _options = new(DataFormat.Default.Options)
-    {
-        TypeInfoResolver = DataFormat.Default.WithAddedModifier(RequireFields),
-    };
-
     /// <summary>Reads one file of the data folder, such as "countries/2025.json".</summary>
     /// <exception cref="DataException">The file is missing or does not hold such a record.</exception>
     public static T Read<T>(string name) => Parse<T>($"data/{name}", ReadBytes(name));
@@ -34,14 +28,18 @@ public static class DataFiles
     /// <exception cref="DataException">The content does not hold such a record.</exception>
     public static T Parse<T>(string name, ReadOnlySpan<byte> content)
     {
+        var reader = new RecordReader(content);
         try
         {
-            return JsonSerializer.Deserialize(content, (JsonTypeInfo<T>)_options.GetTypeInfo(typeof(T)))
-                ?? throw new JsonException("null stands for the whole file.");
+            return (T)reader.ReadAll(typeof(T));
+        }
+        catch (FormatException exception)
+        {
+            throw new DataException($"{name}, line {reader.Line}: {exception.Message}", exception);
         }
         catch (JsonException exception)
         {
-            throw new DataException($"{name}, line {exception.LineNumber + 1}, {exception.Path}: {exception.Message}", exception);
+            throw new DataException($"{name}, line {exception.LineNumber + 1}: {exception.Message}", exception);
         }
     }
 
@@ -55,11 +53,5 @@ public static class DataFiles
         {
             throw new DataException($"data/{name} cannot be read: {exception.Message}", exception);
         }
-    }
-
-    private static void RequireFields(JsonTypeInfo type)
-    {
-        foreach (var field in type.Properties)
-            field.IsRequired = field.Set is not null && field.AttributeProvider?.IsDefined(typeof(OptionalAttribute), inherit: true) != true;
     }
 }

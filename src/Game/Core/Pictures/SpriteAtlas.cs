@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Core;
@@ -18,26 +19,24 @@ public sealed class SpriteAtlas(IEnumerable<Sprite> sprites)
 
     private static Dictionary<SpriteCategory, SpriteAtlas> ReadIndex()
     {
-        const string Name = "art/sprites.json";
         try
         {
-            var content = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, Name));
-            return DataFiles.Parse<List<IndexEntry>>(Name, content)
-                .GroupBy(entry => entry.category, entry => new Sprite(entry.category, entry.key, entry.width, entry.height))
+            using var index = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "art", "sprites.json")));
+            return index.RootElement.EnumerateArray()
+                .Select(ReadSprite)
+                .GroupBy(sprite => sprite.Category)
                 .ToDictionary(category => category.Key, category => new SpriteAtlas(category));
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or DataException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
             Log.Error($"The index of the pictures cannot be read: {exception.Message}");
             return [];
         }
     }
 
-    internal sealed class IndexEntry
-    {
-        public SpriteCategory category;
-        public string key = "";
-        public int width;
-        public int height;
-    }
+    private static Sprite ReadSprite(JsonElement entry) => new(
+        Enum.Parse<SpriteCategory>(entry.GetProperty("category").GetString()!),
+        entry.GetProperty("key").GetString()!,
+        entry.GetProperty("width").GetInt32(),
+        entry.GetProperty("height").GetInt32());
 }

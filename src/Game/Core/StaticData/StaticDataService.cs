@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -29,6 +28,13 @@ public sealed partial class StaticDataService : IStaticDataService
 
     private StaticDataService()
     {
+        LoadCountries();
+        LoadUnits();
+        LoadTechnologies();
+        LoadPersons();
+        LoadRules();
+        LoadInterface();
+        LoadGuidance();
     }
 
     public IReadOnlyList<BuildingConfig> BuildinConfigs { get; private set; } = [];
@@ -62,28 +68,10 @@ public sealed partial class StaticDataService : IStaticDataService
     /// <exception cref="DataException">A file is missing or wrong. The game cannot start without it.</exception>
     public static StaticDataService LoadAll()
     {
+        Texts.Preload();
         var staticData = new StaticDataService();
-        staticData.Load();
-        AllServices.Container.RegisterSingle<IAISettingsService>(new AISettingsService(staticData.GameComplicationDatas.FirstOrDefault()?.ai ?? new()));
+        AllServices.Container.RegisterSingle<IAISettingsService>(new AISettingsService(staticData.GameComplicationDatas[0].ai));
         return staticData;
-    }
-
-    private void Load()
-    {
-        // Each group fills its own properties, so they can be read side by side.
-        Action[] groups = [Texts.Preload, LoadCountries, LoadUnits, LoadTechnologies, LoadPersons, LoadRules, LoadInterface, LoadGuidance];
-        Parallel.ForEach(groups, group =>
-        {
-            try
-            {
-                group();
-            }
-            catch (DataException exception)
-            {
-                // Until all files are written, the game starts with those that are there.
-                Log.Warning(exception.Message);
-            }
-        });
     }
 
     private void LoadCountries()
