@@ -2,12 +2,14 @@
 // The folder then holds pictures/<Category>/<key>.png and the index sprites.json.
 import { PictureFolder } from "./picture-folder.mjs";
 import { drawFlags } from "./flags/flags.mjs";
+import { drawEmblems } from "./icons/emblems.mjs";
 import { drawIcons } from "./icons/icons.mjs";
 import { drawUnits } from "./units/units.mjs";
 
 const folder = new PictureFolder(process.argv[2]);
 drawFlags(folder);
 drawIcons(folder);
+drawEmblems(folder);
 drawUnits(folder);
 folder.close();
 console.log(`${folder.count} pictures`);

@@ -1,11 +1,13 @@
-import { readdirSync, readFileSync } from "node:fs";
-import { createRequire } from "node:module";
-import { dirname, join } from "node:path";
+import { readdirSync } from "node:fs";
+import { flagDrawing, flagFolder } from "../library.mjs";
+import { formerFlags } from "./former-flags.mjs";
+import { rebelFlags } from "./rebel-flags.mjs";
 
-const library = join(dirname(createRequire(import.meta.url).resolve("flag-icons/package.json")), "flags", "4x3");
 const width = 160;
 
 export function drawFlags(folder) {
-  for (const file of readdirSync(library))
-    folder.add("Flag", file.replace(".svg", ""), readFileSync(join(library, file), "utf8"), width);
+  for (const code of readdirSync(flagFolder).map(file => file.replace(".svg", "")))
+    folder.add("Flag", code, flagDrawing(code), width);
+  for (const [key, drawing] of Object.entries({ ...formerFlags, ...rebelFlags }))
+    folder.add("Flag", key, `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 640 480">${drawing}</svg>`, width);
 }
