@@ -19,6 +19,18 @@ public static class Globe
         return (float)(2 * RadiusKm * Math.Asin(Math.Min(1, Math.Sqrt(root))));
     }
 
+    /// <summary>
+    /// About the length of the line that is straight on the map, over the map's edge if that is shorter. Quick
+    /// enough for comparing thousands of ways.
+    /// </summary>
+    public static float RoughKm(MapPoint from, MapPoint to)
+    {
+        var x = Math.Abs(to.X - from.X);
+        x = Math.Min(x, 1 - x) * (float)KmPerX * MathF.Cos((from.Y + to.Y) * (MathF.PI / 2));
+        var y = (to.Y - from.Y) * (float)KmPerY;
+        return MathF.Sqrt(x * x + y * y);
+    }
+
     /// <summary>How much shorter a unit of x is at this height than at the equator.</summary>
     public static double ShrinkAt(double y) => Math.Cos(y * Math.PI);
 }

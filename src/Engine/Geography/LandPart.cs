@@ -34,6 +34,15 @@ public sealed class LandPart
     /// <summary>The outer ring and then the holes. The last point of a ring is not the first one again.</summary>
     public IReadOnlyList<MapPoint[]> Rings(Detail detail) => _rings[(int)detail];
 
+    /// <summary>Whether a point lies inside the outer ring and in none of the holes.</summary>
+    public bool Contains(MapPoint point)
+    {
+        var inside = false;
+        foreach (var ring in Rings(Detail.Close))
+            inside ^= Segments.IsInside(ring, point);
+        return inside;
+    }
+
     private static MapPoint[] Join(int[] ring, IReadOnlyList<BorderArc> arcs, Detail detail)
     {
         var length = 0;

@@ -3,11 +3,27 @@ namespace Kestrava.Engine.Geography;
 /// <summary>Tests on straight lines of the plane.</summary>
 internal static class Segments
 {
-    /// <summary>Whether the two lines cross; lines that only touch at an end count as apart.</summary>
+    /// <summary>
+    /// Whether two lines cross. A line that runs exactly through the common end of two others crosses one of
+    /// them, never both and never none.
+    /// </summary>
     public static bool Cross(MapPoint a, MapPoint b, MapPoint c, MapPoint d) =>
-        Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0;
+        IsLeft(a, b, c) != IsLeft(a, b, d) && IsLeft(c, d, a) != IsLeft(c, d, b);
 
-    /// <summary>Above 0 if the point lies left of the line, below 0 if right of it.</summary>
-    public static double Side(MapPoint from, MapPoint to, MapPoint point) =>
-        ((double)to.X - from.X) * ((double)point.Y - from.Y) - ((double)to.Y - from.Y) * ((double)point.X - from.X);
+    public static bool IsInside(ReadOnlySpan<MapPoint> ring, MapPoint point)
+    {
+        var inside = false;
+        var from = ring[^1];
+        foreach (var to in ring)
+        {
+            if (from.Y > point.Y != to.Y > point.Y && IsLeft(from, to, point) == to.Y > from.Y)
+                inside = !inside;
+            from = to;
+        }
+        return inside;
+    }
+
+    // Points are 32-bit, so this sum of products is exact enough in 64 bits to never give a wrong side.
+    private static bool IsLeft(MapPoint from, MapPoint to, MapPoint point) =>
+        ((double)to.X - from.X) * ((double)point.Y - from.Y) > ((double)to.Y - from.Y) * ((double)point.X - from.X);
 }

@@ -6,6 +6,17 @@ namespace Kestrava.Engine.Geography;
 /// </summary>
 public sealed class World
 {
+    // Armies and clicks may lie just off the coast; about 150 km at the equator.
+    private const float ShoreReach = 0.004f;
+
+    // How far apart the places are at which a straight line is looked up.
+    private const float KmBetweenLooks = 10;
+
+    private readonly LandIndex _land;
+    private readonly Lakes _lakes;
+    private readonly LandRoutes _landRoutes;
+    private readonly Lazy<SeaRoutes> _seaRoutes;
+
     public World(
         IReadOnlyList<ProvinceShape> provinces,
         IReadOnlyList<BorderArc> arcs,
@@ -24,6 +35,12 @@ public sealed class World
             province.Box = province.Parts.Aggregate(MapBox.Empty, (box, part) => box.Add(part.Box));
             province.Neighbours = FindNeighbours(province);
         }
+        _land = new LandIndex(Parts, arcs);
+        _lakes = new Lakes(lakes);
+        _landRoutes = new LandRoutes(provinces, Parts, arcs, _land, _lakes);
+        _seaRoutes = new Lazy<SeaRoutes>(() => new SeaRoutes(sea, _land));
+        // The ways over water take longest to prepare, and the first picture of the map does not need them.
+        Task.Run(() => _seaRoutes.Value);
     }
 
     public IReadOnlyList<ProvinceShape> Provinces { get; }
@@ -37,6 +54,70 @@ public sealed class World
     public IReadOnlyList<MapPoint[]> Lakes { get; }
 
     public SeaGrid Sea { get; }
+
+    /// <summary>The index of the province at a point; -1 at sea. Lakes belong to the provinces around them.</summary>
+    public int ProvinceAt(MapPoint point) => ProvinceOf(_land.PartAt(point));
+
+    /// <summary>Whether an army can stand at a point.</summary>
+    public bool IsLand(MapPoint point) => ProvinceAt(point) != BorderArc.Sea && !_lakes.Cover(point);
+
+    /// <summary>Whether a ship can lie at a point. Lakes are no sea.</summary>
+    public bool IsSea(MapPoint point) => ProvinceAt(point) == BorderArc.Sea;
+
+    /// <summary>The point itself or one near it, within the given distance on the plane, where an army can stand.</summary>
+    public MapPoint? FindLand(MapPoint point, float radius) => Search(point, radius, IsLand);
+
+    /// <summary>The point itself or one near it, within the given distance on the plane, where a ship can lie.</summary>
+    public MapPoint? FindSea(MapPoint point, float radius) => Search(point, radius, IsSea);
+
+    /// <summary>The way of an army over land. Nothing if water lies between the points.</summary>
+    public Route? FindLandRoute(MapPoint start, MapPoint goal)
+    {
+        if (FindLand(start, ShoreReach) is not { } first || FindLand(goal, ShoreReach) is not { } last)
+            return null;
+        return _landRoutes.Find(first, _land.PartAt(first), last, _land.PartAt(last));
+    }
+
+    /// <summary>The way of a ship. Nothing if land lies between the points.</summary>
+    public Route? FindSeaRoute(MapPoint start, MapPoint goal)
+    {
+        if (FindSea(start, ShoreReach) is not { } first || FindSea(goal, ShoreReach) is not { } last)
+            return null;
+        return _seaRoutes.Value.Find(first, last);
+    }
+
+    /// <summary>The straight line that aircraft fly, with the provinces under it.</summary>
+    public Route StraightRoute(MapPoint start, MapPoint goal)
+    {
+        var provinces = new List<int>();
+        var looks = 1 + (int)(start.KmTo(goal) / KmBetweenLooks);
+        for (var i = 0; i <= looks; i++)
+        {
+            var province = ProvinceAt(start.Towards(goal, (float)i / looks));
+            if (province != BorderArc.Sea && (provinces.Count == 0 || provinces[^1] != province))
+                provinces.Add(province);
+        }
+        return new Route([start, goal], provinces);
+    }
+
+    private static MapPoint? Search(MapPoint point, float radius, Func<MapPoint, bool> isFit)
+    {
+        const int Rings = 4;
+        const int PlacesPerRing = 16;
+        if (isFit(point))
+            return point;
+        for (var ring = 1; ring <= Rings; ring++)
+        {
+            for (var i = 0; i < PlacesPerRing; i++)
+            {
+                var (y, x) = MathF.SinCos(i * MathF.Tau / PlacesPerRing);
+                var place = new MapPoint(point.X + x * radius * ring / Rings, point.Y + y * radius * ring / Rings);
+                if (isFit(place))
+                    return place;
+            }
+        }
+        return null;
+    }
 
     private int ProvinceOf(int part) => part == BorderArc.Sea ? BorderArc.Sea : Parts[part].Province;
 

@@ -93,7 +93,7 @@ public static class WorldFile
         var provinceCount = 0;
         var provinces = ReadList(reader, source => ReadProvince(source, provinceCount++, ref partCount, arcs));
         var lakes = ReadList(reader, ReadLine);
-        var links = reader.ReadBytes(SeaGrid.Columns * SeaGrid.Rows);
+        var links = reader.ReadBytes(MapGrid.CellCount);
         return new World(provinces, arcs, lakes, new SeaGrid(links, ReadList(reader, ReadLine)));
     }
 

@@ -7,7 +7,7 @@ namespace Kestrava.Engine.Geography.Building;
 public static class Thinning
 {
     /// <summary>The smallest triangle in km² that still shows, for each <see cref="Detail"/>.</summary>
-    private static readonly double[] _smallestTriangles = [150, 20, 1.5];
+    private static readonly double[] _smallestTriangles = [200, 40, 5];
 
     /// <summary>The line for each <see cref="Detail"/>; a rougher one uses only points of the finer ones.</summary>
     public static MapPoint[][] Levels(MapPoint[] line)

@@ -43,7 +43,7 @@ public sealed class WorldBuilder
     }
 
     /// <summary>Adds the shore of a lake that lies over the provinces around it.</summary>
-    public void AddLake(MapPoint[] shore) => _lakes.Add(shore);
+    public void AddLake(MapPoint[] shore) => _lakes.Add(Thinning.Levels([.. shore, shore[0]])[(int)Detail.Close][..^1]);
 
     /// <summary>
     /// Opens a strait or canal that is narrower than a cell of the sea grid. Both ends lie in open water;
@@ -69,7 +69,8 @@ public sealed class WorldBuilder
         var cut = ArcCutter.Cut(rings);
         var arcs = MakeArcs(cut, partOfRing);
         var provinces = MakeProvinces(cut, arcs);
-        return new World(provinces, arcs, _lakes, SeaGridMaker.Make(provinces, arcs, _channels));
+        var parts = provinces.SelectMany(province => province.Parts).ToArray();
+        return new World(provinces, arcs, _lakes, SeaGridMaker.Make(parts, arcs, _channels));
     }
 
     private static BorderArc[] MakeArcs(CutRings cut, List<int> partOfRing)

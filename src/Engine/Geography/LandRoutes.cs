@@ -1,0 +1,219 @@
+namespace Kestrava.Engine.Geography;
+
+/// <summary>
+/// Finds ways over land. The search runs over connected land parts, since a province may lie on two landmasses;
+/// the line is then drawn within the parts that were found.
+/// </summary>
+internal sealed class LandRoutes
+{
+    // A little more faith in the straight line than is due: routes stay within a few percent of the shortest,
+    // and far fewer parts are looked at.
+    private const float Haste = 1.15f;
+
+    private readonly IReadOnlyList<LandPart> _parts;
+    private readonly LandIndex _land;
+    private readonly Lakes _lakes;
+    private readonly MapPoint[] _centres;
+    private readonly Way[][] _ways;
+    private readonly int[] _landmasses;
+
+    public LandRoutes(IReadOnlyList<ProvinceShape> provinces, IReadOnlyList<LandPart> parts, IReadOnlyList<BorderArc> arcs, LandIndex land, Lakes lakes)
+    {
+        _parts = parts;
+        _land = land;
+        _lakes = lakes;
+        _centres = [.. parts.Select(part => part == provinces[part.Province].Parts[0] ? provinces[part.Province].Centre : part.Box.Centre)];
+        _ways = FindWays(arcs);
+        _landmasses = FindLandmasses();
+    }
+
+    /// <summary>A step into a neighbouring part through a point of the common border.</summary>
+    private readonly record struct Way(int Part, MapPoint Gate, float Km);
+
+    /// <summary>The number of the connected land that a part belongs to.</summary>
+    public int LandmassOf(int part) => _landmasses[part];
+
+    /// <summary>The way between two points that lie on the given parts; nothing if water parts them.</summary>
+    public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart)
+    {
+        if (_landmasses[startPart] != _landmasses[goalPart])
+            return null;
+        var parts = FindParts(startPart, goalPart, goal);
+        var line = _lakes.GoRound(DrawLine(start, goal, parts));
+        return new Route(line, WithoutRepeats(parts.Select(part => _parts[part].Province)));
+    }
+
+    private static int[] WithoutRepeats(IEnumerable<int> provinces)
+    {
+        var list = new List<int>();
+        foreach (var province in provinces)
+        {
+            if (list.Count == 0 || list[^1] != province)
+                list.Add(province);
+        }
+        return [.. list];
+    }
+
+    private List<int> FindParts(int start, int goal, MapPoint goalPoint)
+    {
+        var km = new float[_parts.Count];
+        var before = new int[_parts.Count];
+        Array.Fill(km, float.PositiveInfinity);
+        km[start] = 0;
+        before[start] = -1;
+        var open = new PriorityQueue<int, float>();
+        open.Enqueue(start, 0);
+        while (open.TryDequeue(out var part, out _) && part != goal)
+        {
+            foreach (var way in _ways[part])
+            {
+                var total = km[part] + way.Km;
+                if (total >= km[way.Part])
+                    continue;
+                km[way.Part] = total;
+                before[way.Part] = part;
+                open.Enqueue(way.Part, total + Haste * Globe.RoughKm(_centres[way.Part], goalPoint));
+            }
+        }
+
+        var found = new List<int>();
+        for (var part = goal; part >= 0; part = before[part])
+            found.Add(part);
+        found.Reverse();
+        return found;
+    }
+
+    private List<MapPoint> DrawLine(MapPoint start, MapPoint goal, List<int> parts)
+    {
+        var corridor = new HashSet<int>(parts);
+        Func<LandIndex.Piece, bool> isWall = piece => piece.IsCoast || !corridor.Contains(piece.PartA) || !corridor.Contains(piece.PartB);
+        Func<MapPoint, MapPoint, bool> isClear = (from, to) => StaysInside(from, to, corridor, isWall);
+
+        var line = new List<MapPoint> { start };
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var next = i + 1 < parts.Count ? _ways[parts[i]].First(way => way.Part == parts[i + 1]).Gate : goal;
+            if (!isClear(line[^1], next))
+                FollowBorder(line, next, _parts[parts[i]].Rings(Detail.Close)[0]);
+            line.Add(next);
+        }
+        return Taut.Pull(line, isClear);
+    }
+
+    private bool StaysInside(MapPoint from, MapPoint to, HashSet<int> corridor, Func<LandIndex.Piece, bool> isWall)
+    {
+        // The ends may lie on a border themselves, so some twenty metres there do not count.
+        const float Margin = 5e-7f;
+        var length = from.PlaneDistance(to);
+        if (length <= 2 * Margin)
+            return true;
+        return corridor.Contains(_land.PartAt(from.Towards(to, 0.5f)))
+            && !_land.Crosses(from.Towards(to, Margin / length), to.Towards(from, Margin / length), isWall);
+    }
+
+    /// <summary>Leads along the edge of a part whose shape bars the straight way, the shorter way round.</summary>
+    private static void FollowBorder(List<MapPoint> line, MapPoint goal, MapPoint[] ring)
+    {
+        var first = Nearest(ring, line[^1]);
+        var last = Nearest(ring, goal);
+        var forward = (last - first + ring.Length) % ring.Length;
+        var step = Length(ring, first, forward, 1) <= Length(ring, first, ring.Length - forward, -1) ? 1 : -1;
+        for (var i = first; i != last; i = (i + step + ring.Length) % ring.Length)
+            line.Add(ring[i]);
+        line.Add(ring[last]);
+    }
+
+    private static double Length(MapPoint[] ring, int first, int steps, int direction)
+    {
+        double length = 0;
+        for (int i = first, left = steps; left > 0; left--)
+        {
+            var next = (i + direction + ring.Length) % ring.Length;
+            length += ring[i].PlaneDistance(ring[next]);
+            i = next;
+        }
+        return length;
+    }
+
+    private static int Nearest(MapPoint[] ring, MapPoint point)
+    {
+        var nearest = 0;
+        for (var i = 1; i < ring.Length; i++)
+        {
+            if (ring[i].PlaneDistanceSquared(point) < ring[nearest].PlaneDistanceSquared(point))
+                nearest = i;
+        }
+        return nearest;
+    }
+
+    private Way[][] FindWays(IReadOnlyList<BorderArc> arcs)
+    {
+        var gates = new Dictionary<(int, int), (MapPoint Point, float Detour)>();
+        foreach (var arc in arcs)
+        {
+            if (!arc.IsCoast && arc.PartA != arc.PartB)
+                ChooseGate(arc, gates);
+        }
+        var ways = _parts.Select(_ => new List<Way>()).ToArray();
+        foreach (var ((a, b), (gate, _)) in gates)
+        {
+            var km = Globe.RoughKm(_centres[a], gate) + Globe.RoughKm(gate, _centres[b]);
+            ways[a].Add(new Way(b, gate, km));
+            ways[b].Add(new Way(a, gate, km));
+        }
+        return [.. ways.Select(list => list.ToArray())];
+    }
+
+    /// <summary>
+    /// Takes the dry point of the border that lies best between the two centres. A border that runs through a lake
+    /// from end to end has none and cannot be crossed.
+    /// </summary>
+    private void ChooseGate(BorderArc arc, Dictionary<(int, int), (MapPoint Point, float Detour)> gates)
+    {
+        // Long straight borders offer a place to cross every forty km or so.
+        const float PlaceEvery = 0.001f;
+        var sides = (Math.Min(arc.PartA, arc.PartB), Math.Max(arc.PartA, arc.PartB));
+        var best = gates.TryGetValue(sides, out var known) ? known : (Point: MapPoint.None, Detour: float.PositiveInfinity);
+        var line = arc.Points(Detail.Close);
+        for (var i = 1; i < line.Length; i++)
+        {
+            var places = 1 + (int)(line[i - 1].PlaneDistance(line[i]) / PlaceEvery);
+            for (var place = 0; place < places; place++)
+            {
+                var point = line[i - 1].Towards(line[i], (place + 0.5f) / places);
+                var detour = _centres[arc.PartA].PlaneDistance(point) + _centres[arc.PartB].PlaneDistance(point);
+                if (detour < best.Detour && !_lakes.Cover(point))
+                    best = (point, detour);
+            }
+        }
+        if (best.Detour < float.PositiveInfinity)
+            gates[sides] = best;
+    }
+
+    private int[] FindLandmasses()
+    {
+        var landmasses = new int[_parts.Count];
+        Array.Fill(landmasses, -1);
+        var count = 0;
+        var open = new Stack<int>();
+        for (var seed = 0; seed < landmasses.Length; seed++)
+        {
+            if (landmasses[seed] >= 0)
+                continue;
+            landmasses[seed] = count;
+            open.Push(seed);
+            while (open.TryPop(out var part))
+            {
+                foreach (var way in _ways[part])
+                {
+                    if (landmasses[way.Part] >= 0)
+                        continue;
+                    landmasses[way.Part] = count;
+                    open.Push(way.Part);
+                }
+            }
+            count++;
+        }
+        return landmasses;
+    }
+}

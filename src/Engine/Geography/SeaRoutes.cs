@@ -1,0 +1,249 @@
+namespace Kestrava.Engine.Geography;
+
+/// <summary>
+/// Finds ways over water. Cells of open sea are joined to squares of up to sixteen cells a side, so that an ocean
+/// is crossed in a few steps while coasts keep their detail.
+/// </summary>
+internal sealed class SeaRoutes
+{
+    private const int LargestBlock = 16;
+
+    // Ships reach the sea grid from any bay that is not farther than this many cells from it.
+    private const int HarbourReach = 2;
+
+    private readonly SeaGrid _sea;
+    private readonly LandIndex _land;
+
+    /// <summary>For each cell the number of its block; -1 on land and where a ship is shut in.</summary>
+    private readonly int[] _blocks = new int[MapGrid.CellCount];
+
+    private readonly Exit[][] _exits;
+
+    /// <summary>For each block the number of the connected water it belongs to.</summary>
+    private readonly int[] _waters;
+
+    public SeaRoutes(SeaGrid sea, LandIndex land)
+    {
+        _sea = sea;
+        _land = land;
+        Array.Fill(_blocks, -1);
+        var squares = JoinOpenSea();
+        var steps = new List<Exit>();
+        _exits = [.. squares.Select((square, block) => FindExits(block, square, steps))];
+        foreach (var exit in sea.Channels.SelectMany(BothWays))
+            _exits[_blocks[exit.From]] = [.. _exits[_blocks[exit.From]], exit];
+        _waters = NumberWaters();
+    }
+
+    private readonly record struct Square(int Corner, int Size);
+
+    /// <summary>A step from a cell of one block to a cell of another, for straits and canals along their own line.</summary>
+    private readonly record struct Exit(int From, int To, MapPoint[]? Channel);
+
+    /// <summary>How the search came into a block: at which distance, through which exit, from which block before.</summary>
+    private readonly record struct Entry(float Km, Exit Through, int Before);
+
+    /// <summary>The way between two points in the water; nothing if land parts them.</summary>
+    public Route? Find(MapPoint start, MapPoint goal)
+    {
+        if (IsClear(start, goal))
+            return new Route([start, goal], []);
+        var first = CellInSight(start);
+        var last = CellInSight(goal);
+        if (first < 0 || last < 0 || _waters[_blocks[first]] != _waters[_blocks[last]])
+            return null;
+
+        var line = new List<MapPoint> { start };
+        line.AddRange(Search(first, last));
+        line.Add(goal);
+        return new Route(Taut.Pull(line, IsClear), []);
+    }
+
+    private bool IsClear(MapPoint from, MapPoint to) =>
+        !Route.PassesMapEdge(from, to) && !_land.Crosses(from, to, piece => piece.IsCoast);
+
+    private List<MapPoint> Search(int first, int last)
+    {
+        var goal = MapGrid.CentreOf(last);
+        var entries = new Dictionary<int, Entry> { [_blocks[first]] = new(0, new Exit(first, first, null), -1) };
+        var open = new PriorityQueue<int, float>();
+        open.Enqueue(_blocks[first], 0);
+        var closed = new HashSet<int>();
+        while (open.TryDequeue(out var block, out _) && block != _blocks[last])
+        {
+            if (!closed.Add(block))
+                continue;
+            var entry = entries[block];
+            var entryPoint = MapGrid.CentreOf(entry.Through.To);
+            foreach (var exit in _exits[block])
+            {
+                var next = _blocks[exit.To];
+                var arrival = MapGrid.CentreOf(exit.To);
+                var km = entry.Km + Globe.RoughKm(entryPoint, arrival);
+                if (entries.TryGetValue(next, out var known) && known.Km <= km)
+                    continue;
+                entries[next] = new Entry(km, exit, block);
+                open.Enqueue(next, km + Globe.RoughKm(arrival, goal));
+            }
+        }
+        return Trace(entries, last);
+    }
+
+    private List<MapPoint> Trace(Dictionary<int, Entry> entries, int last)
+    {
+        var line = new List<MapPoint> { MapGrid.CentreOf(last) };
+        for (var entry = entries[_blocks[last]]; entry.Before >= 0; entry = entries[entry.Before])
+        {
+            var from = MapGrid.CentreOf(entry.Through.From);
+            var to = MapGrid.CentreOf(entry.Through.To);
+            line.Add(to);
+            if (entry.Through.Channel is { } channel)
+                line.AddRange(channel.Reverse());
+            else if (Route.PassesMapEdge(from, to))
+                line.AddRange([new MapPoint(MathF.CopySign(0.5f, to.X), to.Y), new MapPoint(MathF.CopySign(0.5f, from.X), to.Y)]);
+            line.Add(from);
+        }
+        line.Reverse();
+        return line;
+    }
+
+    /// <summary>Cuts the sea into the largest squares that are free of coast; near land the cells stay single.</summary>
+    private List<Square> JoinOpenSea()
+    {
+        var squares = new List<Square>();
+        for (var row = 0; row < MapGrid.Rows; row += LargestBlock)
+        {
+            for (var column = 0; column < MapGrid.Columns; column += LargestBlock)
+                Join(new Square(row * MapGrid.Columns + column, LargestBlock), squares);
+        }
+        return squares;
+    }
+
+    private void Join(Square square, List<Square> squares)
+    {
+        var (corner, size) = square;
+        if (size == 1 ? _sea.Links[corner] != 0 : IsOpenSea(square))
+        {
+            for (var row = 0; row < size; row++)
+                Array.Fill(_blocks, squares.Count, corner + row * MapGrid.Columns, size);
+            squares.Add(square);
+        }
+        else if (size > 1)
+        {
+            var half = size / 2;
+            Join(new Square(corner, half), squares);
+            Join(new Square(corner + half, half), squares);
+            Join(new Square(corner + half * MapGrid.Columns, half), squares);
+            Join(new Square(corner + half * MapGrid.Columns + half, half), squares);
+        }
+    }
+
+    private bool IsOpenSea(Square square)
+    {
+        for (var row = 0; row < square.Size; row++)
+        {
+            for (var column = 0; column < square.Size; column++)
+            {
+                var cell = square.Corner + row * MapGrid.Columns + column;
+                if (_sea.Links[cell] == 0 || _land.HasBorder(cell))
+                    return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>One step into each neighbouring block, from the middle of the edge they share.</summary>
+    private Exit[] FindExits(int block, Square square, List<Exit> steps)
+    {
+        steps.Clear();
+        for (var row = 0; row < square.Size; row++)
+        {
+            // Only cells along the edge have neighbours outside.
+            var stride = row == 0 || row == square.Size - 1 ? 1 : square.Size - 1;
+            for (var column = 0; column < square.Size; column += stride)
+                AddSteps(block, square.Corner + row * MapGrid.Columns + column, steps);
+        }
+
+        // This runs for each of tens of thousands of blocks while the game loads, so it sorts plain numbers.
+        Span<long> order = stackalloc long[steps.Count];
+        for (var i = 0; i < order.Length; i++)
+            order[i] = ((long)_blocks[steps[i].To] << 32) + i;
+        order.Sort();
+        var exits = new List<Exit>(order.Length);
+        for (int first = 0, next = 1; first < order.Length; next++)
+        {
+            if (next < order.Length && order[next] >> 32 == order[first] >> 32)
+                continue;
+            exits.Add(steps[(int)order[(first + next) / 2]]);
+            first = next;
+        }
+        return [.. exits];
+    }
+
+    private void AddSteps(int block, int cell, List<Exit> steps)
+    {
+        for (var direction = 0; direction < MapGrid.Directions.Count; direction++)
+        {
+            if ((_sea.Links[cell] & (1 << direction)) == 0)
+                continue;
+            var other = MapGrid.Neighbour(cell, direction);
+            if (_blocks[other] != block)
+                steps.Add(new Exit(cell, other, null));
+        }
+    }
+
+    private IEnumerable<Exit> BothWays(MapPoint[] line)
+    {
+        var from = CellInSight(line[0]);
+        var to = CellInSight(line[^1]);
+        if (from < 0 || to < 0)
+            yield break;
+        yield return new Exit(from, to, line);
+        yield return new Exit(to, from, [.. line.Reverse()]);
+    }
+
+    private int[] NumberWaters()
+    {
+        var waters = new int[_exits.Length];
+        var count = 0;
+        var open = new Stack<int>();
+        for (var seed = 0; seed < waters.Length; seed++)
+        {
+            if (waters[seed] != 0)
+                continue;
+            waters[seed] = ++count;
+            open.Push(seed);
+            while (open.TryPop(out var block))
+            {
+                foreach (var exit in _exits[block])
+                {
+                    if (waters[_blocks[exit.To]] != 0)
+                        continue;
+                    waters[_blocks[exit.To]] = count;
+                    open.Push(_blocks[exit.To]);
+                }
+            }
+        }
+        return waters;
+    }
+
+    /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>
+    private int CellInSight(MapPoint point)
+    {
+        var centre = MapGrid.CellAt(point);
+        var nearest = -1;
+        for (var row = -HarbourReach; row <= HarbourReach; row++)
+        {
+            for (var column = -HarbourReach; column <= HarbourReach; column++)
+            {
+                var cell = centre + row * MapGrid.Columns + column;
+                if (cell < 0 || cell >= MapGrid.CellCount || _blocks[cell] < 0)
+                    continue;
+                var place = MapGrid.CentreOf(cell);
+                if ((nearest < 0 || point.PlaneDistanceSquared(place) < point.PlaneDistanceSquared(MapGrid.CentreOf(nearest))) && IsClear(point, place))
+                    nearest = cell;
+            }
+        }
+        return nearest;
+    }
+}

@@ -1,0 +1,95 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Engine.Geography.Building;
+
+namespace Kestrava.Engine.Tests.Geography;
+
+public sealed class RouteTests
+{
+    [Fact]
+    public void A_point_tells_its_province_and_whether_it_is_land_or_sea()
+    {
+        var plan = TinyWorld.Plan("ab.", "..c");
+        plan.AddLake([TinyWorld.At(0.4, 1.4), TinyWorld.At(0.6, 1.4), TinyWorld.At(0.6, 1.6), TinyWorld.At(0.4, 1.6)]);
+        var world = plan.Build();
+
+        Assert.Equal([1, 2, -1, 3, -1], new[] { (0.2, 1.2), (1.1, 1.9), (2.5, 1.5), (2.5, 0.5), (-7, 3) }.Select(place => world.ProvinceAt(TinyWorld.At(place.Item1, place.Item2))));
+        var inLake = TinyWorld.At(0.5, 1.5);
+        Assert.Equal((1, false, false), (world.ProvinceAt(inLake), world.IsLand(inLake), world.IsSea(inLake)));
+        Assert.Null(world.FindSea(inLake, 0.001f));
+        Assert.Equal(3, world.ProvinceAt(world.FindLand(TinyWorld.At(1.9, 0.5), 0.004f)!.Value));
+    }
+
+    [Fact]
+    public void A_land_route_passes_the_provinces_in_order_and_never_crosses_water()
+    {
+        var world = TinyWorld.Draw("abc.", "..d.", "fed.", "....", "g...");
+        var route = world.FindLandRoute(TinyWorld.At(0.5, 4.5), TinyWorld.At(0.5, 2.5))!;
+        Assert.Equal(["a", "b", "c", "d", "d", "e", "f"], route.Provinces.Select(province => world.Provinces[province].Name));
+        AssertStaysOn(world.FindLand, route);
+        Assert.Null(world.FindLandRoute(TinyWorld.At(0.5, 4.5), TinyWorld.At(0.5, 0.5)));
+    }
+
+    [Fact]
+    public void Within_a_bent_province_the_way_follows_the_land()
+    {
+        var builder = new WorldBuilder();
+        // A horseshoe that opens to the north.
+        MapPoint[] outline = [.. new[] { (0, 0), (5, 0), (5, 4), (4, 4), (4, 1), (1, 1), (1, 4), (0, 4) }.Select(corner => TinyWorld.At(corner.Item1, corner.Item2))];
+        builder.AddProvince(new ProvincePlan { Name = "u", Polygons = [new Polygon(outline, [])], Centre = TinyWorld.At(2.5, 0.5), InnerRadius = 0.001f });
+        var world = builder.Build();
+        var route = world.FindLandRoute(TinyWorld.At(0.5, 3.5), TinyWorld.At(4.5, 3.5))!;
+        AssertStaysOn(world.FindLand, route);
+        Assert.InRange(route.Points.Count, 4, 6);
+    }
+
+    [Fact]
+    public void A_land_route_goes_round_a_lake()
+    {
+        var plan = TinyWorld.Plan("abc");
+        plan.AddLake([TinyWorld.At(0.8, 0.3), TinyWorld.At(2.2, 0.3), TinyWorld.At(2.2, 0.9), TinyWorld.At(0.8, 0.9)]);
+        var world = plan.Build();
+        var route = world.FindLandRoute(TinyWorld.At(0.5, 0.5), TinyWorld.At(2.5, 0.5))!;
+        AssertStaysOn(world.FindLand, route);
+    }
+
+    [Fact]
+    public void A_border_that_lies_in_a_lake_from_end_to_end_is_no_way()
+    {
+        var plan = TinyWorld.Plan("ab");
+        plan.AddLake([TinyWorld.At(0.8, -0.1), TinyWorld.At(1.2, -0.1), TinyWorld.At(1.2, 1.1), TinyWorld.At(0.8, 1.1)]);
+        Assert.Null(plan.Build().FindLandRoute(TinyWorld.At(0.5, 0.5), TinyWorld.At(1.5, 0.5)));
+    }
+
+    [Fact]
+    public void A_sea_route_goes_round_land_and_through_a_canal_only_if_there_is_one()
+    {
+        var isthmus = TinyWorld.Plan("aaaaaaaaaaa", "a....a....a", "a....a....a", "aaaaaaaaaaa");
+        Assert.Null(isthmus.Build().FindSeaRoute(TinyWorld.At(2, 2), TinyWorld.At(8, 2)));
+        isthmus.AddChannel(TinyWorld.At(4.5, 2.2), TinyWorld.At(6.5, 2.2));
+        Assert.Contains(TinyWorld.At(6.5, 2.2), isthmus.Build().FindSeaRoute(TinyWorld.At(2, 2), TinyWorld.At(8, 2))!.Points);
+
+        var cape = TinyWorld.Draw(".b.", ".b.", ".b.");
+        var route = cape.FindSeaRoute(TinyWorld.At(0.5, 1.2), TinyWorld.At(2.5, 1.2))!;
+        AssertStaysOn(cape.FindSea, route);
+        Assert.InRange(route.LengthKm, 1500, 2500);
+    }
+
+    [Fact]
+    public void The_ocean_goes_on_beyond_the_edge_of_the_map()
+    {
+        var world = TinyWorld.Draw("a");
+        var route = world.FindSeaRoute(MapPoint.FromDegrees(170, 30), MapPoint.FromDegrees(-170, 30))!;
+        Assert.InRange(route.LengthKm, 1900, 2100);
+    }
+
+    private static void AssertStaysOn(Func<MapPoint, float, MapPoint?> find, Route route)
+    {
+        // A way may lead along the very shore, where a few metres decide.
+        const float Shore = 0.000002f;
+        for (var i = 1; i < route.Points.Count; i++)
+        {
+            for (var share = 0.01f; share < 1; share += 0.01f)
+                Assert.NotNull(find(route.Points[i - 1].Towards(route.Points[i], share), Shore));
+        }
+    }
+}
