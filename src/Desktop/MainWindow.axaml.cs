@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
 using Avalonia.VisualTree;
+using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 
 namespace Kestrava.Desktop;
@@ -27,6 +28,7 @@ public sealed partial class MainWindow : Window
     public void RunFrame(double seconds)
     {
         GameLoop.Advance(seconds);
+        ReaderLanguage.Current.Refresh();
         Layer.Refresh();
     }
 

@@ -1,0 +1,85 @@
+using Kestrava.Engine;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// Land, borders and names as one picture, half as large again as the view, so that moving the map costs next to
+/// nothing. When the view nears its edge, the zoom changes or land changes hands, a background task paints it anew.
+/// </summary>
+internal sealed class LandPicture(MapPainter painter)
+{
+    // On each side, as a share of the view; and how much of that may be used up before the next picture is begun.
+    private const float Margin = 0.25f;
+    private const float MarginToUse = 0.5f;
+
+    private readonly Lock _lock = new();
+    private Painted? _shown;
+    private Painted? _next;
+    private MapContent? _content;
+    private MapView _view;
+    private Task _painting = Task.CompletedTask;
+
+    /// <summary>Counts the pictures painted so far.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>Has a new picture painted if the last one no longer fits. Called with every frame.</summary>
+    public void Follow(MapView view, MapContent content)
+    {
+        if (!_painting.IsCompleted || (content == _content && Fits(view)))
+            return;
+        _content = content;
+        _view = WithMargin(view);
+        _painting = Task.Run(() => Guarded.Run(() => Paint(_view, content)));
+    }
+
+    /// <summary>Draws the latest picture where the view wants it. May run on any thread, and again without a new frame.</summary>
+    public void Draw(SKCanvas canvas, MapView view)
+    {
+        lock (_lock)
+        {
+            // Only here is nobody else drawing the old one.
+            if (_next is not null)
+            {
+                _shown?.Image.Dispose();
+                (_shown, _next) = (_next, null);
+            }
+            if (_shown is not { } picture)
+                return;
+            var scale = view.Scale / picture.View.Scale;
+            var corner = view.ToPicture(picture.View.Area.Location);
+            if (Math.Abs(scale - 1) < 1e-4f)
+                canvas.DrawImage(picture.Image, MathF.Round(corner.X), MathF.Round(corner.Y));
+            else
+                canvas.DrawImage(picture.Image, SKRect.Create(corner.X, corner.Y, picture.View.Width * scale, picture.View.Height * scale),
+                    new SKSamplingOptions(SKFilterMode.Linear));
+        }
+    }
+
+    private static MapView WithMargin(MapView view) => view with
+    {
+        Width = view.Width + 2 * MathF.Round(view.Width * Margin),
+        Height = view.Height + 2 * MathF.Round(view.Height * Margin),
+    };
+
+    private bool Fits(MapView view)
+    {
+        var used = view.Area;
+        used.Inflate(used.Width * Margin * (1 - MarginToUse), used.Height * Margin * (1 - MarginToUse));
+        return view.Scale == _view.Scale && _view.Area.Contains(used);
+    }
+
+    private void Paint(MapView view, MapContent content)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)view.Width, (int)view.Height));
+        painter.Paint(surface.Canvas, view, content);
+        lock (_lock)
+        {
+            _next?.Image.Dispose();
+            _next = new Painted(surface.Snapshot(), view);
+            Count++;
+        }
+    }
+
+    private sealed record Painted(SKImage Image, MapView View);
+}

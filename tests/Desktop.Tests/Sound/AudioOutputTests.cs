@@ -1,0 +1,19 @@
+using Kestrava.Desktop.Sound;
+using Kestrava.Engine.Tests;
+
+namespace Kestrava.Desktop.Tests.Sound;
+
+public sealed class AudioOutputTests : EngineTest
+{
+    /// <summary>Holds with and without loudspeakers: the build machines have none.</summary>
+    [Fact]
+    public void A_clip_that_is_missing_ends_quietly()
+    {
+        var output = new AudioOutput(Folder);
+
+        var voice = output.Play("missing", isLooping: false, volume: 1);
+
+        Assert.True(SpinWait.SpinUntil(() => !voice.IsPlaying, TimeSpan.FromSeconds(10)));
+        Assert.Empty(Errors);
+    }
+}
