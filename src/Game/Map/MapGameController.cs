@@ -12,9 +12,29 @@ using Kestrava.Game.Ui.Framework;
 namespace Kestrava.Game.Map;
 
 /// <summary>The player's country and, at once, the driver of the map scene.</summary>
-public sealed partial class MapGameController : Component
+public sealed partial class MapGameController : Component, ICountry
 {
     private IGameData _gameData = null!;
+
+    public int CountryIndex { get; private set; }
+
+    public bool isRebel { get; private set; }
+
+    public bool IsWar { get; set; }
+
+    public bool isDie { get; private set; }
+
+    public CountryConfig countryConfig { get; private set; } = new();
+
+    public CountryEconomy countryEconomy { get; private set; } = new();
+
+    public DiplomaticReletions diplomaticReletions { get; private set; } = new();
+
+    public Army army { get; private set; } = new();
+
+    public Government government { get; private set; } = new();
+
+    public TechTree techTree { get; private set; } = new();
 
     public void Constructs(
         IResourceCalculator resourceCalculator,
@@ -37,6 +57,10 @@ public sealed partial class MapGameController : Component
 
     /// <summary>Sets the chosen game up and lets it run.</summary>
     public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData) => curtain.Hide();
+
+    public void DeclareWar(int targetCountryIndex, bool isAbsolutely)
+    {
+    }
 
     /// <summary>Takes the map up again after a battle on the grid.</summary>
     public void EnterGameLoopState()

@@ -1,0 +1,31 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>A country of the running game, whoever leads it.</summary>
+public interface ICountry
+{
+    int CountryIndex { get; }
+
+    bool isRebel { get; }
+
+    bool IsWar { get; }
+
+    /// <summary>The country has been destroyed.</summary>
+    bool isDie { get; }
+
+    CountryConfig countryConfig { get; }
+
+    CountryEconomy countryEconomy { get; }
+
+    DiplomaticReletions diplomaticReletions { get; }
+
+    Army army { get; }
+
+    Government government { get; }
+
+    void DeclareWar(int targetCountryIndex, bool isAbsolutely);
+}

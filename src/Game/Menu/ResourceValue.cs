@@ -1,0 +1,40 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Menu;
+
+/// <summary>An amount of one resource that tells its listeners before it changes.</summary>
+public sealed class ResourceValue
+{
+    private float _value;
+
+    public ResourceValue(float currentValue, ResourceType resourceType, float defaultValue = 0)
+    {
+        _value = currentValue;
+        this.resourceType = resourceType;
+        DefaultValue = defaultValue;
+    }
+
+    /// <summary>An amount whose owner keeps it in the preferences.</summary>
+    public ResourceValue(float currentValue, string key, float defaultValue = 0)
+        : this(currentValue, ResourceType.Money, defaultValue) => Key = key;
+
+    /// <summary>Raised with the new amount while <see cref="Value"/> still gives the old one.</summary>
+    public EventList<float> BeforeSetNewValue { get; } = new();
+
+    public ResourceType resourceType { get; }
+
+    public float DefaultValue { get; }
+
+    public string? Key { get; }
+
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            BeforeSetNewValue.Raise(value);
+            _value = value;
+        }
+    }
+}
