@@ -17,9 +17,8 @@ public static class Lakes
         {
             var shape = file[(record + 8)..];
             var rings = BinaryPrimitives.ReadInt32LittleEndian(shape[36..]);
-            var points = BinaryPrimitives.ReadInt32LittleEndian(shape[40..]);
-            if (rings > 1)
-                points = BinaryPrimitives.ReadInt32LittleEndian(shape[48..]);
+            // The first ring is the shore; islands follow, if there are any.
+            var points = BinaryPrimitives.ReadInt32LittleEndian(shape[(rings > 1 ? 48 : 40)..]);
             var lake = ReadShore(shape[(44 + 4 * rings)..], points);
             if (Plane.AreaKm2(lake) >= SmallestKm2 && !IsSea(lake))
                 lakes.Add(lake);
@@ -36,6 +35,7 @@ public static class Lakes
             var latitude = BinaryPrimitives.ReadDoubleLittleEndian(from[(16 * i + 8)..]);
             shore.Add(Plane.At(longitude > 180 ? longitude - 360 : longitude, latitude), allowRepeated: false);
         }
+        shore.CloseRing();
         return shore.Count < 4 ? Polygon.Empty : Plane.Factory.CreatePolygon(shore.ToCoordinateArray());
     }
 
