@@ -60,6 +60,13 @@ public static class Borders
         ("PRT", "IND-3265 IND-2445"),
         ("GBR", "MYS-1186 MYS-1187 MYS-4833 CMR-1477 CMR-799 SOL " + SouthYemen));
 
+    /// <summary>States that held land of others in 1960, by treaty, as colonies or under a mandate.</summary>
+    private static readonly HashSet<string> _overseasPowers = ["GBR", "NLD", "PRT", "USA"];
+
+    /// <summary>Whether a place was held from overseas: not by a union or neighbour that took it for a part of itself.</summary>
+    public static bool IsOverseas(Owners owners, int year) =>
+        owners.In(year) != owners.In2025 && _overseasPowers.Contains(owners.In(year));
+
     /// <summary>The regions that are played, cut where a border runs through one.</summary>
     public static List<Region> Prepare(IEnumerable<Region> layer) =>
         [.. layer.Where(region => !_leftOut.Contains(region.Holder) && !_leftOut.Contains(region.Code)).SelectMany(CutAtBorders)];

@@ -1,5 +1,6 @@
 using Kestrava.Engine.Geography;
 using Kestrava.MapBuilder;
+using Kestrava.MapBuilder.Attributes;
 using Kestrava.MapBuilder.Shapes;
 using Kestrava.MapBuilder.Sources;
 
@@ -20,8 +21,12 @@ var world = WorldMaker.Make(provinces, names, Lakes.ReadAll());
 WorldFile.Write(Path.Combine(SourceFolder.World, WorldFile.FileName), world);
 Stages.Report("shapes written");
 
-var numbers = countries.ToDictionary(country => country.Code, country => country.Index);
-var owners = provinces.Select(province => numbers[province.Owners.In2025]).Prepend(0).ToArray();
+var maker = new PeriodMaker(provinces, countries);
+foreach (var year in Country.Years)
+    maker.Make(year, census).Write(Path.Combine(SourceFolder.World, $"{year}.json"));
+Stages.Report("periods written");
+
+var owners = Period.Read(Path.Combine(SourceFolder.World, "2025.json")).Provinces.Select(province => province.Owner).ToArray();
 var picture = new Picture(WorldFile.Read(Path.Combine(SourceFolder.World, WorldFile.FileName)), owners);
 picture.Write(Path.Combine(SourceFolder.Artifacts, "world.svg"), MapPoint.FromDegrees(-180, -58), MapPoint.FromDegrees(180, 84), 2400);
 picture.Write(Path.Combine(SourceFolder.Artifacts, "europe.svg"), MapPoint.FromDegrees(-12, 34), MapPoint.FromDegrees(45, 71), 2400, withNames: true);

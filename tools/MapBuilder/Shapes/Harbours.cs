@@ -48,7 +48,7 @@ public sealed class Harbours
         var moorings = coast
             .SelectMany(line => line)
             .OrderBy(shape.Centre.KmTo)
-            .SelectMany(shore => SeaCellsNear(shore).Select(cell => Mooring(shore, SeaGrid.CentreOf(cell))))
+            .SelectMany(shore => SeaCellsNear(shore).Select(cell => Mooring(shore, MapGrid.CentreOf(cell))))
             .ToList();
         return moorings.Find(IsFree).Place ?? moorings.FirstOrDefault().Place;
     }
@@ -65,12 +65,12 @@ public sealed class Harbours
 
     private IEnumerable<int> SeaCellsNear(MapPoint shore)
     {
-        var here = SeaGrid.CellAt(shore);
-        return Enumerable.Range(0, SeaGrid.Directions.Count)
-            .Select(direction => SeaGrid.Neighbour(here, direction))
+        var here = MapGrid.CellAt(shore);
+        return Enumerable.Range(0, MapGrid.Directions.Count)
+            .Select(direction => MapGrid.Neighbour(here, direction))
             .Prepend(here)
             .Where(cell => cell >= 0 && _isSea[cell])
-            .OrderBy(cell => SeaGrid.CentreOf(cell).KmTo(shore));
+            .OrderBy(cell => MapGrid.CentreOf(cell).KmTo(shore));
     }
 
     private static double Length(MapPoint[] line)
@@ -96,11 +96,11 @@ public sealed class Harbours
             seen[start] = true;
             for (var i = 0; i < sea.Count; i++)
             {
-                for (var direction = 0; direction < SeaGrid.Directions.Count; direction++)
+                for (var direction = 0; direction < MapGrid.Directions.Count; direction++)
                 {
                     if ((grid.Links[sea[i]] & (1 << direction)) == 0)
                         continue;
-                    var next = SeaGrid.Neighbour(sea[i], direction);
+                    var next = MapGrid.Neighbour(sea[i], direction);
                     if (!seen[next])
                         sea.Add(next);
                     seen[next] = true;
