@@ -107,7 +107,7 @@ public sealed partial class StaticDataService
 
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
     {
-        var names = _names.GetValueOrDefault(cultureType) ?? _names[CultureWideListType.AngloWestern];
-        return PersonNameGenerator.GenerateIdentity(names) with { imageId = _persons.GetPortraitId(cultureType, specialization) };
+        var names = Names.GetValueOrDefault(cultureType) ?? Names[CultureWideListType.AngloWestern];
+        return PersonNameGenerator.GenerateIdentity(names) with { imageId = PersonStaticData.GetPortraitId(cultureType, specialization) };
     }
 }

@@ -4,7 +4,8 @@ namespace Kestrava.Game.Core;
 
 public sealed partial class StaticDataService
 {
-    private const string FallbackKey = "ui_default_sprite";
+    /// <summary>The picture that stands in for missing ones.</summary>
+    public const string FallbackKey = "ui_default_sprite";
 
     private static readonly (SpriteCategory Category, string Missing)[] _atlasNames =
     [

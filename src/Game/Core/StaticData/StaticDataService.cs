@@ -10,9 +10,7 @@ public sealed partial class StaticDataService : IStaticDataService
         [(PeriodType.Period2025, 2025), (PeriodType.Period1990, 1990), (PeriodType.Period1960, 1960)];
 
     private Dictionary<PathLineId, PathLineConfig> _pathLines = [];
-    private Dictionary<CultureWideListType, PersonCultureWideNamePool> _names = [];
     private Dictionary<LeaderTraitType, LeaderTraitData> _leaderTraits = [];
-    private PersonStaticData _persons = new();
     private List<Period> _periods = [];
     private List<AlarmConfig> _alarms = [];
     private List<MessegeConfig> _messeges = [];
@@ -62,6 +60,13 @@ public sealed partial class StaticDataService : IStaticDataService
     public IReadOnlyList<PoliticPerson> PoliticPersonsList { get; private set; } = [];
     public IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; private set; } = [];
 
+    /// <summary>The faces of generated persons.</summary>
+    public PersonStaticData PersonStaticData { get; private set; } = new();
+
+    /// <summary>The names of generated persons.</summary>
+    public IReadOnlyDictionary<CultureWideListType, PersonCultureWideNamePool> Names { get; private set; } =
+        new Dictionary<CultureWideListType, PersonCultureWideNamePool>();
+
     /// <summary>
     /// Reads all data and registers the settings of the computer players, whose first values stand in it.
     /// </summary>
@@ -107,8 +112,8 @@ public sealed partial class StaticDataService : IStaticDataService
 
     private void LoadPersons()
     {
-        _persons = DataFiles.Read<PersonStaticData>("portraits.json");
-        _names = ByKey("names.json", DataFiles.Read<List<PersonCultureWideNamePool>>("names.json"), pool => pool.cultureType);
+        PersonStaticData = DataFiles.Read<PersonStaticData>("portraits.json");
+        Names = ByKey("names.json", DataFiles.Read<List<PersonCultureWideNamePool>>("names.json"), pool => pool.cultureType);
         _leaderTraits = ByKey("traits.json", DataFiles.Read<List<LeaderTraitData>>("traits.json"), trait => trait.leaderTraitType);
         PoliticPersonsList = DataFiles.ReadFolder<PoliticPerson>("politicians");
         GovernmentConfigs = DataFiles.Read<List<GovernmentConfig>>("governments.json");

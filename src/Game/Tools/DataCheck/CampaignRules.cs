@@ -1,0 +1,86 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tools;
+
+/// <summary>Every mission can be opened, started and won.</summary>
+internal static class CampaignRules
+{
+    public static void Check(StaticDataService data, DataReport report)
+    {
+        var campaigns = data.ContinentsCampaignData.SelectMany(continent => continent.campaignDatas).ToList();
+        var missions = campaigns.SelectMany(campaign => campaign.countryCompaignDatas).SelectMany(country => country.missionData).ToList();
+        report.Count("missions", missions.Count);
+        report.Require(
+            data.ContinentsCampaignData.Any(continent => continent.continentType == ContinentType.Europe && continent.campaignDatas.Exists(campaign => campaign.campaignIndex == 0)),
+            "campaigns.json: Europe needs the campaign 0, which the menu opens.");
+        report.RequireUnique("campaigns.json, mission", missions.Select(mission => mission.missionId));
+        report.RequireUnique("campaigns.json, goal", missions.SelectMany(mission => mission.missionWinData).Select(goal => goal.missionTaskid));
+        foreach (var mission in missions)
+            CheckMission(data, mission, report);
+    }
+
+    private static void CheckMission(StaticDataService data, MissionData mission, DataReport report)
+    {
+        var name = $"Mission {mission.missionId}";
+        var goals = mission.missionWinData;
+        report.Require(goals.Count > 0, $"{name} has no goal.");
+        report.RequireUnique($"{name}, kind of goal", goals.Select(goal => goal.missionType));
+        report.Require(!goals.Exists(goal => goal.missionType == MissionType.HoldProvinces), $"{name}: nobody can meet the goal {MissionType.HoldProvinces}.");
+        report.Require(DateRules.IsDate(mission.startDay, mission.startMonth, mission.startYear), $"{name} starts on no day of the calendar.");
+        report.Require(!mission.timeLimited || mission.timeLimitedMonthCount > 0, $"{name} has a deadline without months.");
+        report.Require(mission.startPlayerData.countryIndex == mission.countryIndex, $"{name} starts another country than the player's.");
+        foreach (var start in mission.allianceCountriesStartData.Concat(mission.enemyCountriesStartData).Append(mission.startPlayerData))
+            CheckStart(data, start, name, report);
+        foreach (var goal in goals)
+            CheckGoal(data, goal, name, report);
+    }
+
+    private static void CheckStart(StaticDataService data, StartCountryData start, string name, DataReport report)
+    {
+        RequireCountries(data, start.warCountries.Concat(start.playerAllianceCountries).Append(start.countryIndex), name, report);
+        foreach (var id in start.startTechologies)
+            report.Require(data.TechTreeConfigList.Any(technology => technology.techId == id), $"{name}: there is no technology {id}.");
+        foreach (var army in start.startArmyUnitDatas)
+            report.Require(data.GetUnitConfigByType(army.armyUnit)?.armyUnitType == army.unitType, $"{name}: {army.armyUnit} is no {army.unitType}.");
+        var placed = start.startArmyUnitDatas.Where(_ => !start.randomProvincesArmyPosition).Select(army => army.provincePositionIndex)
+            .Concat(start.startBuildingDatas.Where(_ => !start.randomProvincesBuildingPosition).Select(building => building.provincePositionIndex))
+            .Concat(start.startRebelDatas.Where(_ => !start.randomProvincesRebelPosition).Select(rebel => rebel.provincePositionIndex));
+        RequireProvinces(data, placed, name, report);
+    }
+
+    private static void CheckGoal(StaticDataService data, MissionTaskData goal, string name, DataReport report)
+    {
+        var countries = goal.allianceWithCountries.Concat(goal.conquireCountries).Concat(goal.needCountriesAlive).Concat(goal.needPeaceInCountriesWhereRebel);
+        RequireCountries(data, goal.missionType == MissionType.EnemyArmyDestroy ? countries.Append(goal.enemCountryIndex) : countries, name, report);
+        RequireProvinces(data, goal.provincesNeedToExpand.Concat(goal.provincesNeedToOccupied), name, report);
+        report.Require(HasTarget(goal), $"{name}: the goal {goal.missionTaskid} asks for nothing.");
+    }
+
+    private static bool HasTarget(MissionTaskData goal) => goal.missionType switch
+    {
+        MissionType.Alliance => goal.allianceWithCountries.Count > 0,
+        MissionType.ConquireCountries => goal.conquireCountries.Count > 0,
+        MissionType.ExpansionProvinces => goal.provincesNeedToExpand.Count > 0 || goal.needProvinceTotalCount > 0,
+        MissionType.OccupationProvinces => goal.provincesNeedToOccupied.Count > 0,
+        MissionType.BuildBuilding => goal.buildNeedList.Count > 0,
+        MissionType.ArmyCreation => goal.armyNeedList.Count > 0,
+        MissionType.CountryAlive => goal.needCountriesAlive.Count > 0,
+        MissionType.BeatRebel => goal.needPeaceInCountriesWhereRebel.Count > 0,
+        MissionType.EnemyArmyDestroy => goal.needEnemyArmyDestroyCpunt > 0,
+        MissionType.Resource => goal.resourceNeedList.Count > 0,
+        _ => true,
+    };
+
+    private static void RequireCountries(StaticDataService data, IEnumerable<int> indexes, string name, DataReport report)
+    {
+        var period = data.GetPeriod(PeriodType.Period2025)!;
+        foreach (var index in indexes)
+            report.Require(index > 0 && index < period.allCountriesConfigs.Count, $"{name}: there is no country {index}.");
+    }
+
+    private static void RequireProvinces(StaticDataService data, IEnumerable<int> indexes, string name, DataReport report)
+    {
+        foreach (var index in indexes)
+            report.Require(index > 0 && index < data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault.Count, $"{name}: there is no province {index}.");
+    }
+}

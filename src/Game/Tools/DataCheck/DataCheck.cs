@@ -1,0 +1,46 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tools;
+
+/// <summary>
+/// Checks whether all data fits together, beyond what loading already refuses. Each subject has its own rules;
+/// a new one needs its line here.
+/// </summary>
+public static class DataCheck
+{
+    private static readonly Action<StaticDataService, DataReport>[] _rules =
+    [
+        TextRules.Check,
+        PictureRules.Check,
+        CountryRules.Check,
+        WorldRules.Check,
+        DifficultyRules.Check,
+        CalendarRules.Check,
+        UnitRules.Check,
+        BuildingRules.Check,
+        TechnologyRules.Check,
+        PersonRules.Check,
+        DiplomacyRules.Check,
+        CampaignRules.Check,
+        ProfileRules.Check,
+        CatalogueRules.Check,
+    ];
+
+    public static DataReport Run(StaticDataService data)
+    {
+        var report = new DataReport();
+        foreach (var check in _rules)
+        {
+            try
+            {
+                check(data, report);
+            }
+            catch (WorldFileException exception)
+            {
+                report.Require(false, exception.Message);
+            }
+        }
+        return report;
+    }
+}

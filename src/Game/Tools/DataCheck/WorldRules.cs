@@ -1,0 +1,86 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tools;
+
+/// <summary>The map and the lists of countries describe the same world.</summary>
+internal static class WorldRules
+{
+    // Searches for routes and neighbours stop here, and play adds a province for every country that dies.
+    private const int MostProvinces = 4096 - 225;
+
+    // The guided tutorial is written for these.
+    private const int TutorialPlayer = 152;
+    private const int TutorialEnemy = 73;
+    private static readonly int[] _tutorialProvinces = [1782, 1783, 1784, 1785];
+    private const int TutorialTarget = 823;
+
+    // Below this distance two colours of neighbours look like one country.
+    private const double SmallestColourDistance = 24;
+
+    public static void Check(StaticDataService data, DataReport report)
+    {
+        var world = WorldFile.Read();
+        report.Count("provinces", world.Provinces.Count - 1);
+        report.Require(world.Provinces.Count <= MostProvinces, $"The world has more than {MostProvinces} provinces.");
+        foreach (var type in Enum.GetValues<PeriodType>())
+            CheckPeriod(data, data.GetPeriod(type)!, world, report);
+        CheckTutorial(data.GetPeriod(PeriodType.Period2025)!, world, report);
+    }
+
+    private static void CheckPeriod(StaticDataService data, Core.Period period, World world, DataReport report)
+    {
+        var name = period.periodType;
+        var provinces = period.provincesAttributeDefault;
+        var countries = period.allCountriesConfigs;
+        report.Require(provinces.Count == world.Provinces.Count, $"{name} describes {provinces.Count} provinces, the world has {world.Provinces.Count}.");
+        for (var index = 1; index < provinces.Count; index++)
+            CheckProvince(data, provinces[index], countries.Count, $"{name}, province {index}", report);
+
+        var owners = provinces.Skip(1).Select(province => province.Owner).ToHashSet();
+        foreach (var country in countries)
+            report.Require(owners.Contains(country.CountryIndex) || period.minusCountriesList.Contains(country.CountryIndex), $"{name}: {country.CountryName} has no land, but would be played.");
+        CheckColours(period, world, report);
+    }
+
+    private static void CheckProvince(StaticDataService data, PeriodProvince province, int countries, string name, DataReport report)
+    {
+        report.Require(province.Owner > 0 && province.Owner < countries, $"{name} belongs to the country {province.Owner}.");
+        report.Require(province.Motherland > 0 && province.Motherland < countries, $"{name} has the motherland {province.Motherland}.");
+        report.Require(province.Population > 0 && province.GDP > 0, $"{name} has no people or no product.");
+        report.Require(IsNameOf<TerrainType>(province.Terrain) && IsNameOf<ReligionType>(province.Religion) && IsNameOf<CultureType>(province.Culture), $"{name} has an unknown terrain, religion or culture.");
+        foreach (var building in province.Buildings)
+        {
+            report.Require(
+                Enum.TryParse<BuildingType>(building.Type, out var type) && data.GetBuildingConfig(type)?.upgradesAllLevels.Count > building.Level,
+                $"{name} has a building {building.Type} {building.Level}, which does not exist.");
+        }
+    }
+
+    private static bool IsNameOf<T>(string? name) where T : struct, Enum => name is null || Enum.TryParse<T>(name, out _);
+
+    private static void CheckColours(Core.Period period, World world, DataReport report)
+    {
+        var provinces = period.provincesAttributeDefault;
+        var neighbours = world.Provinces
+            .SelectMany(province => province.Neighbours.Select(other => (One: provinces[province.Index].Owner, Other: provinces[other].Owner)))
+            .Where(pair => pair.One < pair.Other)
+            .Distinct();
+        foreach (var (one, other) in neighbours.Select(pair => (period.allCountriesConfigs[pair.One], period.allCountriesConfigs[pair.Other])))
+            report.Require(Distance(one.Color, other.Color) >= SmallestColourDistance, $"{period.periodType}: {one.CountryName} and {other.CountryName} look alike on the map.");
+    }
+
+    private static double Distance(Rgba32 one, Rgba32 other) =>
+        Math.Sqrt(Math.Pow(one.r - other.r, 2) + Math.Pow(one.g - other.g, 2) + Math.Pow(one.b - other.b, 2));
+
+    private static void CheckTutorial(Core.Period period, World world, DataReport report)
+    {
+        var provinces = period.provincesAttributeDefault;
+        foreach (var index in _tutorialProvinces)
+            report.Require(provinces.Count > index && provinces[index].Owner == TutorialPlayer, $"The tutorial needs the province {index} in the player's country.");
+        report.Require(provinces.Count > TutorialTarget && provinces[TutorialTarget].Owner == TutorialEnemy, $"The tutorial needs the province {TutorialTarget} in the enemy's country.");
+        report.Require(
+            world.Provinces.Where(province => provinces[province.Index].Owner == TutorialPlayer).SelectMany(province => province.Neighbours).Any(other => provinces[other].Owner == TutorialEnemy),
+            "The two countries of the tutorial must be neighbours.");
+    }
+}
