@@ -1,1 +1,10 @@
-return 0;
+using Kestrava.Simulate;
+
+var commands = new Dictionary<string, Func<string[], int>>
+{
+    ["check-data"] = CheckDataCommand.Run,
+};
+if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
+    return command(args[1..]);
+Console.Error.WriteLine($"Usage: Simulate <command>, one of: {string.Join(", ", commands.Keys)}");
+return 2;

@@ -11,6 +11,10 @@ internal static class BuildingRules
         [BuildingType.Cityhall] = ModificatorType.UpPower,
         [BuildingType.RecruitCenter] = ModificatorType.UpRecruit,
         [BuildingType.UraniumPlant] = ModificatorType.UpUranium,
+        [BuildingType.Argo] = ModificatorType.UpIncomeBuilding,
+        [BuildingType.Cultural] = ModificatorType.UpIncomeBuilding,
+        [BuildingType.Trade] = ModificatorType.UpIncomeBuilding,
+        [BuildingType.Industrial] = ModificatorType.UpIncomeBuilding,
     };
 
     public static void Check(StaticDataService data, DataReport report)
@@ -28,8 +32,6 @@ internal static class BuildingRules
         var name = $"Building {building.buildingType} {building.upgradeLevel}";
         if (_purposes.TryGetValue(building.buildingType, out var purpose))
             report.Require(Has(building, purpose), $"{name} needs the modifier {purpose}.");
-        if (building.buildingFocus == BuildingFocus.Economy)
-            report.Require(Has(building, ModificatorType.UpIncomeBuilding), $"{name} earns nothing.");
         if (building.buildingFocus != BuildingFocus.Effect)
             report.Require(building.buildingPrice > 0 && building.dayBuild > 0, $"{name} needs a price and days to build.");
         if (building.buildingFocus is BuildingFocus.Military or BuildingFocus.Effect)

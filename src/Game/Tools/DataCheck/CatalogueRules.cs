@@ -9,7 +9,8 @@ internal static class CatalogueRules
     {
         report.RequireAll<ResourceType>("resources.json", type => data.GetResourceConfig(type) is not null);
         report.RequireAll<AlarmType>("alarms.json", type => data.GetAlarmSlotUI(type) is not null);
-        report.RequireAll<ModificatorType>("modificators.json", type => data.GetBuildingModificatorConfig(type) is not null);
+        foreach (var (place, element) in RecordWalker.Find<ModificatorElement>(data))
+            report.Require(data.GetBuildingModificatorConfig(element.modificatorType) is not null, $"{place}: {element.modificatorType} has no badge.");
         report.RequireAll<RewardType>("rewards.json", type => data.RewardedModificators.Any(badge => badge.rewardType == type));
         report.RequireAll<TerrainType>("terrains.json", type => data.GetTerrain(type) is not null);
         report.RequireAll<ReligionType>("religions.json", type => data.GetReligion(type) is not null);

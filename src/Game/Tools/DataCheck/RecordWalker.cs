@@ -18,13 +18,16 @@ internal static class RecordWalker
         if (value is IEnumerable list)
             return list.Cast<object?>().SelectMany((element, at) => Visit<T>(element, $"{place}[{at}]", seen));
         return IsOurs(value.GetType())
-            ? Fields(value.GetType()).SelectMany(field => Visit<T>(field.GetValue(value), $"{place}.{field.Name}", seen))
+            ? Fields(value.GetType()).SelectMany(field => Visit<T>(field.GetValue(value), $"{place}.{NameOf(field)}", seen))
             : [];
     }
 
     private static bool IsOurs(Type type) =>
         type.Namespace?.StartsWith("Kestrava.Game", StringComparison.Ordinal) == true
         || type.Name.StartsWith("KeyValuePair", StringComparison.Ordinal);
+
+    /// <summary>The field behind a property is called after it, in angle brackets.</summary>
+    private static string NameOf(FieldInfo field) => field.Name.StartsWith('<') ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     private static IEnumerable<FieldInfo> Fields(Type type) =>
         type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);

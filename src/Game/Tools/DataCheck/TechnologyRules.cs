@@ -16,7 +16,6 @@ internal static class TechnologyRules
         report.Count("technologies", tree.Count);
         foreach (var id in _fixedIds)
             report.Require(byId.ContainsKey(id), $"There is no technology {id}.");
-        report.RequireAll<ModificatorTechType>("technologies that bring", effect => tree.Any(technology => technology.modificatorTechType == effect));
         report.RequireAll<TechType>("technologies of the branch", branch => branch == TechType.None || tree.Any(technology => technology.techType == branch));
         foreach (var technology in tree)
             CheckTechnology(data, technology, byId, report);

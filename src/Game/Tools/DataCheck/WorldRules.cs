@@ -35,7 +35,7 @@ internal static class WorldRules
         var countries = period.allCountriesConfigs;
         report.Require(provinces.Count == world.Provinces.Count, $"{name} describes {provinces.Count} provinces, the world has {world.Provinces.Count}.");
         for (var index = 1; index < provinces.Count; index++)
-            CheckProvince(data, provinces[index], countries.Count, $"{name}, province {index}", report);
+            CheckProvince(data, provinces[index], countries.Count, $"{name}, {world.Provinces[index]}", report);
 
         var owners = provinces.Skip(1).Select(province => province.Owner).ToHashSet();
         foreach (var country in countries)
