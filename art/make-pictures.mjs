@@ -4,6 +4,9 @@ import { PictureFolder } from "./picture-folder.mjs";
 import { drawFlags } from "./flags/flags.mjs";
 import { drawEmblems } from "./icons/emblems.mjs";
 import { drawIcons } from "./icons/icons.mjs";
+import { drawPersons } from "./persons/persons.mjs";
+import { drawEvents } from "./scenes/events.mjs";
+import { drawViews } from "./scenes/views.mjs";
 import { drawUnits } from "./units/units.mjs";
 
 const folder = new PictureFolder(process.argv[2]);
@@ -11,5 +14,8 @@ drawFlags(folder);
 drawIcons(folder);
 drawEmblems(folder);
 drawUnits(folder);
+drawPersons(folder);
+drawEvents(folder);
+drawViews(folder);
 folder.close();
 console.log(`${folder.count} pictures`);

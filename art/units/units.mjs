@@ -3,14 +3,22 @@ import { airUnits } from "./air.mjs";
 import { landUnits } from "./land.mjs";
 import { missiles, people } from "./people.mjs";
 import { seaUnits } from "./sea.mjs";
+import { light, middle, shade } from "./shapes.mjs";
 
+const units = { ...landUnits, ...airUnits, ...seaUnits, ...people, ...missiles };
 const width = 240;
 const margin = 4;
 const proportion = 1.5;
 
 export function drawUnits(folder) {
-  for (const [unit, drawing] of Object.entries({ ...landUnits, ...airUnits, ...seaUnits, ...people, ...missiles }))
+  for (const [unit, drawing] of Object.entries(units))
     folder.add("Unit", unit, framed(`<g transform="scale(1 -1)">${drawing}</g>`), width);
+}
+
+/** A unit in other tones, for larger pictures; it stands on y = 0. */
+export function silhouette(unit, [lightTone, middleTone, shadeTone]) {
+  const tones = { [light]: lightTone, [middle]: middleTone, [shade]: shadeTone };
+  return `<g transform="scale(1 -1)">${units[unit].replace(/#\w{6}/g, tone => tones[tone])}</g>`;
 }
 
 /** Puts a silhouette into the middle of a frame of 3 : 2; small models keep some air around them. */
