@@ -33,4 +33,19 @@ public static class Globe
 
     /// <summary>How much shorter a unit of x is at this height than at the equator.</summary>
     public static double ShrinkAt(double y) => Math.Cos(y * Math.PI);
+
+    public static double AreaKm2(ReadOnlySpan<MapPoint> ring)
+    {
+        double area = 0;
+        for (var i = 1; i < ring.Length - 1; i++)
+            area += SignedTriangleKm2(ring[0], ring[i], ring[i + 1]);
+        return Math.Abs(area);
+    }
+
+    /// <summary>Above 0 if the corners follow each other against the clock.</summary>
+    internal static double SignedTriangleKm2(MapPoint a, MapPoint b, MapPoint c)
+    {
+        var cross = ((double)b.X - a.X) * ((double)c.Y - a.Y) - ((double)c.X - a.X) * ((double)b.Y - a.Y);
+        return cross / 2 * KmPerX * KmPerY * ShrinkAt(b.Y);
+    }
 }

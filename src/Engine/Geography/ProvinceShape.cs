@@ -21,6 +21,8 @@ public sealed class ProvinceShape
 
     public bool CanHavePort => SeaPoint is not null;
 
+    public float AreaKm2 { get; internal set; }
+
     public MapBox Box { get; internal set; } = MapBox.Empty;
 
     /// <summary>The provinces with a common land border, in the order met along the rings.</summary>

@@ -6,6 +6,8 @@ namespace Kestrava.Engine.Geography;
 /// </summary>
 public sealed class World
 {
+    private static readonly Lazy<World> _shared = new(WorldFile.Read);
+
     // Armies and clicks may lie just off the coast; about 150 km at the equator.
     private const float ShoreReach = 0.004f;
 
@@ -33,6 +35,7 @@ public sealed class World
         foreach (var province in provinces)
         {
             province.Box = province.Parts.Aggregate(MapBox.Empty, (box, part) => box.Add(part.Box));
+            province.AreaKm2 = (float)province.Parts.Sum(part => Globe.AreaKm2(part.Rings(Detail.World)[0]));
             province.Neighbours = FindNeighbours(province);
         }
         _land = new LandIndex(Parts, arcs);
@@ -42,6 +45,10 @@ public sealed class World
         // The ways over water take longest to prepare, and the first picture of the map does not need them.
         Task.Run(() => _seaRoutes.Value);
     }
+
+    /// <summary>The world of the game, read at the first use.</summary>
+    /// <exception cref="WorldFileException">Its file is missing or damaged.</exception>
+    public static World Shared => _shared.Value;
 
     public IReadOnlyList<ProvinceShape> Provinces { get; }
 
@@ -54,6 +61,9 @@ public sealed class World
     public IReadOnlyList<MapPoint[]> Lakes { get; }
 
     public SeaGrid Sea { get; }
+
+    /// <summary>The connected piece of land at a point; nothing at sea.</summary>
+    public LandPart? PartAt(MapPoint point) => _land.PartAt(point) is var part and not BorderArc.Sea ? Parts[part] : null;
 
     /// <summary>The index of the province at a point; -1 at sea. Lakes belong to the provinces around them.</summary>
     public int ProvinceAt(MapPoint point) => ProvinceOf(_land.PartAt(point));

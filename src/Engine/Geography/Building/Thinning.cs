@@ -16,14 +16,6 @@ public static class Thinning
         return _smallestTriangles.Select(least => line.Where((_, i) => weights[i] >= least).ToArray()).ToArray();
     }
 
-    public static double AreaKm2(ReadOnlySpan<MapPoint> ring)
-    {
-        double area = 0;
-        for (var i = 1; i < ring.Length - 1; i++)
-            area += SignedTriangleKm2(ring[0], ring[i], ring[i + 1]);
-        return Math.Abs(area);
-    }
-
     /// <summary>For each point the size of detail that goes with it, in km².</summary>
     private static double[] Weigh(MapPoint[] line)
     {
@@ -59,14 +51,8 @@ public static class Thinning
         {
             if (point <= 0 || point >= line.Length - 1)
                 return;
-            current[point] = Math.Abs(SignedTriangleKm2(line[before[point]], line[point], line[after[point]]));
+            current[point] = Math.Abs(Globe.SignedTriangleKm2(line[before[point]], line[point], line[after[point]]));
             queue.Enqueue(point, current[point]);
         }
-    }
-
-    private static double SignedTriangleKm2(MapPoint a, MapPoint b, MapPoint c)
-    {
-        var cross = ((double)b.X - a.X) * ((double)c.Y - a.Y) - ((double)c.X - a.X) * ((double)b.Y - a.Y);
-        return cross / 2 * Globe.KmPerX * Globe.KmPerY * Globe.ShrinkAt(b.Y);
     }
 }

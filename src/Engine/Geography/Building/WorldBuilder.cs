@@ -38,7 +38,7 @@ public sealed class WorldBuilder
     /// <summary>Adds a province and returns its index, which is its place in the order of the calls.</summary>
     public int AddProvince(ProvincePlan province)
     {
-        _provinces.Add(province with { Polygons = [.. province.Polygons.OrderByDescending(polygon => Thinning.AreaKm2(polygon.Outer))] });
+        _provinces.Add(province with { Polygons = [.. province.Polygons.OrderByDescending(polygon => Globe.AreaKm2(polygon.Outer))] });
         return _provinces.Count - 1;
     }
 

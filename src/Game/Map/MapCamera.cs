@@ -1,0 +1,102 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Which part of the world is in view. Rules read and move it; the window draws what it says.</summary>
+public sealed class MapCamera
+{
+    public const float NearestZoom = 0.01f;
+    public const float FarthestZoom = 0.8f;
+
+    private Flight? _flight;
+    private float _zoom = FarthestZoom;
+    private MapPoint _centre;
+
+    /// <summary>Raised after each change of <see cref="Zoom"/>.</summary>
+    public EventList OnChangeZoom { get; } = new();
+
+    public MapPoint Centre
+    {
+        get => _centre;
+        set => _centre = new MapPoint(Math.Clamp(value.X, -0.5f, 0.5f), Math.Clamp(value.Y, -0.5f, 0.5f));
+    }
+
+    /// <summary>
+    /// The share of the world's height that fits into the view at the equator: small is near. At 0.03 a country of
+    /// middle size fills the view; below 0.08 armies show their models.
+    /// </summary>
+    public float Zoom
+    {
+        get => _zoom;
+        set
+        {
+            var zoom = Math.Clamp(value, NearestZoom, FarthestZoom);
+            if (zoom == _zoom)
+                return;
+            _zoom = zoom;
+            OnChangeZoom.Raise();
+        }
+    }
+
+    /// <summary>Width of the view divided by its height; the window keeps it up to date.</summary>
+    public float Shape { get; set; } = 16f / 9;
+
+    /// <summary>Whether the player may drag the map.</summary>
+    public bool AllowsDrag { get; set; } = true;
+
+    /// <summary>Whether the player may zoom with the wheel.</summary>
+    public bool AllowsZoom { get; set; } = true;
+
+    public bool IsFlying => _flight is not null;
+
+    /// <summary>Moves to a point in the given time; without a zoom level the present one stays.</summary>
+    public void FlyTo(MapPoint target, float seconds, float? zoom = null)
+    {
+        _flight = new Flight(_centre, target, _zoom, zoom ?? _zoom, seconds);
+        if (seconds <= 0)
+            Advance(0);
+    }
+
+    /// <summary>Ends a flight where it is, as when the player takes hold of the map.</summary>
+    public void StopFlight() => _flight = null;
+
+    /// <summary>Whether a point is in view. The edge is generous, so that icons do not vanish while half of them shows.</summary>
+    public bool Sees(MapPoint point)
+    {
+        const float Margin = 1.15f;
+        var halfHeight = _zoom / 2 * Margin;
+        return Math.Abs(point.Y - _centre.Y) <= halfHeight && Math.Abs(point.X - _centre.X) <= halfHeight / 2 * Shape;
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (_flight is not { } flight)
+            return;
+        flight.Passed += seconds;
+        var share = flight.Seconds <= 0 ? 1 : Math.Min(1, flight.Passed / flight.Seconds);
+        // Starts and lands softly.
+        var eased = share * share * (3 - 2 * share);
+        Centre = flight.From.Towards(flight.To, eased);
+        // The eye follows factors, not differences.
+        Zoom = flight.FromZoom * MathF.Pow(flight.ToZoom / flight.FromZoom, eased);
+        // A listener of the zoom may have sent the camera elsewhere.
+        if (share >= 1 && _flight == flight)
+            _flight = null;
+    }
+
+    private sealed class Flight(MapPoint from, MapPoint to, float fromZoom, float toZoom, float seconds)
+    {
+        public MapPoint From { get; } = from;
+
+        public MapPoint To { get; } = to;
+
+        public float FromZoom { get; } = fromZoom;
+
+        public float ToZoom { get; } = Math.Clamp(toZoom, NearestZoom, FarthestZoom);
+
+        public float Seconds { get; } = seconds;
+
+        public float Passed { get; set; }
+    }
+}

@@ -1,0 +1,130 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>A country as the map knows it: its name and its land. Who leads it is told elsewhere.</summary>
+public sealed class MapCountry
+{
+    private readonly WorldMap _map;
+    private readonly List<Province> _provinces = [];
+    private string _name;
+    private string _customLabel = "";
+    private Land? _land;
+
+    internal MapCountry(WorldMap map, int index, string name, string continent)
+    {
+        _map = map;
+        _name = name;
+        Index = index;
+        Continent = continent;
+    }
+
+    /// <summary>The position in <see cref="WorldMap.Countries"/>, for ever.</summary>
+    public int Index { get; }
+
+    public string name
+    {
+        get => _name;
+        set
+        {
+            _name = value;
+            _map.MarkChanged();
+        }
+    }
+
+    /// <summary>What the player has named the country on the map; empty for its usual name.</summary>
+    public string customLabel
+    {
+        get => _customLabel;
+        set
+        {
+            _customLabel = value;
+            _map.MarkChanged();
+        }
+    }
+
+    public string Label => _customLabel.Length > 0 ? _customLabel : _name;
+
+    public string Continent { get; internal set; }
+
+    /// <summary>Its land in the order in which it was gained.</summary>
+    public IReadOnlyList<Province> provinces => _provinces;
+
+    /// <summary>Nobody plays it, and a click on it opens no window.</summary>
+    public bool IsSmallCountry { get; set; }
+
+    /// <summary>Values stored by name, such as "Money"; they travel with a saved game.</summary>
+    public Dictionary<string, string> Attributes { get; } = [];
+
+    /// <summary>The countries with a common border, in the order met along the provinces. Follows every change of owner.</summary>
+    public IReadOnlyList<int> neighbours => CurrentLand.Neighbours;
+
+    /// <summary>The middle of the largest connected piece of land; the camera flies there.</summary>
+    public MapPoint Centroid => CurrentLand.Centroid;
+
+    /// <summary>The centre of the province nearest to that middle; an army can stand there.</summary>
+    public MapPoint MainRegionCentre => CurrentLand.Centre;
+
+    internal Rgba32 Colour { get; set; } = new(0x8A, 0x93, 0x9A);
+
+    private Land CurrentLand => _land ??= Survey();
+
+    public override string ToString() => $"{Index} {_name}";
+
+    internal void Add(Province province)
+    {
+        _provinces.Add(province);
+        province.countryIndex = Index;
+    }
+
+    internal void Remove(Province province) => _provinces.Remove(province);
+
+    internal void SetProvinces(IEnumerable<Province> provinces)
+    {
+        _provinces.Clear();
+        foreach (var province in provinces)
+            Add(province);
+    }
+
+    internal void ForgetLand() => _land = null;
+
+    private Land Survey()
+    {
+        var neighbours = new List<int>();
+        foreach (var neighbour in _provinces.SelectMany(province => province.neighbours))
+        {
+            var owner = _map.Provinces[neighbour].countryIndex;
+            if (owner > 0 && owner != Index && !neighbours.Contains(owner))
+                neighbours.Add(owner);
+        }
+
+        var mainland = FindMainland();
+        if (mainland.Count == 0)
+            return new Land(neighbours, MapPoint.None, MapPoint.None);
+        var area = mainland.Sum(province => province.Shape.AreaKm2);
+        var centroid = new MapPoint(
+            mainland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
+            mainland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
+        return new Land(neighbours, centroid, mainland.MinBy(province => province.Centre.KmTo(centroid))!.Centre);
+    }
+
+    private List<Province> FindMainland()
+    {
+        var largest = new List<Province>();
+        var left = new HashSet<Province>(_provinces.Where(province => province.Shape.AreaKm2 > 0));
+        foreach (var seed in _provinces)
+        {
+            if (!left.Remove(seed))
+                continue;
+            var piece = new List<Province> { seed };
+            for (var i = 0; i < piece.Count; i++)
+                piece.AddRange(piece[i].neighbours.Select(index => _map.Provinces[index]).Where(left.Remove));
+            if (piece.Sum(province => province.Shape.AreaKm2) > largest.Sum(province => province.Shape.AreaKm2))
+                largest = piece;
+        }
+        return largest;
+    }
+
+    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapPoint Centre);
+}

@@ -1,0 +1,88 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+public sealed partial class WorldMap
+{
+    private readonly Dictionary<int, ProvinceSurface> _surfaces = [];
+    private readonly Dictionary<int, CountryOutline> _outlines = [];
+    private MapSettings _look = new();
+    private bool _showsProvinceBorders = true;
+    private int _version;
+    private MapSnapshot? _snapshot;
+
+    /// <summary>How the player has set the map. Give it a whole new one for a change to show.</summary>
+    public MapSettings Look
+    {
+        get => _look;
+        set
+        {
+            _look = value.Clone();
+            MarkChanged();
+        }
+    }
+
+    public bool ShowsProvinceBorders
+    {
+        get => _showsProvinceBorders;
+        set
+        {
+            if (_showsProvinceBorders == value)
+                return;
+            _showsProvinceBorders = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>What is to be painted now. The same object as long as nothing changes.</summary>
+    public MapSnapshot Snapshot => _snapshot?.Version == _version ? _snapshot : _snapshot = TakeSnapshot();
+
+    /// <summary>The colour of a country's land wherever no province has paint of its own.</summary>
+    public void ColourCountry(int countryIndex, Rgba32 colour)
+    {
+        if (GetCountry(countryIndex) is not { } country || country.Colour == colour)
+            return;
+        country.Colour = colour;
+        MarkChanged();
+    }
+
+    public void ColourProvince(int provinceIndex, ProvinceSurface surface)
+    {
+        if (_surfaces.TryGetValue(provinceIndex, out var present) && present == surface)
+            return;
+        _surfaces[provinceIndex] = surface;
+        MarkChanged();
+    }
+
+    /// <summary>Takes a province's own paint away, so that it shows the colour of its owner.</summary>
+    public void UncolourProvince(int provinceIndex)
+    {
+        if (_surfaces.Remove(provinceIndex))
+            MarkChanged();
+    }
+
+    public void OutlineCountry(int countryIndex, CountryOutline outline)
+    {
+        _outlines[countryIndex] = outline;
+        MarkChanged();
+    }
+
+    public void RemoveOutline(int countryIndex)
+    {
+        if (_outlines.Remove(countryIndex))
+            MarkChanged();
+    }
+
+    internal void MarkChanged() => _version++;
+
+    private MapSnapshot TakeSnapshot() => new(
+        _version,
+        [.. _provinces.Select(province => province.countryIndex)],
+        [.. _countries.Select(country => country.Colour)],
+        [.. _countries.Select(country => country.Label)],
+        [.. _provinces.Select(province => province.name)],
+        new Dictionary<int, ProvinceSurface>(_surfaces),
+        new Dictionary<int, CountryOutline>(_outlines),
+        _look,
+        _showsProvinceBorders);
+}

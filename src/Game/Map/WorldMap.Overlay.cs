@@ -1,0 +1,95 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Overlay;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>What lies over the land. The window draws these lists anew in each frame.</summary>
+public sealed partial class WorldMap
+{
+    private readonly List<MovingObject> _movingObjects = [];
+    private readonly List<MapMarker> _markers = [];
+    private readonly List<MapLine> _lines = [];
+    private readonly List<MapCircle> _circles = [];
+    private readonly List<ProvinceBlink> _blinks = [];
+
+    public IReadOnlyList<MovingObject> MovingObjects => _movingObjects;
+
+    public IReadOnlyList<MapMarker> Markers => _markers;
+
+    public IReadOnlyList<MapLine> Lines => _lines;
+
+    public IReadOnlyList<MapCircle> Circles => _circles;
+
+    public IReadOnlyList<ProvinceBlink> Blinks => _blinks;
+
+    public MapLine AddLine(IReadOnlyList<MapPoint> points, Rgba colour, float arcElevation, float width) =>
+        Put<MapLine>(line =>
+        {
+            line.Points = points;
+            line.Colour = colour;
+            line.ArcElevation = arcElevation;
+            line.Width = width;
+        });
+
+    public MapCircle AddCircle(MapPoint centre, float radiusKm, float ringStart, float ringEnd, Rgba colour, int order = 0) =>
+        Put<MapCircle>(circle =>
+        {
+            circle.Centre = centre;
+            circle.RadiusKm = radiusKm;
+            circle.RingStart = ringStart;
+            circle.RingEnd = ringEnd;
+            circle.Colour = colour;
+            circle.Order = order;
+        });
+
+    public MapMarker AddMarker(Sprite sprite, MapPoint position, float scale) =>
+        Put<MapMarker>(marker =>
+        {
+            marker.Sprite = sprite;
+            marker.Position = position;
+            marker.Scale = scale;
+        });
+
+    /// <summary>Lets a province flash between two colours, changing as often a second as the speed says.</summary>
+    public void BlinkProvince(int provinceIndex, Rgba32 startColour, Rgba32 endColour, float seconds, float speed) =>
+        Put<ProvinceBlink>(blink =>
+        {
+            blink.Province = provinceIndex;
+            blink.StartColour = startColour;
+            blink.EndColour = endColour;
+            blink.Seconds = seconds;
+            blink.Speed = speed;
+        });
+
+    /// <summary>The objects of a kind within a distance of a point, in the order in which they came to the map.</summary>
+    public List<T> ObjectsWithin<T>(MapPoint centre, float km) where T : MovingObject
+    {
+        var found = new List<T>();
+        // Degrees of latitude are cheap to compare and rule out nearly everything.
+        var height = km / (float)Globe.KmPerY;
+        foreach (var item in _movingObjects)
+        {
+            if (item is T { IsActiveAndEnabled: true } near && Math.Abs(near.Position.Y - centre.Y) <= height && near.Position.KmTo(centre) <= km)
+                found.Add(near);
+        }
+        return found;
+    }
+
+    internal void Add(MapItem item) => ListOf(item).Add(item);
+
+    internal void Remove(MapItem item) => ListOf(item).Remove(item);
+
+    private T Put<T>(Action<T> setUp) where T : MapItem, new() => new SceneObject(typeof(T).Name, Owner).AddComponent(setUp);
+
+    private System.Collections.IList ListOf(MapItem item) => item switch
+    {
+        MovingObject => _movingObjects,
+        MapMarker => _markers,
+        MapLine => _lines,
+        MapCircle => _circles,
+        ProvinceBlink => _blinks,
+        _ => throw new ArgumentException($"The map has no list for a {item.GetType().Name}.", nameof(item)),
+    };
+}

@@ -1,0 +1,134 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>
+/// The living map of a running game: who owns what. Made anew for each map scene; the shapes of the land are
+/// shared and never change. Lists only grow, so an index stays true for ever.
+/// </summary>
+public sealed partial class WorldMap : Component
+{
+    private readonly List<MapCountry> _countries = [];
+    private readonly List<Province> _provinces = [];
+
+    /// <summary>The map of the present scene; nothing once that scene is gone.</summary>
+    public static WorldMap? Current { get; private set; }
+
+    public World Shapes { get; private set; } = null!;
+
+    /// <summary>All countries by their index. Country 0 stands for "none".</summary>
+    public IReadOnlyList<MapCountry> Countries => _countries;
+
+    /// <summary>All provinces by their index. Province 0 stands for "none".</summary>
+    public IReadOnlyList<Province> Provinces => _provinces;
+
+    public MapCamera Camera { get; } = new();
+
+    /// <summary>How fast the calendar runs and everything on the map moves.</summary>
+    public float TimeSpeed { get; set; } = 1;
+
+    /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
+    public bool IsPaused { get; set; }
+
+    /// <summary>Whether armies show their models instead of mere icons.</summary>
+    public bool isModelViewZoom { get; set; }
+
+    /// <summary>Seconds by which moving objects go on in this frame.</summary>
+    public float FrameTime => IsPaused || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;
+
+    /// <summary>Puts the map into the scene. All land belongs to nobody until a period or a saved game is loaded.</summary>
+    public static WorldMap Create(World shapes, IReadOnlyList<CountryEntry> countries) =>
+        new SceneObject("WorldMap").AddComponent<WorldMap>(map => map.Build(shapes, countries));
+
+    /// <summary>The country of that index, or nothing.</summary>
+    public MapCountry? GetCountry(int index) => index >= 0 && index < _countries.Count ? _countries[index] : null;
+
+    /// <summary>The province of that index, or nothing.</summary>
+    public Province? GetProvince(int index) => index >= 0 && index < _provinces.Count ? _provinces[index] : null;
+
+    public Province? ProvinceAt(MapPoint point) => GetProvince(Shapes.ProvinceAt(point));
+
+    public MapCountry? CountryAt(MapPoint point) => ProvinceAt(point) is { } province ? _countries[province.countryIndex] : null;
+
+    /// <summary>The countries that a route passes, each once, in order.</summary>
+    public IReadOnlyList<int> CountriesAlong(Route route) =>
+        [.. route.Provinces.Select(province => _provinces[province].countryIndex).Distinct()];
+
+    /// <summary>Hands a province to another country, whoever owns it. False if either does not exist.</summary>
+    public bool TransferProvince(int provinceIndex, int countryIndex)
+    {
+        if (provinceIndex <= 0 || GetProvince(provinceIndex) is not { } province || GetCountry(countryIndex) is not { } country)
+            return false;
+        if (province.countryIndex == countryIndex)
+            return true;
+        _countries[province.countryIndex].Remove(province);
+        country.Add(province);
+        MarkBordersChanged();
+        return true;
+    }
+
+    /// <summary>Founds a country without land and returns its index.</summary>
+    public int CreateCountry(string name, string continent)
+    {
+        _countries.Add(new MapCountry(this, _countries.Count, name, continent));
+        MarkChanged();
+        return _countries.Count - 1;
+    }
+
+    /// <summary>
+    /// Adds a province that is no part of the world's land, as a dead country needs one to stay on the map's lists.
+    /// Returns its index.
+    /// </summary>
+    public int CreateProvince(string name, int countryIndex, params MapPoint[] outline)
+    {
+        var shape = new ProvinceShape
+        {
+            Index = _provinces.Count,
+            Name = name,
+            Centre = MapBox.Around(outline).Centre,
+            InnerRadius = 0,
+            SeaPoint = null,
+            Parts = [],
+        };
+        var province = new Province(this, shape);
+        _provinces.Add(province);
+        _countries[countryIndex].Add(province);
+        MarkBordersChanged();
+        return province.Index;
+    }
+
+    protected override void OnCreated() => Current = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Current == this)
+            Current = null;
+    }
+
+    protected override void OnFrame()
+    {
+        Camera.Advance(Clock.RealFrameTime);
+        ReportClicks();
+    }
+
+    internal void MarkBordersChanged()
+    {
+        foreach (var country in _countries)
+            country.ForgetLand();
+        MarkChanged();
+    }
+
+    private void Build(World shapes, IReadOnlyList<CountryEntry> countries)
+    {
+        Shapes = shapes;
+        foreach (var country in countries)
+            CreateCountry(country.Name, country.Continent);
+        foreach (var shape in shapes.Provinces)
+        {
+            var province = new Province(this, shape);
+            _provinces.Add(province);
+            _countries[0].Add(province);
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Engine.Tests.Geography;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
+
+namespace Kestrava.Game.Tests.Map;
+
+public sealed class MovingObjectTests : GameTest
+{
+    private const double SecondsPerDay = 2;
+
+    private readonly WorldMap _map;
+    private readonly MovingObject _army;
+
+    public MovingObjectTests()
+    {
+        _map = WorldMapTests.Start();
+        _army = new SceneObject("Army").AddComponent<MovingObject>();
+    }
+
+    [Theory]
+    [InlineData(4, 8)]
+    [InlineData(2, 18)]
+    public void A_march_takes_the_days_that_its_length_promises(float secondsPerStep, float lengthPerDay)
+    {
+        _army.TerrainCapability = TerrainCapability.OnlyGround;
+        _army.PlaceAt(_map.Provinces[1].Centre);
+        Assert.True(_army.MoveTo(_map.Provinces[5].Centre, secondsPerStep));
+        Assert.True(_army.IsMoving);
+        Assert.Equal([1, 2, 3], _map.CountriesAlong(_army.CurrentRoute!));
+
+        var promised = _army.RouteLength / lengthPerDay;
+        var days = SecondsUntilArrival() / SecondsPerDay;
+        Assert.InRange(promised / days, 0.85, 1.02);
+        Assert.Equal(_map.Provinces[5].Centre, _army.Position);
+    }
+
+    [Fact]
+    public void Pause_and_time_speed_of_the_map_hold_and_hurry_it()
+    {
+        _army.PlaceAt(_map.Provinces[1].Centre);
+        _army.MoveTo(_map.Provinces[5].Centre, 7);
+        _map.IsPaused = true;
+        GameLoop.Step();
+        Assert.Equal(_map.Provinces[1].Centre, _army.Position);
+        _map.IsPaused = false;
+        _map.TimeSpeed = 7;
+        Assert.InRange(SecondsUntilArrival(), 0.95, 1.05);
+    }
+
+    [Fact]
+    public void An_army_refuses_a_way_over_water_and_stays()
+    {
+        _army.TerrainCapability = TerrainCapability.OnlyWater;
+        _army.PlaceAt(TinyWorld.At(1.5, 0.5));
+        Assert.False(_army.MoveTo(_map.Provinces[1].Centre, 4));
+        Assert.False(_army.IsMoving);
+        Assert.True(_army.MoveTo(TinyWorld.At(2, 3), 4));
+    }
+
+    [Fact]
+    public void It_flies_straight_over_everything_and_the_map_knows_who_is_near()
+    {
+        _army.PlaceAt(_map.Provinces[1].Centre);
+        Assert.Equal([_army], _map.ObjectsWithin<MovingObject>(TinyWorld.At(1, 1.5), 300));
+        Assert.Empty(_map.ObjectsWithin<MovingObject>(TinyWorld.At(1, 1.5), 200));
+        _army.MoveTo(_map.Provinces[3].Centre, 5);
+        GameLoop.Step();
+        GameLoop.Step();
+        Assert.InRange(_army.Heading, 1, 90);
+        Assert.InRange(SecondsUntilArrival(), 4.9, 5.1);
+
+        _army.Owner.Destroy();
+        Assert.Empty(_map.MovingObjects);
+    }
+
+    [Fact]
+    public void A_line_draws_itself_fades_and_goes()
+    {
+        var line = _map.AddLine([TinyWorld.At(0, 0), TinyWorld.At(1, 1)], new(1, 1, 0, 1), 0.5f, 0.6f);
+        line.DrawingSeconds = 1;
+        line.FadeDelay = 0.05f;
+        for (var i = 0; i < 30; i++)
+            GameLoop.Step();
+        Assert.InRange(line.DrawnShare, 0.45f, 0.52f);
+        Assert.True(GameLoop.StepUntil(() => !line.IsAlive, 1));
+        Assert.Empty(_map.Lines);
+    }
+
+    private double SecondsUntilArrival()
+    {
+        var start = Clock.Time;
+        var arrived = false;
+        _army.OnMoveEnd.Add(() => arrived = true);
+        Assert.True(GameLoop.StepUntil(() => arrived, 600));
+        return Clock.Time - start;
+    }
+}
