@@ -6,5 +6,5 @@ public sealed class GameData(IStaticDataService staticData) : IGameData
 {
     public int gameLanguage { get; private set; }
 
-    public PeriodType selectedPeriodType { get; private set; }
+    public PeriodType selectedPeriodType { get; set; }
 }

@@ -9,5 +9,5 @@ public interface IGameData : IService
     int gameLanguage { get; }
 
     /// <summary>The period of the game that is played or being set up.</summary>
-    PeriodType selectedPeriodType { get; }
+    PeriodType selectedPeriodType { get; set; }
 }
