@@ -2,6 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Menu.Profile;
 
 namespace Kestrava.Game.Core;
 
@@ -13,4 +14,10 @@ public sealed class SaveLoadService(
     IDiplomacyService diplomacy) : ISaveLoadService
 {
     public PlayerProgress? LoadProgress() => null;
+
+    public UserDataToSave? userDataToSave { get; private set; }
+
+    public void SaveUserDataToDB(bool isPurchase, PurchaseData? purchaseData)
+    {
+    }
 }

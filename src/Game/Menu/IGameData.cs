@@ -1,13 +1,179 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu.Profile;
 
 namespace Kestrava.Game.Menu;
 
-/// <summary>The player: name, rank, wallet and choices, kept across games.</summary>
+/// <summary>The player: name, rank, wallet, records and the choices for the next game. It lasts across games and runs.</summary>
 public interface IGameData : IService
 {
-    /// <summary>The number of the language the player reads.</summary>
+    /// <summary>
+    /// The country chosen for the next game or played in this one. The profile keeps a copy of what is chosen:
+    /// a new name or flag never reaches the shared record.
+    /// </summary>
+    CountryConfig? PlayerCountryConfig { get; set; }
+
+    GameComplicationData GameComplicationData { get; set; }
+
+    /// <summary>The premium gold. Change it by <see cref="ChangeGold"/>.</summary>
+    float Gold { get; }
+
+    GameRegime gameRegime { get; set; }
+
+    /// <summary>The campaign mission chosen for the next game.</summary>
+    MissionData? selectedMissionData { get; set; }
+
+    /// <summary>The experience. Change it by <see cref="ChangeExperience"/> or <see cref="AddGameSessionXP"/>.</summary>
+    ResourceValue xP { get; }
+
+    /// <summary>Empty until the profile is loaded.</summary>
+    string playerName { get; set; }
+
+    /// <summary>The player's record was made in this run.</summary>
+    bool firstTimePlater { get; set; }
+
+    /// <summary>The number of the language the player reads; it indexes every <see cref="LocalizedText"/>.</summary>
     int gameLanguage { get; }
+
+    /// <summary>Always false: rewards wait elsewhere.</summary>
+    bool isRewardTimerActive { get; }
+
+    /// <summary>The tickets for direct battles.</summary>
+    ResourceValue battle { get; }
+
+    ResourceValue battleStars { get; }
+
+    ResourceValue badge { get; }
+
+    ResourceValue battlePlayed { get; }
+
+    /// <summary>The units that the player may field in a direct battle, in the order they were unlocked.</summary>
+    IReadOnlyList<ArmyUnit> directBattleAvailableArmyTypes { get; }
+
+    float currentAppVersion { get; set; }
+
+    float latestAppVersion { get; set; }
+
+    /// <summary>The next game starts with armies in place.</summary>
+    bool isStartArmy { get; }
+
+    /// <summary>Rebels may rise in the next game.</summary>
+    bool isRebel { get; }
+
+    /// <summary>The won battles on the map, as the statistics count them.</summary>
+    ResourceValue winBattles { get; }
+
+    /// <summary>The hint for the first spy has not been shown yet.</summary>
+    bool isFirstTimeSpy { get; }
 
     /// <summary>The period of the game that is played or being set up.</summary>
     PeriodType selectedPeriodType { get; set; }
+
+    /// <summary>The best prestige that the player has reached with each country in each period.</summary>
+    AchievementList playerAchievements { get; }
+
+    /// <summary>The saved game chosen in the menu.</summary>
+    MapData? mapData { get; set; }
+
+    /// <summary>Called with the new name while <see cref="playerName"/> still gives the old one.</summary>
+    Action<string>? OnPlayerNameChanged { get; set; }
+
+    PlayerStatsService playerStatsService { get; }
+
+    /// <summary>Raised with the new amount after every change of the gold.</summary>
+    EventList<float> OnGoldChanged { get; }
+
+    /// <summary>Binds the game that begins, on the map or on the battle grid, and places the player among the ranks.</summary>
+    void InitGame(
+        IResourceCalculator resourceCalculator,
+        ISaveLoadService saveLoadService,
+        IStaticDataService staticDataService,
+        CountryConfig? countryConfig,
+        MapGameController? mapGameController);
+
+    /// <summary>Lets go of the game that has ended.</summary>
+    void Clear();
+
+    /// <summary>
+    /// Adds or spends gold. Spending more than there is changes nothing, so ask <see cref="Gold"/> before you give
+    /// something for it.
+    /// </summary>
+    void ChangeGold(float count, bool addOrMinus);
+
+    /// <summary>Adds at most 200 at once; taking away has no limit.</summary>
+    void ChangeExperience(float count, bool addOrMinus);
+
+    /// <summary>Takes name and experience from the stored record.</summary>
+    void LoadPlayerData(ISaveLoadService saveLoadService);
+
+    /// <summary>Rewards something done in the game; this may bring a new rank.</summary>
+    void AddGameSessionXP(XPType xPType);
+
+    void Init(ISaveLoadService saveLoadService);
+
+    /// <summary>Keeps name and experience in the preferences too.</summary>
+    void SaveLocalMainData();
+
+    bool IsFirstTimeUser();
+
+    void SetFirstTimeUserFalse();
+
+    void SetFinishTutorial();
+
+    void SetGameLanguage(int index);
+
+    /// <summary>Adds or takes tickets without a bound, so ask <see cref="battle"/> first. The next three do the same.</summary>
+    void ChangeBattle(float count, bool addOrMinus);
+
+    void ChangeBadge(float count, bool addOrMinus);
+
+    void ChangeBattlePlayed(float count, bool addOrMinus);
+
+    void ChangeBattleStarts(float count, bool addOrMinus);
+
+    bool IsDirectBattleArmyOpen(ArmyUnit armyUnitType);
+
+    void AddDirectBattleArmyType(ArmyUnit armyUnitType);
+
+    bool isNewAppVersionAvailable();
+
+    void SetReviewProposeCompleted();
+
+    bool IsNeedAskToReview();
+
+    void SetStartArmyBool(bool newValue);
+
+    void SetRebelBool(bool newValue);
+
+    void RegisterConquireCountries();
+
+    void RegisterConquireProvinces();
+
+    void RegisterWinBattles();
+
+    void RegisterWinTacticBattles();
+
+    void SetFirstTimeSpyFalse();
+
+    void SetPeriodType(PeriodType periodType);
+
+    /// <summary>Remembers the prestige if it is the best yet with this country in this period.</summary>
+    void SaveAchievement(string countryName, int period, float prestigeScore);
+
+    /// <summary>Battles grow harder with each one won and easier with each one lost.</summary>
+    void RegisterBattleResult(bool isWin);
+
+    /// <summary>The factor by which battles are harder than the easiest difficulty.</summary>
+    float GetFinalComplaxity();
+
+    /// <summary>Replaces the politicians whom every player may hire for gold.</summary>
+    void SetShopPoliticPersons(IEnumerable<string>? ids);
+
+    bool IsPoliticPersonInShop(string personId);
+
+    void SetDefaultShopPoliticPersons();
+
+    IReadOnlyCollection<string> GetAllPersonCollectionList();
 }

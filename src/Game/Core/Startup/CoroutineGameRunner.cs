@@ -7,6 +7,9 @@ public sealed class CoroutineGameRunner : Component
 {
     public static CoroutineGameRunner? Instance { get; private set; }
 
+    /// <summary>Raised when the program ends or the player turns away from it: the time to write what waits.</summary>
+    public EventList Leaving { get; } = new();
+
     public Routine Run(IEnumerator<Wait> routine) => StartRoutine(routine);
 
     public void Stop(Routine? routine) => StopRoutine(routine);
@@ -17,6 +20,14 @@ public sealed class CoroutineGameRunner : Component
             Destroy();
         else
             Instance = this;
+    }
+
+    protected override void OnQuit() => Leaving.Raise();
+
+    protected override void OnPauseChanged(bool paused)
+    {
+        if (paused)
+            Leaving.Raise();
     }
 
     protected override void OnDestroyed()

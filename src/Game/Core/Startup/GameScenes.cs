@@ -13,7 +13,7 @@ public static class GameScenes
     {
         RegisterTemplates();
         Scenes.Define("Initial", () => { });
-        Scenes.Define("Authentification", () => new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>());
+        Scenes.Define("Authentification", BuildSignIn);
         Scenes.Define("MenuScene", () => { });
         Scenes.Define("GameScene", () => { });
 
@@ -21,6 +21,12 @@ public static class GameScenes
         services.AddComponent<DoNotDestroyOnLoaded>();
         services.AddComponent<CoroutineGameRunner>();
         new SceneObject("GameRunner").AddComponent<GameRunner>();
+    }
+
+    private static void BuildSignIn()
+    {
+        new SceneObject(nameof(FirebaseInit)).AddComponent<FirebaseInit>();
+        new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>();
     }
 
     private static void RegisterTemplates()

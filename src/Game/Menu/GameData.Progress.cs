@@ -1,0 +1,104 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Menu;
+
+// Experience, rank, records and how hard battles are.
+public sealed partial class GameData
+{
+    private const string AchievementsKey = "PlayerAchievements";
+    private const float MostExperienceAtOnce = 200;
+    private const float ExperienceBeforeReview = 200;
+
+    private GameComplicationData _gameComplicationData = new();
+    private float _baseComplaxity = 1;
+    private float _performanceMultiplier = 1;
+    private RankConfig? _rankConfigNext;
+
+    public ResourceValue xP { get; } = new(0, "Experience");
+
+    public ResourceValue winBattles { get; } = new(0, "WinBattles");
+
+    public PlayerStatsService playerStatsService { get; } = new();
+
+    public AchievementList playerAchievements { get; }
+
+    public GameComplicationData GameComplicationData
+    {
+        get => _gameComplicationData;
+        set
+        {
+            _baseComplaxity = value.gameComplication == GameComplication.Easy ? 1 : 1.3f;
+            _gameComplicationData = value;
+        }
+    }
+
+    public void ChangeExperience(float count, bool addOrMinus)
+    {
+        xP.Value += addOrMinus ? Math.Min(count, MostExperienceAtOnce) : -count;
+        Preferences.SetFloat("Xp", xP.Value);
+        _saveLoadService?.SaveUserDataToDB(isPurchase: false, purchaseData: null);
+    }
+
+    public void AddGameSessionXP(XPType xPType)
+    {
+        var experience = ExperienceFor(xPType);
+        if (experience > 0)
+            ChangeExperience(experience, addOrMinus: true);
+        else
+            Log.Info("Unknown army type");
+        CheckRank();
+    }
+
+    public void RegisterBattleResult(bool isWin) =>
+        _performanceMultiplier = Math.Clamp(_performanceMultiplier + (isWin ? 0.1f : -0.1f), 0.7f, 1.3f);
+
+    public float GetFinalComplaxity() => _baseComplaxity * _performanceMultiplier;
+
+    public bool IsNeedAskToReview() => Preferences.GetInt("ReviewPropose") == 0 && xP.Value > ExperienceBeforeReview;
+
+    public void SetReviewProposeCompleted() => Preferences.SetInt("ReviewPropose", 1);
+
+    public void RegisterConquireCountries() => playerStatsService.AddConquireCountry();
+
+    public void RegisterConquireProvinces() => playerStatsService.AddConquireProvince();
+
+    public void RegisterWinBattles()
+    {
+        playerStatsService.AddWinBattle();
+        winBattles.Value = playerStatsService.WinBattles;
+    }
+
+    public void RegisterWinTacticBattles() => playerStatsService.AddWinTacticBattle();
+
+    public void SaveAchievement(string countryName, int period, float prestigeScore)
+    {
+        playerAchievements.Keep(countryName, period, prestigeScore);
+        StoredRecord.Write(AchievementsKey, playerAchievements);
+    }
+
+    private static float ExperienceFor(XPType xPType) => xPType switch
+    {
+        XPType.CreateUnit or XPType.BuildBuilding => 1,
+        XPType.DeclareWar or XPType.WinAutoBattle => 2,
+        XPType.OccupationRegion => 3,
+        XPType.WinBattle => 4,
+        XPType.ExpansionRegion => 5,
+        XPType.FinishTutorial => 101,
+        _ => 0,
+    };
+
+    private void CheckRank()
+    {
+        var ranks = _staticDataService.RanksConfigs;
+        if (_rankConfigNext is { } reached)
+        {
+            if (xP.Value <= reached.rankExperience)
+                return;
+            FirebaseInit.NewRank(reached.rankLevel);
+        }
+        _rankConfigNext = ranks.FirstOrDefault(rank => rank.rankExperience > xP.Value);
+    }
+}

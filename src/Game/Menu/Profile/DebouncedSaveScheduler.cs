@@ -1,0 +1,38 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Menu.Profile;
+
+/// <summary>Saves once after a burst of changes, and at once when the player leaves.</summary>
+public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
+{
+    private Routine? _pending;
+
+    public void Schedule()
+    {
+        if (CoroutineGameRunner.Instance is not { IsAlive: true } runner)
+        {
+            onSave();
+            return;
+        }
+        if (_pending is null)
+            runner.Leaving.Add(SaveNow);
+        runner.Stop(_pending);
+        _pending = runner.Run(SaveLater());
+    }
+
+    private IEnumerator<Wait> SaveLater()
+    {
+        yield return Wait.Seconds(delaySeconds);
+        SaveNow();
+    }
+
+    private void SaveNow()
+    {
+        var runner = CoroutineGameRunner.Instance;
+        runner?.Leaving.Remove(SaveNow);
+        runner?.Stop(_pending);
+        _pending = null;
+        onSave();
+    }
+}

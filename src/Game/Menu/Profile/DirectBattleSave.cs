@@ -1,0 +1,9 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Menu.Profile;
+
+/// <summary>The units unlocked for direct battles, as the preferences hold them.</summary>
+public sealed class DirectBattleSave
+{
+    public List<ArmyUnit> availableArmyTypes = [];
+}

@@ -1,0 +1,189 @@
+using System.Globalization;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Online;
+
+/// <summary>
+/// Counts notable events. Plain ones go through <see cref="LogEvent"/> with a name of <see cref="AnalyticsEvents"/>;
+/// those that carry a value have an operation each. All may be called at any time: they never fail.
+/// </summary>
+public sealed class FirebaseInit : Component
+{
+    private const int HighestRank = 12;
+    private const int LastTutorialStep = 29;
+
+    private static readonly string[] _missionIds =
+    [
+        "0.172.0", "0.172.1", "0.172.2", "0.172.3", "0.172.4", "0.172.5",
+        "0.219.0", "0.219.1", "0.219.2", "0.219.3", "0.219.4", "0.219.5",
+    ];
+
+    private static readonly float[] _tutorialSubsteps = [10.1f, 24.1f, 24.2f, 25.1f];
+
+    private Task<bool>? _initTask;
+
+    public static FirebaseInit? Instance { get; private set; }
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsInitializationFailed { get; private set; }
+
+    /// <summary>Gets ready at the first call; the answer stays the same for the whole run.</summary>
+    public Task<bool> EnsureInitializedAsync() => _initTask ??= Task.FromResult(Initialize());
+
+    /// <summary>Counts a plain event, once sign-in has got the counting ready; what comes earlier is dropped.</summary>
+    public static void LogEvent(string eventName)
+    {
+        if (Instance is { IsInitialized: true })
+            AnalyticsLog.Write(eventName);
+    }
+
+    public static void PlayerChooseCountry(string countryName)
+    {
+        if (Instance is { IsInitialized: true })
+            AnalyticsLog.Write("country_select", "selected_country", countryName);
+    }
+
+    public static void DestroyedCountryEvent() => Count("DestroyedCountry");
+
+    public static void ConquerProvinceEvent() => Count("ConquerProvince");
+
+    public static void CreateArmyEvent() => Count("CreateArmy");
+
+    public static void LossArmyEvent() => Count("LossArmy");
+
+    public static void MergeArmyEvent() => Count("MergeArmy");
+
+    public static void FullBuildedRegionEvent() => Count("FullBuildedRegion");
+
+    public static void ClickInformationResBtnEvent() => Count("ClickInformationRes");
+
+    public static void RebelStartEvent()
+    {
+        Count("RebelStart");
+        Preferences.Flush();
+    }
+
+    public static void CreateTankEvent(string armyType) => AnalyticsLog.Write("CreateTank", "armyType", armyType);
+
+    public static void CreateAirplaneEvent(string armyType) => AnalyticsLog.Write("CreateAirplane", "armyType", armyType);
+
+    public static void CreateShipEvent(string armyType) => AnalyticsLog.Write("CreateShip", "armyType", armyType);
+
+    public static void DestroyTankEvent(string armyType) => LoseArmy("DestroyTank", armyType);
+
+    public static void DestroyAirplaneEvent(string armyType) => LoseArmy("DestroyAirplane", armyType);
+
+    public static void DestroyShipEvent(string armyType) => LoseArmy("DestroyShip", armyType);
+
+    public static void BuildEvent(string buildingType) => AnalyticsLog.Write("Build", "buildingType", buildingType);
+
+    public static void DestroyBuildingEvent(string buildingType) => AnalyticsLog.Write("DestroyBuilding", "buildingType", buildingType);
+
+    public static void BuyBuildSlotEvent(int buyBuildSlot) => AnalyticsLog.Write("BuyBuildSlot", "count", buyBuildSlot);
+
+    public static void BattleStartEvent(string battleType) => AnalyticsLog.Write("BattleStart", "battleType", battleType);
+
+    public static void ClickTimeEvent(string typeBtn) => AnalyticsLog.Write("ClickTime", "clickBtnType", typeBtn);
+
+    public static void ClickArmyNavigationBtnEvent(string typeBtn) => AnalyticsLog.Write("ClickArmyNavigationBtn", "typeBtn", typeBtn);
+
+    public static void NewRank(int rank)
+    {
+        if (rank is >= 2 and <= HighestRank)
+            LogEvent($"RANK{rank}");
+    }
+
+    public static void ComplicationLevelEvent(GameComplication gameComplication)
+    {
+        var name = gameComplication switch
+        {
+            GameComplication.Easy => "EasyComplication",
+            GameComplication.Normal => "NormalComplication",
+            GameComplication.High => "HardComplication",
+            GameComplication.Unbelievable => "UnbelivableComplication",
+            _ => null,
+        };
+        if (name is not null)
+            LogEvent(name);
+    }
+
+    public static void StartCampaignMission(MissionData? selectedMissionData) => LogMission("StartMission", selectedMissionData);
+
+    public static void FinishCampaignMission(MissionData? selectedMissionData) => LogMission("FinishMission", selectedMissionData);
+
+    public static void TutorialStepCompletedEvent(float tutorialStep)
+    {
+        var isWhole = tutorialStep is >= 1 and <= LastTutorialStep && float.IsInteger(tutorialStep);
+        if (isWhole || _tutorialSubsteps.Contains(tutorialStep))
+            LogEvent($"Tutorial{tutorialStep.ToString(CultureInfo.InvariantCulture).Replace('.', '_')}Complited");
+        else
+            Log.Info("Unnknown tutorial step");
+    }
+
+    /// <summary>The player agrees to breaks between games.</summary>
+    public static void ConsentAcceptEvent()
+    {
+        LogEvent(AnalyticsEvents.ConsentAcceptEvent);
+        Log.Info("Consent has been provided. The SDK is now collecting data!");
+    }
+
+    /// <summary>Tells the time by which daily rewards are counted: that of this machine, free of its time zone.</summary>
+    public static IEnumerator<Wait> GetFirebaseServerTime(Action<DateTime>? callback)
+    {
+        callback?.Invoke(Clock.UtcNow.UtcDateTime);
+        yield break;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance is { IsAlive: true } && Instance != this)
+        {
+            Owner.Destroy();
+            return;
+        }
+        Instance = this;
+        Scenes.KeepAcrossScenes(Owner);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
+
+    private static void LoseArmy(string eventName, string armyType)
+    {
+        LossArmyEvent();
+        AnalyticsLog.Write(eventName, "armyType", armyType);
+    }
+
+    /// <summary>Counts how often the event has happened since the game was installed.</summary>
+    private static void Count(string eventName)
+    {
+        var count = Preferences.GetInt(eventName) + 1;
+        Preferences.SetInt(eventName, count);
+        AnalyticsLog.Write(eventName, "count", count);
+    }
+
+    private static void LogMission(string eventName, MissionData? mission)
+    {
+        if (mission is null)
+            return;
+        var index = Array.IndexOf(_missionIds, mission.missionId);
+        if (index >= 0)
+            LogEvent($"{eventName}{index + 1}");
+        else
+            Log.Info("No Mission Data");
+    }
+
+    private bool Initialize()
+    {
+        IsInitialized = AnalyticsLog.Open();
+        IsInitializationFailed = !IsInitialized;
+        if (IsInitializationFailed)
+            Log.Error("The analytics log could not be opened");
+        return IsInitialized;
+    }
+}
