@@ -16,7 +16,7 @@ internal static partial class TextRules
             if (!string.IsNullOrEmpty(text.Key))
                 report.Require(english.ContainsKey(text.Key), $"{place}: there is no text {text.Key}.");
         }
-        foreach (var key in CodeTexts.Find(typeof(TextRules).Assembly))
+        foreach (var key in CodeTexts.Find(typeof(TextRules).Assembly, typeof(LocalizedText)))
             report.Require(english.ContainsKey(key), $"The code names a text {key} that does not exist.");
         for (var language = Languages.English + 1; language < Languages.Codes.Count; language++)
             Compare(english, Read(language), Languages.Codes[language], report);
