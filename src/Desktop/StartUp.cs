@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Sound;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 
@@ -10,6 +11,7 @@ internal static class StartUp
     {
         if (options.Seed is { } seed)
             Dice.Seed(seed);
+        Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
         if (options.Gallery is { } exhibit)
             Exhibits.Open(exhibit);
         window.StartFrames();

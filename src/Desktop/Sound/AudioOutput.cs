@@ -18,16 +18,16 @@ internal sealed class AudioOutput : IAudioOutput
     // A null configuration made sounds come two seconds late on some sound servers.
     private static readonly MiniAudioDeviceConfig _deviceConfig = new() { PeriodSizeInMilliseconds = 20, Periods = 3 };
 
-    private readonly string _folder;
+    private readonly ArtArchive _archive;
     private readonly BlockingCollection<Action> _orders = [];
     private readonly ConcurrentDictionary<string, byte[]> _clips = [];
     private readonly AudioFormat _format = AudioFormat.DvdHq;
     private MiniAudioEngine? _engine;
     private AudioPlaybackDevice? _device;
 
-    public AudioOutput(string folder)
+    public AudioOutput(ArtArchive archive)
     {
-        _folder = folder;
+        _archive = archive;
         new Thread(Work) { Name = "Sound", IsBackground = true }.Start();
     }
 
@@ -83,7 +83,7 @@ internal sealed class AudioOutput : IAudioOutput
     }
 
     private byte[] Read(string clip) =>
-        _clips.GetOrAdd(clip, name => File.ReadAllBytes(Path.Combine(_folder, $"{name}.wav")));
+        _clips.GetOrAdd(clip, name => _archive.Read($"{name}.wav") ?? throw new FileNotFoundException("There is no such clip."));
 
     /// <summary>A clip from the moment it is asked for. Its player is touched by the sound thread alone.</summary>
     private sealed class Voice(AudioOutput output, float volume) : IVoice

@@ -9,7 +9,7 @@ namespace Kestrava.Desktop.Theme;
 public static class GameFonts
 {
     private const string Folder = "avares://Kestrava.Desktop/Fonts";
-    private static readonly ConcurrentDictionary<string, SKTypeface> Typefaces = new();
+    private static readonly ConcurrentDictionary<string, SKTypeface> _typefaces = new();
 
     public static FontManagerOptions Options { get; } = new()
     {
@@ -19,10 +19,10 @@ public static class GameFonts
     };
 
     /// <summary>For small texts in Latin, Greek and Cyrillic letters.</summary>
-    public static SKTypeface Regular => Typefaces.GetOrAdd("NotoSans-Regular.ttf", Load);
+    public static SKTypeface Regular => _typefaces.GetOrAdd("NotoSans-Regular.ttf", Load);
 
     /// <summary>The typeface for painters that write a text themselves, such as names on the map.</summary>
-    public static SKTypeface TypefaceFor(string text) => Typefaces.GetOrAdd(FileFor(text), Load);
+    public static SKTypeface TypefaceFor(string text) => _typefaces.GetOrAdd(FileFor(text), Load);
 
     private static string FileFor(string text)
     {
