@@ -7,6 +7,8 @@ internal static class CountryRules
 {
     public static void Check(StaticDataService data, DataReport report)
     {
+        var rebels = data.CountryRebelConfigs;
+        report.Require(rebels.FlagRebelKeyList.Length > 0 && rebels.IndependendPeriod > 0, "rebels.json: there must be flags for new countries, and days until they are free.");
         foreach (var period in Enum.GetValues<PeriodType>())
         {
             var countries = data.GetPeriod(period)!.allCountriesConfigs;
@@ -19,6 +21,7 @@ internal static class CountryRules
                 report.Require(country.CountryIndex == index, $"{place} stands at the wrong place of the list.");
                 CheckOthers(countries, country, place, report);
                 CheckForces(data, country, place, report);
+                report.Require(!country.isNeedRank || data.RanksConfigs.Any(rank => rank.rankLevel == country.needRank), $"{place} asks for the rank {country.needRank}.");
             }
         }
     }

@@ -15,6 +15,9 @@ internal static class WorldRules
     private static readonly int[] _tutorialProvinces = [1782, 1783, 1784, 1785];
     private const int TutorialTarget = 823;
 
+    // Figures of provinces are rounded.
+    private const float MostDifference = 0.02f;
+
     // Below this distance two colours of neighbours look like one country.
     private const double SmallestColourDistance = 24;
 
@@ -37,9 +40,14 @@ internal static class WorldRules
         for (var index = 1; index < provinces.Count; index++)
             CheckProvince(data, provinces[index], countries.Count, $"{name}, {world.Provinces[index]}", report);
 
-        var owners = provinces.Skip(1).Select(province => province.Owner).ToHashSet();
-        foreach (var country in countries)
-            report.Require(owners.Contains(country.CountryIndex) || period.minusCountriesList.Contains(country.CountryIndex), $"{name}: {country.CountryName} has no land, but would be played.");
+        var land = provinces.Skip(1).ToLookup(province => province.Owner);
+        foreach (var country in countries.Where(country => !period.minusCountriesList.Contains(country.CountryIndex)))
+        {
+            var place = $"{name}, {country.CountryName}";
+            report.Require(land.Contains(country.CountryIndex), $"{place} has no land, but would be played.");
+            RequireAbout(country.CountryPopulation, land[country.CountryIndex].Sum(province => province.Population), $"{place}, people", report);
+            RequireAbout(country.GDP, land[country.CountryIndex].Sum(province => province.GDP), $"{place}, product", report);
+        }
         CheckColours(period, world, report);
     }
 
@@ -56,6 +64,9 @@ internal static class WorldRules
                 $"{name} has a building {building.Type} {building.Level}, which does not exist.");
         }
     }
+
+    private static void RequireAbout(float listed, float onMap, string what, DataReport report) =>
+        report.Require(Math.Abs(onMap - listed) <= listed * MostDifference, $"{what}: {listed} in the list of countries, {onMap} in the provinces.");
 
     private static bool IsNameOf<T>(string? name) where T : struct, Enum => name is null || Enum.TryParse<T>(name, out _);
 
@@ -76,6 +87,7 @@ internal static class WorldRules
     private static void CheckTutorial(Core.Period period, World world, DataReport report)
     {
         var provinces = period.provincesAttributeDefault;
+        report.Require(period.allCountriesConfigs[TutorialPlayer].doctrine == Doctrine.West, "The tutorial is written for western units.");
         foreach (var index in _tutorialProvinces)
             report.Require(provinces.Count > index && provinces[index].Owner == TutorialPlayer, $"The tutorial needs the province {index} in the player's country.");
         report.Require(provinces.Count > TutorialTarget && provinces[TutorialTarget].Owner == TutorialEnemy, $"The tutorial needs the province {TutorialTarget} in the enemy's country.");
