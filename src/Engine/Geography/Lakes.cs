@@ -15,52 +15,56 @@ internal sealed class Lakes(IReadOnlyList<MapPoint[]> shores)
         return false;
     }
 
-    /// <summary>Replaces what runs through a lake by the shorter way along its shore.</summary>
-    public List<MapPoint> GoRound(List<MapPoint> line)
+    /// <summary>
+    /// Replaces what runs through a lake by the shorter way along its shore, cutting its corners where
+    /// <paramref name="isLand"/> allows a straight line.
+    /// </summary>
+    public List<MapPoint> GoRound(List<MapPoint> line, Func<MapPoint, MapPoint, bool> isLand)
     {
         var box = MapBox.Around(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(line));
         foreach (var lake in _lakes)
         {
             if (lake.Box.Overlaps(box))
-                line = GoRound(line, lake.Shore);
+                line = GoRound(line, lake.Shore, isLand);
         }
         return line;
     }
 
-    private static List<MapPoint> GoRound(List<MapPoint> line, MapPoint[] shore)
+    private static List<MapPoint> GoRound(List<MapPoint> line, MapPoint[] shore, Func<MapPoint, MapPoint, bool> isLand)
     {
         var crossings = FindCrossings(line, shore);
         // One crossing alone means that the line begins or ends in the lake.
         if (crossings.Count < 2)
             return line;
-        var (enters, first) = crossings[0];
-        var (leaves, last) = crossings[^1];
-        var along = AlongShore(shore, first, last);
+        var first = crossings[0];
+        var last = crossings[^1];
 
         bool IsDry(MapPoint from, MapPoint to) =>
-            !Segments.IsInside(shore, from.Towards(to, 0.5f)) && FindCrossings([from.Towards(to, 0.001f), to.Towards(from, 0.001f)], shore).Count == 0;
-        return [.. line[..enters], .. Taut.Pull([line[enters], .. along, line[leaves + 1]], IsDry), .. line[(leaves + 2)..]];
+            isLand(from, to) && !Segments.IsInside(shore, from.Towards(to, 0.5f)) && FindCrossings([from.Towards(to, 0.001f), to.Towards(from, 0.001f)], shore).Count == 0;
+        List<MapPoint> detour = [line[first.Step], first.Point, .. AlongShore(shore, first.Shore, last.Shore), last.Point, line[last.Step + 1]];
+        return [.. line[..first.Step], .. Taut.Pull(detour, IsDry), .. line[(last.Step + 2)..]];
     }
 
-    /// <summary>Where the line meets the shore, in the order of the line: the step of the line and that of the shore.</summary>
-    private static List<(int Step, int Shore)> FindCrossings(List<MapPoint> line, MapPoint[] shore)
+    /// <summary>Where the line meets the shore, in the order of the line.</summary>
+    private static List<Crossing> FindCrossings(List<MapPoint> line, MapPoint[] shore)
     {
-        var crossings = new List<(int Step, int Shore)>();
+        var crossings = new List<Crossing>();
         for (var step = 0; step + 1 < line.Count; step++)
         {
             var from = line[step];
-            var to = line[step + 1];
-            var met = new List<int>();
+            var met = new List<Crossing>();
             for (var i = 0; i < shore.Length; i++)
             {
-                if (Segments.Cross(from, to, shore[i], shore[(i + 1) % shore.Length]))
-                    met.Add(i);
+                var next = shore[(i + 1) % shore.Length];
+                if (Segments.Cross(from, line[step + 1], shore[i], next))
+                    met.Add(new Crossing(step, i, Segments.CrossingPoint(from, line[step + 1], shore[i], next)));
             }
-            crossings.AddRange(met.OrderBy(i => shore[i].PlaneDistanceSquared(from)).Select(i => (step, i)));
+            crossings.AddRange(met.OrderBy(crossing => crossing.Point.PlaneDistanceSquared(from)));
         }
         return crossings;
     }
 
+    /// <summary>The corners of the shore between two of its sides, the shorter way round.</summary>
     private static List<MapPoint> AlongShore(MapPoint[] shore, int first, int last)
     {
         var forward = new List<MapPoint>();
@@ -79,4 +83,7 @@ internal sealed class Lakes(IReadOnlyList<MapPoint[]> shores)
             length += line[i - 1].PlaneDistance(line[i]);
         return length;
     }
+
+    /// <summary>A meeting of a way with a shore: the step of the way, the side of the shore, and the place.</summary>
+    private readonly record struct Crossing(int Step, int Shore, MapPoint Point);
 }

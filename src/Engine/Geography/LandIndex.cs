@@ -61,6 +61,8 @@ internal sealed class LandIndex
     /// <summary>Whether a straight line meets a border that satisfies the test.</summary>
     public bool Crosses(MapPoint from, MapPoint to, Func<Piece, bool> isObstacle)
     {
+        // A line along the edge of two rows looks into both.
+        const float Rounding = 1e-6f;
         if (from.X > to.X)
             (from, to) = (to, from);
         var slope = to.X > from.X ? (to.Y - from.Y) / (to.X - from.X) : 0;
@@ -72,8 +74,8 @@ internal sealed class LandIndex
             var right = Math.Min(to.X, (column + 1f) / MapGrid.Columns - 0.5f);
             var enters = to.X > from.X ? from.Y + (left - from.X) * slope : from.Y;
             var leaves = to.X > from.X ? from.Y + (right - from.X) * slope : to.Y;
-            var lowest = MapGrid.RowAt(Math.Min(enters, leaves));
-            var highest = MapGrid.RowAt(Math.Max(enters, leaves));
+            var lowest = MapGrid.RowAt(Math.Min(enters, leaves) - Rounding);
+            var highest = MapGrid.RowAt(Math.Max(enters, leaves) + Rounding);
             for (var row = lowest; row <= highest; row++)
             {
                 if (CrossesIn(row * MapGrid.Columns + column, from, to, isObstacle))
@@ -135,8 +137,8 @@ internal sealed class LandIndex
     private static void AddCrossings(MapPoint from, MapPoint to, int firstRow, List<float>?[] crossings)
     {
         var (low, high) = from.Y < to.Y ? (from, to) : (to, from);
-        // Row r has its centre at (r + 0.5) / Rows - 0.5.
-        var first = (int)MathF.Ceiling((low.Y + 0.5f) * MapGrid.Rows - 0.5f);
+        // Starts a row early: only the comparison below is exact, and both edges at a corner must agree.
+        var first = MapGrid.RowAt(low.Y) - 1;
         for (var row = Math.Max(first, firstRow); row < firstRow + crossings.Length; row++)
         {
             var y = (row + 0.5f) / MapGrid.Rows - 0.5f;

@@ -3,7 +3,9 @@ namespace Kestrava.Engine.Geography;
 /// <summary>One connected piece of a province: its mainland or an island.</summary>
 public sealed class LandPart
 {
-    private readonly MapPoint[][][] _rings;
+    private readonly IReadOnlyList<BorderArc> _arcs;
+    // Put together when first asked for; two threads may both do it and find the same.
+    private readonly MapPoint[][]?[] _rings = new MapPoint[][]?[3];
 
     /// <param name="index">The position in <see cref="World.Parts"/>.</param>
     /// <param name="province">The province it belongs to.</param>
@@ -17,10 +19,8 @@ public sealed class LandPart
         Index = index;
         Province = province;
         RingArcs = ringArcs;
-        _rings = Enum.GetValues<Detail>()
-            .Select(detail => ringArcs.Select(ring => Join(ring, arcs, detail)).ToArray())
-            .ToArray();
-        Box = MapBox.Around(_rings[(int)Detail.Close][0]);
+        _arcs = arcs;
+        Box = MapBox.Around(Rings(Detail.Close)[0]);
     }
 
     public int Index { get; }
@@ -32,7 +32,7 @@ public sealed class LandPart
     public IReadOnlyList<int[]> RingArcs { get; }
 
     /// <summary>The outer ring and then the holes. The last point of a ring is not the first one again.</summary>
-    public IReadOnlyList<MapPoint[]> Rings(Detail detail) => _rings[(int)detail];
+    public IReadOnlyList<MapPoint[]> Rings(Detail detail) => _rings[(int)detail] ??= [.. RingArcs.Select(ring => Join(ring, detail))];
 
     /// <summary>Whether a point lies inside the outer ring and in none of the holes.</summary>
     public bool Contains(MapPoint point)
@@ -43,18 +43,18 @@ public sealed class LandPart
         return inside;
     }
 
-    private static MapPoint[] Join(int[] ring, IReadOnlyList<BorderArc> arcs, Detail detail)
+    private MapPoint[] Join(int[] ring, Detail detail)
     {
         var length = 0;
         foreach (var arc in ring)
-            length += arcs[arc < 0 ? ~arc : arc].Points(detail).Length - 1;
+            length += _arcs[arc < 0 ? ~arc : arc].Points(detail).Length - 1;
 
         // The last point of each arc is the first of the next.
         var points = new MapPoint[length];
         var next = 0;
         foreach (var arc in ring)
         {
-            var line = arcs[arc < 0 ? ~arc : arc].Points(detail);
+            var line = _arcs[arc < 0 ? ~arc : arc].Points(detail);
             for (var i = 0; i < line.Length - 1; i++)
                 points[next++] = line[arc < 0 ? line.Length - 1 - i : i];
         }

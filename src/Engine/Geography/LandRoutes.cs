@@ -39,7 +39,7 @@ internal sealed class LandRoutes
         if (_landmasses[startPart] != _landmasses[goalPart])
             return null;
         var parts = FindParts(startPart, goalPart, goal);
-        var line = _lakes.GoRound(DrawLine(start, goal, parts));
+        var line = _lakes.GoRound(DrawLine(start, goal, parts), (from, to) => !_land.Crosses(from, to, piece => piece.IsCoast));
         return new Route(line, WithoutRepeats(parts.Select(part => _parts[part].Province)));
     }
 

@@ -230,20 +230,28 @@ internal sealed class SeaRoutes
     /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>
     private int CellInSight(MapPoint point)
     {
-        var centre = MapGrid.CellAt(point);
         var nearest = -1;
-        for (var row = -HarbourReach; row <= HarbourReach; row++)
+        foreach (var cell in CellsAround(point, HarbourReach))
         {
-            for (var column = -HarbourReach; column <= HarbourReach; column++)
-            {
-                var cell = centre + row * MapGrid.Columns + column;
-                if (cell < 0 || cell >= MapGrid.CellCount || _blocks[cell] < 0)
-                    continue;
-                var place = MapGrid.CentreOf(cell);
-                if ((nearest < 0 || point.PlaneDistanceSquared(place) < point.PlaneDistanceSquared(MapGrid.CentreOf(nearest))) && IsClear(point, place))
-                    nearest = cell;
-            }
+            var place = MapGrid.CentreOf(cell);
+            if ((nearest < 0 || point.PlaneDistanceSquared(place) < point.PlaneDistanceSquared(MapGrid.CentreOf(nearest))) && IsClear(point, place))
+                nearest = cell;
         }
         return nearest;
+    }
+
+    /// <summary>The cells of the sea grid in a square around a point.</summary>
+    private IEnumerable<int> CellsAround(MapPoint point, int reach)
+    {
+        var centre = MapGrid.CellAt(point);
+        for (var row = -reach; row <= reach; row++)
+        {
+            for (var column = -reach; column <= reach; column++)
+            {
+                var cell = centre + row * MapGrid.Columns + column;
+                if (cell >= 0 && cell < MapGrid.CellCount && _blocks[cell] >= 0)
+                    yield return cell;
+            }
+        }
     }
 }

@@ -10,6 +10,14 @@ internal static class Segments
     public static bool Cross(MapPoint a, MapPoint b, MapPoint c, MapPoint d) =>
         IsLeft(a, b, c) != IsLeft(a, b, d) && IsLeft(c, d, a) != IsLeft(c, d, b);
 
+    /// <summary>Where two lines that cross do so.</summary>
+    public static MapPoint CrossingPoint(MapPoint a, MapPoint b, MapPoint c, MapPoint d)
+    {
+        var fromC = Offset(c, d, a);
+        var share = fromC / (fromC - Offset(c, d, b));
+        return a.Towards(b, (float)share);
+    }
+
     public static bool IsInside(ReadOnlySpan<MapPoint> ring, MapPoint point)
     {
         var inside = false;
@@ -23,7 +31,12 @@ internal static class Segments
         return inside;
     }
 
-    // Points are 32-bit, so this sum of products is exact enough in 64 bits to never give a wrong side.
-    private static bool IsLeft(MapPoint from, MapPoint to, MapPoint point) =>
-        ((double)to.X - from.X) * ((double)point.Y - from.Y) > ((double)to.Y - from.Y) * ((double)point.X - from.X);
+    private static bool IsLeft(MapPoint from, MapPoint to, MapPoint point) => Offset(from, to, point) > 0;
+
+    /// <summary>
+    /// Grows with the distance from the line, above 0 on its left. Points are 32-bit, so this is exact enough in
+    /// 64 bits to never give a wrong side.
+    /// </summary>
+    private static double Offset(MapPoint from, MapPoint to, MapPoint point) =>
+        ((double)to.X - from.X) * ((double)point.Y - from.Y) - ((double)to.Y - from.Y) * ((double)point.X - from.X);
 }
