@@ -18,5 +18,11 @@ public static class Device
     /// <summary>How the program is ended; the window puts itself here.</summary>
     public static Action QuitRequested { get; set; } = () => { };
 
+    /// <summary>
+    /// Lets the player choose a file with one of the extensions, such as ".png", and answers its path, or nothing when
+    /// none was chosen. The window puts itself here.
+    /// </summary>
+    public static Action<IReadOnlyList<string>, Action<string?>> PickFile { get; set; } = (_, answer) => answer(null);
+
     public static void Quit() => QuitRequested();
 }

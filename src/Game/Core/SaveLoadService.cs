@@ -2,22 +2,29 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Core;
 
-public sealed class SaveLoadService(
-    IGameData gameData,
-    ICountryAIService countryAI,
-    IPersistentProgressService progress,
-    ITaskService tasks,
-    IDiplomacyService diplomacy) : ISaveLoadService
+public sealed partial class SaveLoadService : ISaveLoadService
 {
-    public PlayerProgress? LoadProgress() => null;
+    private readonly IGameData _gameData;
 
-    public UserDataToSave? userDataToSave { get; private set; }
-
-    public void SaveUserDataToDB(bool isPurchase, PurchaseData? purchaseData)
+    public SaveLoadService(
+        IGameData gameData,
+        ICountryAIService countryAI,
+        IPersistentProgressService progress,
+        ITaskService tasks,
+        IDiplomacyService diplomacy)
     {
+        _gameData = gameData;
+        _profileSave = new DebouncedSaveScheduler(1, WriteProfile);
+    }
+
+    public PlayerProgress? LoadProgress()
+    {
+        CampaignSaveData = LoadCampaignData();
+        dbReference = new LocalDatabase();
+        return null;
     }
 }

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
 
 namespace Kestrava.Game.Menu;
@@ -6,6 +7,9 @@ namespace Kestrava.Game.Menu;
 // The premium gold: its wallet, and what an empty one means for the government.
 public sealed partial class GameData
 {
+    /// <summary>Holds the word under which an old version enciphered its gold; only players who come from there have one.</summary>
+    private const string LegacyPassphraseKey = "LegacyPassphrase";
+
     private readonly WalletService _walletService = new();
     private readonly DebouncedSaveScheduler _saveScheduler;
 
@@ -30,11 +34,17 @@ public sealed partial class GameData
         _saveScheduler.Schedule();
     }
 
-    private void SaveWallet() => _walletService.SaveImmediate();
-
-    private static float ReadLegacyGold() => 0;
-
-    private static void KeepLegacyGold()
+    private static float ReadLegacyGold()
     {
+        var word = Preferences.GetString(LegacyPassphraseKey);
+        var amount = word.Length > 0 ? new SacureResourceValue(word).Value : 0;
+        Log.Info($"legacyGold {amount}");
+        return amount;
+    }
+
+    private void SaveWallet()
+    {
+        _walletService.SaveImmediate();
+        WalletCloudBackup.Backup(_walletService, _saveLoadService);
     }
 }

@@ -124,7 +124,6 @@ public sealed partial class GameData : IGameData
     {
         Preferences.SetString("PlayerName", playerName);
         Preferences.SetFloat("Xp", xP.Value);
-        KeepLegacyGold();
     }
 
     public bool IsFirstTimeUser() => Preferences.GetInt("FirstTimeUser") < 1;

@@ -1,5 +1,29 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Online;
 
-public sealed class AuthGameService : IAuthGameService;
+public sealed class AuthGameService : IAuthGameService
+{
+    private const string UserIdKey = "UserId";
+
+    public void AnonymousLogin()
+    {
+        // Registered after this service, so it cannot come by the constructor.
+        var saveLoadService = AllServices.Container.Get<ISaveLoadService>();
+        var user = new User(StoredUserId() ?? NewUserId());
+        saveLoadService.User = user;
+        saveLoadService.LoadUserDataFromDB(user.UserId, internetEnable: true);
+    }
+
+    private static string? StoredUserId() => Guid.TryParse(Preferences.GetString(UserIdKey), out var id) ? id.ToString("N") : null;
+
+    private static string NewUserId()
+    {
+        var id = Guid.NewGuid().ToString("N");
+        Preferences.SetString(UserIdKey, id);
+        Preferences.Flush();
+        Log.Info($"AuthGameService: Anonymous user created: {id}");
+        return id;
+    }
+}

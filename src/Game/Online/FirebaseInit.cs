@@ -21,8 +21,6 @@ public sealed class FirebaseInit : Component
 
     private static readonly float[] _tutorialSubsteps = [10.1f, 24.1f, 24.2f, 25.1f];
 
-    private Task<bool>? _initTask;
-
     public static FirebaseInit? Instance { get; private set; }
 
     public bool IsInitialized { get; private set; }
@@ -30,7 +28,15 @@ public sealed class FirebaseInit : Component
     public bool IsInitializationFailed { get; private set; }
 
     /// <summary>Gets ready at the first call; the answer stays the same for the whole run.</summary>
-    public Task<bool> EnsureInitializedAsync() => _initTask ??= Task.FromResult(Initialize());
+    public bool EnsureInitialized()
+    {
+        if (!IsInitialized && !IsInitializationFailed)
+        {
+            IsInitialized = AnalyticsLog.Open();
+            IsInitializationFailed = !IsInitialized;
+        }
+        return IsInitialized;
+    }
 
     /// <summary>Counts a plain event, once sign-in has got the counting ready; what comes earlier is dropped.</summary>
     public static void LogEvent(string eventName)
@@ -176,14 +182,5 @@ public sealed class FirebaseInit : Component
             LogEvent($"{eventName}{index + 1}");
         else
             Log.Info("No Mission Data");
-    }
-
-    private bool Initialize()
-    {
-        IsInitialized = AnalyticsLog.Open();
-        IsInitializationFailed = !IsInitialized;
-        if (IsInitializationFailed)
-            Log.Error("The analytics log could not be opened");
-        return IsInitialized;
     }
 }

@@ -26,6 +26,7 @@ public static class GameScenes
     private static void BuildSignIn()
     {
         new SceneObject(nameof(FirebaseInit)).AddComponent<FirebaseInit>();
+        new SceneObject(nameof(FirebaseRemoteConfigChecker)).AddComponent<FirebaseRemoteConfigChecker>();
         new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>();
     }
 

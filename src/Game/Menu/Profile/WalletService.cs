@@ -51,7 +51,7 @@ public sealed class WalletService
 
     // Held to the bounds before anything is added, so that no sum can overflow; what is no number counts as nothing.
     private static long ToUnits(float amount) =>
-        float.IsFinite(amount) ? (long)Math.Clamp(MathF.Round(amount * 100, MidpointRounding.ToEven), -MostUnits, MostUnits) : 0;
+        float.IsFinite(amount) ? (long)Math.Clamp((double)MathF.Round(amount * 100, MidpointRounding.ToEven), -MostUnits, MostUnits) : 0;
 
     private static long Clamp(long units) => Math.Clamp(units, 0, MostUnits);
 }

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Core;
 
 /// <summary>Saves once after a burst of changes, and at once when the player leaves.</summary>
 public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)

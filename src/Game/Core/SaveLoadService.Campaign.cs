@@ -1,0 +1,67 @@
+using System.Text.Json;
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Which missions of the campaign are open and done, in the order in which they are played.</summary>
+public sealed class CampaignSaveData
+{
+    public List<MissionSaveData> missionList = [];
+}
+
+public sealed class MissionSaveData
+{
+    public string missionId = "";
+    public bool isOpen;
+    public bool isDone;
+}
+
+// The progress of the campaign.
+public sealed partial class SaveLoadService
+{
+    // The first letter is the Cyrillic Es, not the Latin C: stored files are found by this name.
+    private const string CampaignFileName = "\u0421ampaignData.json";
+
+    public CampaignSaveData CampaignSaveData { get; private set; } = new();
+
+    private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", CampaignFileName);
+
+    public void SaveCampaignProgressionData(MissionData mission)
+    {
+        var missions = CampaignSaveData.missionList;
+        for (var i = 0; i < missions.Count; i++)
+        {
+            if (missions[i].missionId != mission.missionId)
+                continue;
+            missions[i].isDone = true;
+            if (i + 1 < missions.Count)
+                missions[i + 1].isOpen = true;
+        }
+        SafeFile.Write(CampaignPath, PlainJson.Write(CampaignSaveData));
+    }
+
+    private static CampaignSaveData LoadCampaignData()
+    {
+        try
+        {
+            if (File.Exists(CampaignPath) && PlainJson.Read<CampaignSaveData>(File.ReadAllText(CampaignPath)) is { missionList: not null } stored)
+                return stored;
+        }
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The campaign's progress could not be read: {exception.Message}");
+            Guarded.Run(() => SafeFile.SetAside(CampaignPath));
+        }
+        return new CampaignSaveData { missionList = [.. MissionsOfTheCampaign()] };
+    }
+
+    /// <summary>Only the first campaign of Europe keeps its progress.</summary>
+    private static IEnumerable<MissionSaveData> MissionsOfTheCampaign() =>
+        from continent in AllServices.Container.Get<IStaticDataService>().ContinentsCampaignData
+        where continent.continentType == ContinentType.Europe
+        from campaign in continent.campaignDatas
+        where campaign.campaignIndex == 0
+        from country in campaign.countryCompaignDatas
+        from mission in country.missionData
+        select new MissionSaveData { missionId = mission.missionId, isDone = mission.isDone, isOpen = mission.isDone };
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text.Json;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Online;
+
+/// <summary>The politicians whom every player may hire for gold.</summary>
+public sealed class ShopPoliticPersonsConfig
+{
+    public int version;
+    public string[] ids = [];
+}
+
+/// <summary>
+/// Hands the profile what may change without a new version of the game. It stands in "remoteConfig.json" among the
+/// player's files; without that file the built-in values hold and no update is offered.
+/// </summary>
+public sealed class FirebaseRemoteConfigChecker : Component
+{
+    private const string AppVersionKey = "AppVersion";
+    private const string ShopPersonsKey = "Shop_Persons";
+
+    private IGameData _gameData = null!;
+
+    protected override void OnCreated()
+    {
+        _gameData = AllServices.Container.Get<IGameData>();
+        _gameData.currentAppVersion = VersionNumber(Device.AppVersion) ?? 0;
+        if (Device.IsNetworkReachable)
+            GetRemoteConfig();
+    }
+
+    private void GetRemoteConfig()
+    {
+        if (ReadConfig() is not { } config)
+        {
+            Log.Warning("Failed to fetch Remote Config data.");
+            return;
+        }
+        if (config.TryGetValue(AppVersionKey, out var latest) && VersionNumber(latest) is { } number)
+            _gameData.latestAppVersion = number;
+        ReadShopPoliticPersons(config.GetValueOrDefault(ShopPersonsKey, ""));
+    }
+
+    /// <summary>The values by their keys, each as text; nothing when the file cannot be read.</summary>
+    private static Dictionary<string, string>? ReadConfig()
+    {
+        var path = Path.Combine(Folders.Persistent, "remoteConfig.json");
+        if (!File.Exists(path))
+            return [];
+        try
+        {
+            using var config = JsonDocument.Parse(File.ReadAllText(path));
+            return config.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException or IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path}: {exception.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>"1.2.10" becomes 1210: versions are only ever compared by that number.</summary>
+    private static float? VersionNumber(string version)
+    {
+        if (float.TryParse(version.Replace(".", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return number;
+        Log.Warning($"Failed to parse version string: {version}. Ensure it follows a valid numeric format.");
+        return null;
+    }
+
+    private void ReadShopPoliticPersons(string text)
+    {
+        try
+        {
+            var config = text.Length > 0 ? PlainJson.Read<ShopPoliticPersonsConfig>(text) : null;
+            if (config?.ids is not { Length: > 0 } ids)
+            {
+                _gameData.SetDefaultShopPoliticPersons();
+                return;
+            }
+            if (config.version < 1)
+                Log.Warning("[RemoteConfig] ShopPersons version unsupported");
+            _gameData.SetShopPoliticPersons(ids);
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"[RemoteConfig] Failed to parse ShopPoliticPersons: {exception.Message}");
+        }
+    }
+}

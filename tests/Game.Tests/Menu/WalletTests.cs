@@ -1,0 +1,90 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu.Profile;
+
+namespace Kestrava.Game.Tests.Menu;
+
+public sealed class WalletTests : GameTest
+{
+    private string MainFile => Path.Combine(Folder, "Wallet", "wallet.json");
+
+    private string Backup => Path.Combine(Folder, "Wallet", "wallet.bak");
+
+    [Theory]
+    [InlineData(0.005f, 0)]
+    [InlineData(0.015f, 2)]
+    [InlineData(0.025f, 2)]
+    [InlineData(12.34f, 1234)]
+    [InlineData(1e30f, 100_000_000_000)]
+    [InlineData(-5, 0)]
+    [InlineData(float.NaN, 0)]
+    [InlineData(float.PositiveInfinity, 0)]
+    public void Counts_gold_in_whole_hundredths(float amount, long units)
+    {
+        var wallet = OpenWallet();
+        wallet.AddGold(amount);
+        Assert.Equal(units, wallet.GoldUnits);
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(10.01f, false)]
+    [InlineData(-1, false)]
+    [InlineData(float.NaN, false)]
+    public void Spends_all_that_is_asked_or_nothing(float amount, bool isSpent)
+    {
+        var wallet = OpenWallet();
+        wallet.AddGold(10);
+        Assert.Equal(isSpent, wallet.TrySpendGold(amount));
+        Assert.Equal(isSpent ? 0 : 1000, wallet.GoldUnits);
+    }
+
+    [Theory]
+    [InlineData("{\"goldUnits\":-1}")]
+    [InlineData("{\"goldUnits\":100000000001}")]
+    [InlineData("{\"goldUn")]
+    [InlineData("null")]
+    [InlineData("")]
+    public void Falls_back_on_the_backup_and_keeps_it_good(string brokenFile)
+    {
+        var wallet = OpenWallet();
+        wallet.AddGold(7);
+        wallet.SaveImmediate();
+        wallet.SaveImmediate();
+        File.WriteAllText(MainFile, brokenFile);
+
+        Assert.Equal(700, OpenWallet().GoldUnits);
+
+        Assert.Contains("700", File.ReadAllText(MainFile));
+        Assert.Contains("700", File.ReadAllText(Backup));
+        Assert.Equal(brokenFile, File.ReadAllText(MainFile + ".unreadable"));
+    }
+
+    [Fact]
+    public void Saves_a_burst_of_changes_once_and_what_waits_when_the_player_leaves()
+    {
+        new SceneObject("Services").AddComponent<CoroutineGameRunner>();
+        var saves = 0;
+        var scheduler = new DebouncedSaveScheduler(1, () => saves++);
+        for (var change = 0; change < 3; change++)
+        {
+            scheduler.Schedule();
+            GameLoop.StepUntil(() => false, 0.5f);
+        }
+        Assert.Equal(0, saves);
+        GameLoop.StepUntil(() => false, 0.6f);
+        Assert.Equal(1, saves);
+
+        scheduler.Schedule();
+        GameLoop.Quit();
+        GameLoop.Quit();
+        Assert.Equal(2, saves);
+    }
+
+    private static WalletService OpenWallet()
+    {
+        var wallet = new WalletService();
+        wallet.Init(legacyGold: 0);
+        return wallet;
+    }
+}

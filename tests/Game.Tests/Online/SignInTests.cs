@@ -1,0 +1,98 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Tests.Online;
+
+public sealed class SignInTests : GameTest
+{
+    private static IGameData Profile => AllServices.Container.Get<IGameData>();
+
+    private static ISaveLoadService Saves => AllServices.Container.Get<ISaveLoadService>();
+
+    private string ProfileFile => Path.Combine(Folder, "Database", "users", Saves.User!.UserId + ".json");
+
+    [Fact]
+    public void The_player_is_known_again_at_the_next_start()
+    {
+        StartToMenu();
+        Assert.True(Profile.firstTimePlater);
+        Assert.Equal("Player", Profile.playerName);
+        var id = Saves.User!.UserId;
+        Profile.ChangeExperience(40.5f, addOrMinus: true);
+        Profile.ChangeGold(2, addOrMinus: true);
+        Saves.SaveNewPLayerName("Ada");
+
+        Restart();
+
+        Assert.False(Profile.firstTimePlater);
+        Assert.Equal((id, "Ada", 40, 2), (Saves.User!.UserId, Profile.playerName, Profile.xP.Value, Profile.Gold));
+        Assert.Contains("\"goldUnits\":200", File.ReadAllText(Path.Combine(Folder, "Database", "wallet", id + ".json")));
+    }
+
+    [Fact]
+    public void An_unreadable_record_costs_the_player_neither_name_nor_experience()
+    {
+        StartToMenu();
+        Profile.ChangeExperience(150, addOrMinus: true);
+        Saves.SaveNewPLayerName("Ada");
+        GameLoop.Quit();
+        File.WriteAllText(ProfileFile, "{");
+
+        Restart();
+
+        Assert.Equal(("Ada", 150), (Profile.playerName, Profile.xP.Value));
+        Assert.True(File.Exists(ProfileFile + ".unreadable"));
+    }
+
+    [Fact]
+    public void The_menu_opens_even_when_nothing_can_be_stored()
+    {
+        File.WriteAllText(Path.Combine(Folder, "Database"), "a file where the folder should be");
+        File.WriteAllText(Path.Combine(Folder, "Analytics"), "and here");
+        StartToMenu();
+        AnalyticsLog.Write("still no fault");
+        Assert.Null(Saves.User);
+    }
+
+    [Theory]
+    [InlineData(null, false, new[] { "britain_hartwell", "france_beaumarchand", "japan_kurogane" })]
+    [InlineData("""{"AppVersion":"1.0.1","Shop_Persons":{"version":1,"ids":["a","","b"]}}""", true, new[] { "a", "b" })]
+    [InlineData("""{"AppVersion":"1.0.0","Shop_Persons":"{\"version\":0,\"ids\":[\"a\"]}"}""", false, new[] { "a" })]
+    [InlineData("""{"AppVersion":"soon","Shop_Persons":"[oops"}""", false, new string[0])]
+    [InlineData("{", false, new string[0])]
+    public void Settings_from_outside_reach_the_profile(string? config, bool isUpdateOffered, string[] persons)
+    {
+        if (config is not null)
+            File.WriteAllText(Path.Combine(Folder, "remoteConfig.json"), config);
+        StartToMenu();
+        Assert.Equal(isUpdateOffered, Profile.isNewAppVersionAvailable());
+        Assert.Equal(persons, Profile.GetAllPersonCollectionList().Order());
+    }
+
+    [Fact]
+    public void A_finished_mission_opens_the_next_one_for_good()
+    {
+        StartToMenu();
+        var first = MissionsNow()[0];
+        Saves.SaveCampaignProgressionData(new MissionData { missionId = first.missionId });
+
+        Restart();
+
+        var missions = MissionsNow();
+        Assert.Equal((true, true, false), (missions[0].isDone, missions[1].isOpen, missions[2].isOpen));
+        Assert.True(File.Exists(Path.Combine(Folder, "Save", "СampaignData.json")));
+    }
+
+    private static List<MissionSaveData> MissionsNow() => ((SaveLoadService)Saves).CampaignSaveData.missionList;
+
+    /// <summary>Ends the program as a player does and starts it again on the same files.</summary>
+    private static void Restart()
+    {
+        GameLoop.Quit();
+        GameLoop.Reset();
+        Preferences.Reload();
+        StartToMenu();
+    }
+}
