@@ -11,8 +11,7 @@ export const flagFolder = join(dirname(require.resolve("flag-icons/package.json"
 /** The drawing of an icon, 512 units wide and high, in currentColor. */
 export function glyph(name) {
   const drawing = ownShapes[name] ?? libraryIcons[name]?.body;
-  if (!drawing)
-    throw new Error(`There is no icon called ${name}.`);
+  if (!drawing) throw new Error(`There is no icon called ${name}.`);
   return drawing;
 }
 

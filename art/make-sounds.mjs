@@ -11,6 +11,5 @@ rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 
 const clips = { ...effects, ...themes };
-for (const [name, make] of Object.entries(clips))
-  writeFileSync(join(folder, `${name}.wav`), wave(make()));
+for (const [name, make] of Object.entries(clips)) writeFileSync(join(folder, `${name}.wav`), wave(make()));
 console.log(`${Object.keys(clips).length} sounds`);

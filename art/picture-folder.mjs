@@ -11,8 +11,7 @@ export class PictureFolder {
   constructor(folder) {
     this.#folder = folder;
     rmSync(join(folder, "pictures"), { recursive: true, force: true });
-    for (const category of ["Flag", "Person", "Unit", "UI"])
-      mkdirSync(join(folder, "pictures", category), { recursive: true });
+    for (const category of ["Flag", "Person", "Unit", "UI"]) mkdirSync(join(folder, "pictures", category), { recursive: true });
   }
 
   get count() {
@@ -21,8 +20,7 @@ export class PictureFolder {
 
   add(category, key, svg, width) {
     const name = `${category}/${key}`;
-    if (this.#known.has(name))
-      throw new Error(`The picture ${name} is drawn twice.`);
+    if (this.#known.has(name)) throw new Error(`The picture ${name} is drawn twice.`);
     this.#known.add(name);
 
     const picture = new Resvg(svg, { fitTo: { mode: "width", value: width }, font: { loadSystemFonts: false } }).render();

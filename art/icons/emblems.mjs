@@ -11,28 +11,40 @@ const picture = (width, height, drawing) => `<svg xmlns="http://www.w3.org/2000/
 const times = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join("");
 
 export function drawEmblems(folder) {
-  for (let rank = 1; rank <= 12; rank++)
-    folder.add("UI", `rank_${rank}`, picture(96, 96, shoulderBadge(rank)), 128);
-  for (const [key, drawing] of Object.entries(influence))
-    folder.add("UI", `influence_${key}`, picture(96, 96, drawing), 128);
-  for (const [key, [icon, colour]] of Object.entries(cards))
-    folder.add("UI", `card_${key}`, picture(240, 320, card(icon, colour)), 240);
-  for (const [key, drawing] of Object.entries(projectiles))
-    folder.add("UI", `projectile_${key}`, picture(96, 48, drawing), 96);
-  folder.add("UI", "reminder", picture(96, 96, placedGlyph("world", 48, 48, 84, edge) + placedGlyph("crossed-swords", 48, 48, 80, light)), 128);
+  for (let rank = 1; rank <= 12; rank++) folder.add("UI", `rank_${rank}`, picture(96, 96, shoulderBadge(rank)), 128);
+  for (const [key, drawing] of Object.entries(influence)) folder.add("UI", `influence_${key}`, picture(96, 96, drawing), 128);
+  for (const [key, [icon, colour]] of Object.entries(cards)) folder.add("UI", `card_${key}`, picture(240, 320, card(icon, colour)), 240);
+  for (const [key, drawing] of Object.entries(projectiles)) folder.add("UI", `projectile_${key}`, picture(96, 48, drawing), 96);
+  folder.add(
+    "UI",
+    "reminder",
+    picture(96, 96, placedGlyph("world", 48, 48, 84, edge) + placedGlyph("crossed-swords", 48, 48, 80, light)),
+    128,
+  );
   folder.add("UI", "occupied_hatch", picture(64, 64, hatch), 64);
 }
 
 /** Chevrons for the ranks, small stars for officers, large stars between laurels for generals. */
 function shoulderBadge(rank) {
-  const grade = (rank - 1) % 4 + 1;
+  const grade = ((rank - 1) % 4) + 1;
   const metal = rank <= 4 ? light : gold;
   const board = `<path d="M24 18L48 6L72 18V90H24Z" fill="${panel}" stroke="${rank <= 8 ? edge : gold}" stroke-width="3"/>`;
   if (rank <= 4)
-    return board + times(grade, i => `<path d="M32 ${80 - i * 14}L48 ${70 - i * 14}L64 ${80 - i * 14}" fill="none" stroke="${metal}" stroke-width="6"/>`);
+    return (
+      board +
+      times(grade, i => `<path d="M32 ${80 - i * 14}L48 ${70 - i * 14}L64 ${80 - i * 14}" fill="none" stroke="${metal}" stroke-width="6"/>`)
+    );
   if (rank <= 8)
-    return board + `<path d="M48 12V88" stroke="${edge}" stroke-width="3"/>` + times(grade, i => placedGlyph("round-star", 48, 78 - i * 16, 19, metal));
-  return board + placedGlyph("laurels", 48, 52, 88, gold) + times(grade, i => placedGlyph("round-star", 48, 72 - i * 15, grade === 1 ? 28 : 20, "#F6E3B8"));
+    return (
+      board +
+      `<path d="M48 12V88" stroke="${edge}" stroke-width="3"/>` +
+      times(grade, i => placedGlyph("round-star", 48, 78 - i * 16, 19, metal))
+    );
+  return (
+    board +
+    placedGlyph("laurels", 48, 52, 88, gold) +
+    times(grade, i => placedGlyph("round-star", 48, 72 - i * 15, grade === 1 ? 28 : 20, "#F6E3B8"))
+  );
 }
 
 const globe = size => placedGlyph("world", 48, 50, size, light);
@@ -50,13 +62,34 @@ const influence = {
 };
 
 const cards = {
-  dominator: ["eagle-emblem", gold], conqueror: ["tower-flag", gold], overlord: ["throne-king", gold], strategist: ["chess-knight", gold],
-  commander: ["rally-the-troops", gold], architect: ["pencil-ruler", gold], tactician: ["compass", gold], diplomat: ["shaking-hands", gold],
-  visionary: ["telescope", gold], ruler: ["imperial-crown", gold], winner: ["trophy", gold], builder: ["crane", gold], challenger: ["crossed-swords", gold],
-  supreme: ["laurel-crown", gold], executor: ["scales", gold], pioneer: ["planet-conquest", gold], leader: ["public-speaker", gold],
-  unifier: ["linked-rings", gold], ambassador: ["peace-dove", gold], champion: ["medallist", gold],
-  land_attack: ["battle-tank", steel], land_defence: ["bunker", steel], air_attack: ["jet-fighter", steel], air_defence: ["radar-dish", steel],
-  fleet_attack: ["battleship", steel], fleet_defence: ["anchor", steel], land_speed: ["tank-tread", steel], air_speed: ["rocket-flight", steel],
+  dominator: ["eagle-emblem", gold],
+  conqueror: ["tower-flag", gold],
+  overlord: ["throne-king", gold],
+  strategist: ["chess-knight", gold],
+  commander: ["rally-the-troops", gold],
+  architect: ["pencil-ruler", gold],
+  tactician: ["compass", gold],
+  diplomat: ["shaking-hands", gold],
+  visionary: ["telescope", gold],
+  ruler: ["imperial-crown", gold],
+  winner: ["trophy", gold],
+  builder: ["crane", gold],
+  challenger: ["crossed-swords", gold],
+  supreme: ["laurel-crown", gold],
+  executor: ["scales", gold],
+  pioneer: ["planet-conquest", gold],
+  leader: ["public-speaker", gold],
+  unifier: ["linked-rings", gold],
+  ambassador: ["peace-dove", gold],
+  champion: ["medallist", gold],
+  land_attack: ["battle-tank", steel],
+  land_defence: ["bunker", steel],
+  air_attack: ["jet-fighter", steel],
+  air_defence: ["radar-dish", steel],
+  fleet_attack: ["battleship", steel],
+  fleet_defence: ["anchor", steel],
+  land_speed: ["tank-tread", steel],
+  air_speed: ["rocket-flight", steel],
 };
 
 const card = (icon, colour) => `
@@ -67,9 +100,12 @@ const card = (icon, colour) => `
   ${placedGlyph(icon, 120, 146, 134, colour)}
   ${placedGlyph("laurels", 120, 272, 44, colour)}${placedGlyph("round-star", 120, 272, 18, colour)}`;
 
-const flame = (x, size) => `<path d="M${x} ${24 - size}L${x - size * 3.4} 24L${x} ${24 + size}Z" fill="#E3A857"/><path d="M${x} ${24 - size / 2}L${x - size * 1.8} 24L${x} ${24 + size / 2}Z" fill="#F6E3B8"/>`;
-const shell = (from, to, half) => `<path d="M${from} ${24 - half}H${to - half * 2.6}Q${to - half} ${24 - half} ${to} 24Q${to - half} ${24 + half} ${to - half * 2.6} ${24 + half}H${from}Z" fill="${light}"/><path d="M${from + 5} ${24 - half}v${half * 2}" stroke="${edge}" stroke-width="3"/>`;
-const fins = (x, half) => `<path d="M${x} ${24 - half * 2}L${x + half * 2.4} ${24 - half * 0.6}V${24 + half * 0.6}L${x} ${24 + half * 2}L${x + half * 0.6} 24Z" fill="${edge}"/>`;
+const flame = (x, size) =>
+  `<path d="M${x} ${24 - size}L${x - size * 3.4} 24L${x} ${24 + size}Z" fill="#E3A857"/><path d="M${x} ${24 - size / 2}L${x - size * 1.8} 24L${x} ${24 + size / 2}Z" fill="#F6E3B8"/>`;
+const shell = (from, to, half) =>
+  `<path d="M${from} ${24 - half}H${to - half * 2.6}Q${to - half} ${24 - half} ${to} 24Q${to - half} ${24 + half} ${to - half * 2.6} ${24 + half}H${from}Z" fill="${light}"/><path d="M${from + 5} ${24 - half}v${half * 2}" stroke="${edge}" stroke-width="3"/>`;
+const fins = (x, half) =>
+  `<path d="M${x} ${24 - half * 2}L${x + half * 2.4} ${24 - half * 0.6}V${24 + half * 0.6}L${x} ${24 + half * 2}L${x + half * 0.6} 24Z" fill="${edge}"/>`;
 const rocket = (from, to, half) => flame(from + 2, half * 0.9) + shell(from, to, half) + fins(from - 2, half);
 
 const projectiles = {

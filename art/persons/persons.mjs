@@ -15,14 +15,13 @@ const rooms = { civil: ["#5A7089", "#2C3B4C"], woman: ["#6C7590", "#333B50"], mi
 
 export function drawPersons(folder) {
   for (const [name, culture] of Object.entries(cultures)) {
-    for (let i = 1; i <= 6; i++)
-      add(folder, `${name}_civil_${i}`, rooms.civil, luck => politician(culture, luck, i));
-    for (let i = 1; i <= 4; i++)
-      add(folder, `${name}_military_${i}`, rooms.military, luck => general(culture, luck, i));
-    for (let i = 1; i <= 2; i++)
-      add(folder, `${name}_woman_${i}`, rooms.woman, luck => woman(culture, luck, i));
+    for (let i = 1; i <= 6; i++) add(folder, `${name}_civil_${i}`, rooms.civil, luck => politician(culture, luck, i));
+    for (let i = 1; i <= 4; i++) add(folder, `${name}_military_${i}`, rooms.military, luck => general(culture, luck, i));
+    for (let i = 1; i <= 2; i++) add(folder, `${name}_woman_${i}`, rooms.woman, luck => woman(culture, luck, i));
   }
-  add(folder, "politic_0", rooms.civil, () => person({ skin: "#E5B892", hair: "#6B6B6E", cut: "short", age: 55, clothes: suit("#5B626D", "#3E4652") }));
+  add(folder, "politic_0", rooms.civil, () =>
+    person({ skin: "#E5B892", hair: "#6B6B6E", cut: "short", age: 55, clothes: suit("#5B626D", "#3E4652") }),
+  );
   folder.add("Person", "no_leader_icon", portrait(rooms.civil, nobody), size);
   for (const [name, advisor] of Object.entries(advisors))
     folder.add("Person", name, portrait(["#4D6580", "#172330"], person(advisor), 320), 384);
@@ -35,41 +34,83 @@ const portrait = ([light, dark], drawing, height = 240) => `<svg xmlns="http://w
   <rect width="240" height="${height}" fill="url(#room)"/><g transform="translate(120 ${height * 0.47}) scale(1.17) translate(-120 -108)">${drawing}</g></svg>`;
 
 /** Layers from back to front; a headcloth or long hair lies on both sides of the head. */
-function person({ skin, hair, half = 36, jaw = 20, age, cut, long, cloth, hat = "", beard = "none", spectacles = false, clothes, isWoman = false, eyes }) {
+function person({
+  skin,
+  hair,
+  half = 36,
+  jaw = 20,
+  age,
+  cut,
+  long,
+  cloth,
+  hat = "",
+  beard = "none",
+  spectacles = false,
+  clothes,
+  isWoman = false,
+  eyes,
+}) {
   const [behind, before] = cloth ?? (long ? longHair[long](half, hair) : ["", hairCuts[cut](half, hair)]);
-  return behind + face({ skin, hair, half, jaw, age, woman: isWoman, eyes }) + clothes + beards[beard](hair, half, jaw) + before + hat + (spectacles ? glasses : "");
+  return (
+    behind +
+    face({ skin, hair, half, jaw, age, woman: isWoman, eyes }) +
+    clothes +
+    beards[beard](hair, half, jaw) +
+    before +
+    hat +
+    (spectacles ? glasses : "")
+  );
 }
 
 function body(culture, luck, age) {
   const grey = luck.happens((age - 42) / 30);
   return {
-    age, skin: luck.pick(culture.skins), hair: grey ? luck.pick(["#8E8D8C", "#A9A7A4", "#6F6C6A", "#C9C6C1"]) : luck.pick(culture.hairs),
-    half: luck.between(34, 38.5), jaw: luck.between(17, 25), eyes: luck.pick(culture.hairs === undefined ? ["#3A2E28"] : ["#3A2E28", "#4A3A30"]),
+    age,
+    skin: luck.pick(culture.skins),
+    hair: grey ? luck.pick(["#8E8D8C", "#A9A7A4", "#6F6C6A", "#C9C6C1"]) : luck.pick(culture.hairs),
+    half: luck.between(34, 38.5),
+    jaw: luck.between(17, 25),
+    eyes: luck.pick(culture.hairs === undefined ? ["#3A2E28"] : ["#3A2E28", "#4A3A30"]),
   };
 }
 
 const manCut = (culture, luck, age) =>
-  luck.pick(culture.short ? ["cropped", "cropped", "bald", "receding"] : age > 55 ? ["back", "receding", "bald", "parted", "short"] : ["short", "parted", "back", "parted"]);
+  luck.pick(
+    culture.short
+      ? ["cropped", "cropped", "bald", "receding"]
+      : age > 55
+        ? ["back", "receding", "bald", "parted", "short"]
+        : ["short", "parted", "back", "parted"],
+  );
 
 function politician(culture, luck, number) {
   const looks = body(culture, luck, 35 + number * 6);
   // Every second one or so appears in the formal dress of the culture, the others in a suit.
   const formal = number % 2 === 0 ? culture.dress?.[(number / 2 - 1) % culture.dress.length] : undefined;
   return person({
-    ...looks, cut: manCut(culture, luck, looks.age), spectacles: luck.happens(0.3),
+    ...looks,
+    cut: manCut(culture, luck, looks.age),
+    spectacles: luck.happens(0.3),
     beard: formal?.beard ?? (luck.happens(culture.beards ?? 0.2) ? luck.pick(["moustache", "goatee", "full"]) : "none"),
     clothes: formal ? formal.clothes() : suit(luck.pick(suits), culture.tieless ? undefined : luck.pick(ties)),
-    hat: formal?.hat, cloth: formal?.cloth,
+    hat: formal?.hat,
+    cloth: formal?.cloth,
   });
 }
 
 function general(culture, luck, number) {
   const looks = body(culture, luck, 42 + number * 6);
   const cloth = culture.uniform[number > 2 ? 1 : 0];
-  const cap = [peakedCap(tone(cloth, 1.08), tone(cloth, 0.6)), "", peakedCap(tone(cloth, 1.08), "#7C2F36"), beret(tone(cloth, 0.62))][number - 1];
+  const cap = [peakedCap(tone(cloth, 1.08), tone(cloth, 0.6)), "", peakedCap(tone(cloth, 1.08), "#7C2F36"), beret(tone(cloth, 0.62))][
+    number - 1
+  ];
   return person({
-    ...looks, jaw: looks.jaw + 2, cut: cap ? "cropped" : manCut(culture, luck, looks.age), hat: cap,
-    beard: luck.happens((culture.beards ?? 0.15) * 0.8) ? "moustache" : "none", clothes: uniform(cloth, { rows: 1 + (number % 3), stars: 1 + (number % 3) }),
+    ...looks,
+    jaw: looks.jaw + 2,
+    cut: cap ? "cropped" : manCut(culture, luck, looks.age),
+    hat: cap,
+    beard: luck.happens((culture.beards ?? 0.15) * 0.8) ? "moustache" : "none",
+    clothes: uniform(cloth, { rows: 1 + (number % 3), stars: 1 + (number % 3) }),
   });
 }
 
@@ -77,21 +118,56 @@ function woman(culture, luck, number) {
   const looks = { ...body(culture, luck, 38 + number * 9), half: luck.between(33, 35), jaw: luck.between(13, 16), isWoman: true };
   const clothes = culture.womenClothes?.[number - 1]() ?? blazer(luck.pick(blazers), luck.pick(blouses));
   const covered = culture.scarves && number <= (culture.scarves.length > 2 ? 2 : 1);
-  if (covered)
-    return person({ ...looks, clothes, cloth: headscarf(luck.pick(culture.scarves)) });
+  if (covered) return person({ ...looks, clothes, cloth: headscarf(luck.pick(culture.scarves)) });
   const wrap = culture.wraps?.[number - 1];
   return person({
-    ...looks, clothes, spectacles: luck.happens(0.25), hat: wrap,
-    ...(culture.short ? { cut: "cropped" } : { long: luck.pick(["bob", "long", "knot", "waves"]) }),
+    ...looks,
+    clothes,
+    spectacles: luck.happens(0.25),
+    hat: wrap,
+    ...(culture.short
+      ? { cut: "cropped" }
+      : { long: luck.pick(culture.waves && looks.age < 50 ? ["waves", "long", "bob"] : ["bob", "long", "knot"]) }),
   });
 }
 
-const nobody = oval(middle, 108, 38, 50, "#223040") + fill("M6 340V238Q12 206 54 196L98 176H142L186 196Q228 206 234 238V340Z", "#223040") +
-  `<path d="M104 98Q104 80 121 80Q138 80 138 96Q138 106 128 112Q121 116 121 126" fill="none" stroke="#8DA2B6" stroke-width="8" stroke-linecap="round"/>` + oval(121, 142, 5, 5, "#8DA2B6");
+const nobody =
+  oval(middle, 108, 38, 50, "#223040") +
+  fill("M6 340V238Q12 206 54 196L98 176H142L186 196Q228 206 234 238V340Z", "#223040") +
+  `<path d="M104 98Q104 80 121 80Q138 80 138 96Q138 106 128 112Q121 116 121 126" fill="none" stroke="#8DA2B6" stroke-width="8" stroke-linecap="round"/>` +
+  oval(121, 142, 5, 5, "#8DA2B6");
 
 /** The three advisors who speak to the player. */
 const advisors = {
-  veran: { skin: "#E8BF9E", hair: "#9A9896", half: 36, jaw: 20, age: 57, cut: "parted", clothes: suit("#232C38", "#5D2A33"), eyes: "#3F5468" },
-  leo: { skin: "#DDB08A", hair: "#241D1A", half: 33.5, jaw: 16, age: 40, cut: "back", clothes: turtleneckAndCoat("#22262C", "#4A4238"), eyes: "#3E4A36" },
-  max: { skin: "#D9A47C", hair: "#4A3A2E", half: 39.5, jaw: 27, age: 53, cut: "cropped", hat: beret("#5E2A2C"), beard: "moustache", clothes: uniform("#5D6446", { rows: 3, stars: 3, decorated: 3 }) },
+  veran: {
+    skin: "#E8BF9E",
+    hair: "#9A9896",
+    half: 36,
+    jaw: 20,
+    age: 57,
+    cut: "parted",
+    clothes: suit("#232C38", "#5D2A33"),
+    eyes: "#3F5468",
+  },
+  leo: {
+    skin: "#DDB08A",
+    hair: "#241D1A",
+    half: 33.5,
+    jaw: 16,
+    age: 40,
+    cut: "back",
+    clothes: turtleneckAndCoat("#22262C", "#4A4238"),
+    eyes: "#3E4A36",
+  },
+  max: {
+    skin: "#D9A47C",
+    hair: "#4A3A2E",
+    half: 39.5,
+    jaw: 27,
+    age: 53,
+    cut: "cropped",
+    hat: beret("#5E2A2C"),
+    beard: "moustache",
+    clothes: uniform("#5D6446", { rows: 3, stars: 3, decorated: 3 }),
+  },
 };

@@ -5,8 +5,10 @@ import { loudest, pitch, rate } from "./wave.mjs";
 const tableSize = 2048;
 
 /** One period of a tone, from the strengths of its overtones. */
-const period = overtones => Float32Array.from({ length: tableSize + 1 }, (_, i) =>
-  overtones.reduce((sum, strength, n) => sum + strength * Math.sin((2 * Math.PI * (n + 1) * i) / tableSize), 0));
+const period = overtones =>
+  Float32Array.from({ length: tableSize + 1 }, (_, i) =>
+    overtones.reduce((sum, strength, n) => sum + strength * Math.sin((2 * Math.PI * (n + 1) * i) / tableSize), 0),
+  );
 
 const colours = {
   velvet: period([1, 0.42, 0.2, 0.1, 0.05]),
@@ -44,7 +46,8 @@ export class Music {
     for (const cents of voices) {
       const stride = (pitch(key + cents / 100) * tableSize) / rate;
       let place = ((cents + 50) * 37 + key * 101) % tableSize;
-      let level = 0, climb = 0;
+      let level = 0,
+        climb = 0;
       for (let i = 0; i < count; i++) {
         if (i % 32 === 0) {
           // The envelope is asked now and then, with straight lines between; the last line ends in silence.
@@ -55,8 +58,7 @@ export class Music {
         const whole = place | 0;
         this.samples[(first + i) % this.samples.length] += level * (table[whole] + (table[whole + 1] - table[whole]) * (place - whole));
         place += stride;
-        if (place >= tableSize)
-          place -= tableSize;
+        if (place >= tableSize) place -= tableSize;
       }
     }
   }
@@ -75,7 +77,8 @@ export class Music {
   /** A brush or shaker: a breath of bright noise. */
   brush(start, { fade = 0.04, volume = 0.03 }) {
     const first = Math.round(start * this.beat * rate);
-    let state = 4321, before = 0;
+    let state = 4321,
+      before = 0;
     for (let i = 0; i < fade * 6 * rate; i++) {
       state = (Math.imul(state, 1103515245) + 12345) | 0;
       const noise = state / 2147483648;

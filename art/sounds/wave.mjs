@@ -15,15 +15,13 @@ export function wave(samples) {
   file.writeUInt16LE(16, 34);
   file.write("data", 36);
   file.writeUInt32LE(samples.length * 2, 40);
-  for (let i = 0; i < samples.length; i++)
-    file.writeInt16LE(Math.round(Math.max(-1, Math.min(1, samples[i])) * 32767), 44 + i * 2);
+  for (let i = 0; i < samples.length; i++) file.writeInt16LE(Math.round(Math.max(-1, Math.min(1, samples[i])) * 32767), 44 + i * 2);
   return file;
 }
 
 export function loudest(samples) {
   let peak = 1e-9;
-  for (const sample of samples)
-    peak = Math.max(peak, Math.abs(sample));
+  for (const sample of samples) peak = Math.max(peak, Math.abs(sample));
   return peak;
 }
 

@@ -11,8 +11,7 @@ const margin = 4;
 const proportion = 1.5;
 
 export function drawUnits(folder) {
-  for (const [unit, drawing] of Object.entries(units))
-    folder.add("Unit", unit, framed(`<g transform="scale(1 -1)">${drawing}</g>`), width);
+  for (const [unit, drawing] of Object.entries(units)) folder.add("Unit", unit, framed(`<g transform="scale(1 -1)">${drawing}</g>`), width);
 }
 
 /** A unit in other tones, for larger pictures; it stands on y = 0. */
