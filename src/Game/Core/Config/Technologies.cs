@@ -100,4 +100,17 @@ public sealed class StartArmyTechLevelsData
     public List<StartArmyTechLevelConfig> fleetTechLevelConfigList = [];
     public List<StartArmyTechLevelConfig> nuclearTacticList = [];
     public List<StartArmyTechLevelConfig> nuclearIntercontinentalList = [];
+
+    /// <summary>Puts the technologies themselves beside their ids.</summary>
+    /// <exception cref="DataException">The tree has no such technology.</exception>
+    public void FindTechnologies(IReadOnlyList<TechConfig> tree)
+    {
+        var byId = tree.ToLookup(technology => technology.techId);
+        var lists = new[] { landArmyTechLevelConfigList, aviationTechLevelConfigList, fleetTechLevelConfigList, nuclearTacticList, nuclearIntercontinentalList };
+        foreach (var level in lists.SelectMany(list => list))
+        {
+            level.armyTechnologies = [.. level.technologyIds.Select(id => byId[id].FirstOrDefault()
+                ?? throw new DataException($"data/startTechnologies.json: there is no technology {id}."))];
+        }
+    }
 }

@@ -10,6 +10,9 @@ public static class DataFiles
     /// <exception cref="DataException">The file is missing or does not hold such a record.</exception>
     public static T Read<T>(string name) => Parse<T>($"data/{name}", ReadBytes(name));
 
+    /// <inheritdoc cref="Read"/>
+    public static List<T> ReadList<T>(string name) => Read<List<T>>(name);
+
     /// <summary>Joins the lists of all files in a subfolder, in the order of their names.</summary>
     /// <exception cref="DataException">The folder is missing, or one of its files does not hold such records.</exception>
     public static List<T> ReadFolder<T>(string folder)
@@ -20,7 +23,7 @@ public static class DataFiles
         return Directory.GetFiles(path, "*.json")
             .Select(file => $"{folder}/{Path.GetFileName(file)}")
             .Order(StringComparer.Ordinal)
-            .SelectMany(Read<List<T>>)
+            .SelectMany(ReadList<T>)
             .ToList();
     }
 

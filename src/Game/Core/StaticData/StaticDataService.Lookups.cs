@@ -45,9 +45,10 @@ public sealed partial class StaticDataService
     public WindowConfig? ForWindow(WindowId windowId) =>
         WindowStaticData.Configs.FirstOrDefault(window => window.WindowId == windowId);
 
-    public PathLineConfig? ForPathLine(PathLineId pathLineId) => _pathLines.GetValueOrDefault(pathLineId);
+    public PathLineConfig? ForPathLine(PathLineId pathLineId) => _pathLines.Find(line => line.PathLineId == pathLineId);
 
-    public LeaderTraitData? GetLeaderTrait(LeaderTraitType leaderTraitType) => _leaderTraits.GetValueOrDefault(leaderTraitType);
+    public LeaderTraitData? GetLeaderTrait(LeaderTraitType leaderTraitType) =>
+        _leaderTraits.Find(trait => trait.leaderTraitType == leaderTraitType);
 
     public Period? GetPeriod(PeriodType periodType) => _periods.Find(period => period.periodType == periodType);
 
@@ -107,7 +108,7 @@ public sealed partial class StaticDataService
 
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
     {
-        var names = Names.GetValueOrDefault(cultureType) ?? Names[CultureWideListType.AngloWestern];
+        var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
         return PersonNameGenerator.GenerateIdentity(names) with { imageId = PersonStaticData.GetPortraitId(cultureType, specialization) };
     }
 }

@@ -60,11 +60,11 @@ public sealed partial class StaticDataService
         var atlases = SpriteAtlas.Shipped;
         var fallback = atlases.GetValueOrDefault(SpriteCategory.UI)?.Find(FallbackKey);
         if (fallback is null)
-            Log.Warning($"Default sprite not found: {FallbackKey}");
+            Log.Error($"Default sprite not found: {FallbackKey}");
         foreach (var (category, missing) in _atlasNames)
         {
             if (!atlases.ContainsKey(category))
-                Log.Warning(missing);
+                Log.Error(missing);
         }
         return new SpriteAssetService(atlases, fallback);
     }

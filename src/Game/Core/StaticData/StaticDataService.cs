@@ -6,66 +6,60 @@ namespace Kestrava.Game.Core;
 
 public sealed partial class StaticDataService : IStaticDataService
 {
-    private static readonly (PeriodType Type, int Year)[] _startYears =
-        [(PeriodType.Period2025, 2025), (PeriodType.Period1990, 1990), (PeriodType.Period1960, 1960)];
+    private readonly List<Period> _periods =
+        [ReadPeriod(PeriodType.Period2025, 2025), ReadPeriod(PeriodType.Period1990, 1990), ReadPeriod(PeriodType.Period1960, 1960)];
 
-    private Dictionary<PathLineId, PathLineConfig> _pathLines = [];
-    private Dictionary<LeaderTraitType, LeaderTraitData> _leaderTraits = [];
-    private List<Period> _periods = [];
-    private List<AlarmConfig> _alarms = [];
-    private List<MessegeConfig> _messeges = [];
-    private List<RandomGameEventsConfig> _randomEvents = [];
-    private List<ResourceConfig> _resources = [];
-    private List<DiplomacyActionConfig> _diplomacyActions = [];
-    private List<ModificatorSlotConfig> _modificators = [];
-    private List<ProjectileConfig> _projectiles = [];
-    private List<TerrainProvince> _terrains = [];
-    private List<Religion> _religions = [];
-    private List<Culture> _cultures = [];
-    private List<CountryInfluenceStatus> _influenceSteps = [];
+    private readonly List<CountryInfluenceStatus> _influenceSteps = DataFiles.ReadList<CountryInfluenceStatus>("influence.json");
+    private readonly List<DiplomacyActionConfig> _diplomacyActions = DataFiles.ReadList<DiplomacyActionConfig>("diplomacy.json");
+    private readonly List<MessegeConfig> _messeges = DataFiles.ReadList<MessegeConfig>("messeges.json");
+    private readonly List<RandomGameEventsConfig> _randomEvents = DataFiles.ReadList<RandomGameEventsConfig>("randomEvents.json");
+    private readonly List<ResourceConfig> _resources = DataFiles.ReadList<ResourceConfig>("resources.json");
+    private readonly List<ModificatorSlotConfig> _modificators = DataFiles.ReadList<ModificatorSlotConfig>("modificators.json");
+    private readonly List<AlarmConfig> _alarms = DataFiles.ReadList<AlarmConfig>("alarms.json");
+    private readonly List<ProjectileConfig> _projectiles = DataFiles.ReadList<ProjectileConfig>("projectiles.json");
+    private readonly List<TerrainProvince> _terrains = DataFiles.ReadList<TerrainProvince>("terrains.json");
+    private readonly List<Religion> _religions = DataFiles.ReadList<Religion>("religions.json");
+    private readonly List<Culture> _cultures = DataFiles.ReadList<Culture>("cultures.json");
+    private readonly List<LeaderTraitData> _leaderTraits = DataFiles.ReadList<LeaderTraitData>("traits.json");
+    private readonly List<PathLineConfig> _pathLines = DataFiles.ReadList<PathLineConfig>("pathLines.json");
+    private readonly StartArmyTechLevelsData _startTechnologies = DataFiles.Read<StartArmyTechLevelsData>("startTechnologies.json");
 
     private StaticDataService()
     {
-        LoadCountries();
-        LoadUnits();
-        LoadTechnologies();
-        LoadPersons();
-        LoadRules();
-        LoadInterface();
-        LoadGuidance();
+        TechTypesList = GroupByBranch(TechTreeConfigList);
+        _startTechnologies.FindTechnologies(TechTreeConfigList);
     }
 
-    public IReadOnlyList<BuildingConfig> BuildinConfigs { get; private set; } = [];
-    public IReadOnlyList<TimeConfig> TimeConfigs { get; private set; } = [];
-    public IReadOnlyList<GameComplicationData> GameComplicationDatas { get; private set; } = [];
-    public IReadOnlyList<TechConfig> TechTreeConfigList { get; private set; } = [];
-    public IReadOnlyList<IReadOnlyList<TechConfig>> TechTypesList { get; private set; } = [];
-    public IReadOnlyDictionary<ArmyUnit, ArmyStaticData> AllStaticArmyDictionary { get; private set; } = new Dictionary<ArmyUnit, ArmyStaticData>();
-    public TutorialConfigData TutorialConfigData { get; private set; } = new();
-    public RebelConfig CountryRebelConfigs { get; private set; } = new();
-    public IReadOnlyList<ContinentCampaignData> ContinentsCampaignData { get; private set; } = [];
-    public IReadOnlyList<GovernmentConfig> GovernmentConfigs { get; private set; } = [];
-    public IReadOnlyList<RankConfig> RanksConfigs { get; private set; } = [];
-    public IReadOnlyList<CardConfig> CardConfigList { get; private set; } = [];
-    public IReadOnlyList<WikiInfoConfig> WikiInfoConfigs { get; private set; } = [];
-    public IReadOnlyList<LocalizedText> AllLoadingHintsList { get; private set; } = [];
-    public NotificationConfigData NotificationConfigData { get; private set; } = new();
-    public IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; private set; } = [];
-    public IReadOnlyList<StartArmyTechLevelConfig> LandArmyTechLevelConfigList { get; private set; } = [];
-    public IReadOnlyList<StartArmyTechLevelConfig> AviationTechLevelConfigList { get; private set; } = [];
-    public IReadOnlyList<StartArmyTechLevelConfig> FleetTechLevelConfigList { get; private set; } = [];
-    public IReadOnlyList<StartArmyTechLevelConfig> NuclearTacticList { get; private set; } = [];
-    public IReadOnlyList<StartArmyTechLevelConfig> NuclearIntercontinentalList { get; private set; } = [];
-    public MapSettings MapSettingDefault { get; private set; } = new();
-    public IReadOnlyList<PoliticPerson> PoliticPersonsList { get; private set; } = [];
-    public IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; private set; } = [];
+    public IReadOnlyDictionary<ArmyUnit, ArmyStaticData> AllStaticArmyDictionary { get; } = ReadUnits();
+    public IReadOnlyList<BuildingConfig> BuildinConfigs { get; } = ChainUpgrades(DataFiles.ReadList<BuildingConfig>("buildings.json"));
+    public IReadOnlyList<TechConfig> TechTreeConfigList { get; } = DataFiles.ReadFolder<TechConfig>("technologies");
+    public IReadOnlyList<IReadOnlyList<TechConfig>> TechTypesList { get; }
+    public IReadOnlyList<StartArmyTechLevelConfig> LandArmyTechLevelConfigList => _startTechnologies.landArmyTechLevelConfigList;
+    public IReadOnlyList<StartArmyTechLevelConfig> AviationTechLevelConfigList => _startTechnologies.aviationTechLevelConfigList;
+    public IReadOnlyList<StartArmyTechLevelConfig> FleetTechLevelConfigList => _startTechnologies.fleetTechLevelConfigList;
+    public IReadOnlyList<StartArmyTechLevelConfig> NuclearTacticList => _startTechnologies.nuclearTacticList;
+    public IReadOnlyList<StartArmyTechLevelConfig> NuclearIntercontinentalList => _startTechnologies.nuclearIntercontinentalList;
+    public IReadOnlyList<GovernmentConfig> GovernmentConfigs { get; } = DataFiles.ReadList<GovernmentConfig>("governments.json");
+    public IReadOnlyList<PoliticPerson> PoliticPersonsList { get; } = DataFiles.ReadFolder<PoliticPerson>("politicians");
+    public IReadOnlyList<GameComplicationData> GameComplicationDatas { get; } = DataFiles.ReadList<GameComplicationData>("difficulty.json");
+    public IReadOnlyList<TimeConfig> TimeConfigs { get; } = DataFiles.ReadList<TimeConfig>("time.json");
+    public IReadOnlyList<ContinentCampaignData> ContinentsCampaignData { get; } = DataFiles.ReadList<ContinentCampaignData>("campaigns.json");
+    public RebelConfig CountryRebelConfigs { get; } = DataFiles.Read<RebelConfig>("rebels.json");
+    public IReadOnlyList<RankConfig> RanksConfigs { get; } = DataFiles.ReadList<RankConfig>("ranks.json");
+    public IReadOnlyList<CardConfig> CardConfigList { get; } = DataFiles.ReadList<CardConfig>("cards.json");
+    public IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; } = DataFiles.ReadList<DailyRewardConfig>("dailyRewards.json");
+    public IReadOnlyList<WikiInfoConfig> WikiInfoConfigs { get; } = DataFiles.ReadList<WikiInfoConfig>("wiki.json");
+    public IReadOnlyList<LocalizedText> AllLoadingHintsList { get; } = DataFiles.ReadList<LocalizedText>("hints.json");
+    public NotificationConfigData NotificationConfigData { get; } = DataFiles.Read<NotificationConfigData>("notifications.json");
+    public TutorialConfigData TutorialConfigData { get; } = DataFiles.Read<TutorialConfigData>("tutorial.json");
+    public MapSettings MapSettingDefault { get; } = DataFiles.Read<MapSettings>("mapSettings.json");
+    public IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; } = DataFiles.ReadList<RewardedModificatorConfig>("rewards.json");
 
     /// <summary>The faces of generated persons.</summary>
-    public PersonStaticData PersonStaticData { get; private set; } = new();
+    public PersonStaticData PersonStaticData { get; } = DataFiles.Read<PersonStaticData>("portraits.json");
 
     /// <summary>The names of generated persons.</summary>
-    public IReadOnlyDictionary<CultureWideListType, PersonCultureWideNamePool> Names { get; private set; } =
-        new Dictionary<CultureWideListType, PersonCultureWideNamePool>();
+    public IReadOnlyList<PersonCultureWideNamePool> Names { get; } = DataFiles.ReadList<PersonCultureWideNamePool>("names.json");
 
     /// <summary>
     /// Reads all data and registers the settings of the computer players, whose first values stand in it.
@@ -79,79 +73,18 @@ public sealed partial class StaticDataService : IStaticDataService
         return staticData;
     }
 
-    private void LoadCountries()
-    {
-        _periods = [.. _startYears.Select(start =>
-            new Period(start.Type, start.Year, DataFiles.Read<List<CountryConfig>>($"countries/{start.Year}.json")))];
-        _influenceSteps = DataFiles.Read<List<CountryInfluenceStatus>>("influence.json");
-        CountryRebelConfigs = DataFiles.Read<RebelConfig>("rebels.json");
-    }
+    private static Period ReadPeriod(PeriodType type, int year) => new(type, year, DataFiles.ReadList<CountryConfig>($"countries/{year}.json"));
 
-    private void LoadUnits()
+    private static Dictionary<ArmyUnit, ArmyStaticData> ReadUnits()
     {
-        var units = DataFiles.ReadFolder<ArmyStaticData>("units");
-        units.ForEach(unit => unit.CompleteBaseUnit());
-        AllStaticArmyDictionary = ByKey("units", units, unit => unit.armyUnit);
-        _projectiles = DataFiles.Read<List<ProjectileConfig>>("projectiles.json");
-    }
-
-    private void LoadTechnologies()
-    {
-        TechTreeConfigList = DataFiles.ReadFolder<TechConfig>("technologies");
-        TechTypesList = [.. Enumerable.Range((int)TechType.Admin, (int)TechType.Carrier + 1)
-            .Select(branch => TechTreeConfigList.Where(technology => technology.techType == (TechType)branch).ToList())];
-
-        var byId = ByKey("technologies", TechTreeConfigList, technology => technology.techId);
-        var start = DataFiles.Read<StartArmyTechLevelsData>("startTechnologies.json");
-        LandArmyTechLevelConfigList = WithTechnologies(start.landArmyTechLevelConfigList, byId);
-        AviationTechLevelConfigList = WithTechnologies(start.aviationTechLevelConfigList, byId);
-        FleetTechLevelConfigList = WithTechnologies(start.fleetTechLevelConfigList, byId);
-        NuclearTacticList = WithTechnologies(start.nuclearTacticList, byId);
-        NuclearIntercontinentalList = WithTechnologies(start.nuclearIntercontinentalList, byId);
-    }
-
-    private void LoadPersons()
-    {
-        PersonStaticData = DataFiles.Read<PersonStaticData>("portraits.json");
-        Names = ByKey("names.json", DataFiles.Read<List<PersonCultureWideNamePool>>("names.json"), pool => pool.cultureType);
-        _leaderTraits = ByKey("traits.json", DataFiles.Read<List<LeaderTraitData>>("traits.json"), trait => trait.leaderTraitType);
-        PoliticPersonsList = DataFiles.ReadFolder<PoliticPerson>("politicians");
-        GovernmentConfigs = DataFiles.Read<List<GovernmentConfig>>("governments.json");
-    }
-
-    private void LoadRules()
-    {
-        BuildinConfigs = ChainUpgrades(DataFiles.Read<List<BuildingConfig>>("buildings.json"));
-        GameComplicationDatas = DataFiles.Read<List<GameComplicationData>>("difficulty.json");
-        TimeConfigs = DataFiles.Read<List<TimeConfig>>("time.json");
-        ContinentsCampaignData = DataFiles.Read<List<ContinentCampaignData>>("campaigns.json");
-        RanksConfigs = DataFiles.Read<List<RankConfig>>("ranks.json");
-        CardConfigList = DataFiles.Read<List<CardConfig>>("cards.json");
-        DailyRewardConfigList = DataFiles.Read<List<DailyRewardConfig>>("dailyRewards.json");
-        _diplomacyActions = DataFiles.Read<List<DiplomacyActionConfig>>("diplomacy.json");
-    }
-
-    private void LoadInterface()
-    {
-        _pathLines = ByKey("pathLines.json", DataFiles.Read<List<PathLineConfig>>("pathLines.json"), line => line.PathLineId);
-        MapSettingDefault = DataFiles.Read<MapSettings>("mapSettings.json");
-        _alarms = DataFiles.Read<List<AlarmConfig>>("alarms.json");
-        _modificators = DataFiles.Read<List<ModificatorSlotConfig>>("modificators.json");
-        RewardedModificators = DataFiles.Read<List<RewardedModificatorConfig>>("rewards.json");
-        _resources = DataFiles.Read<List<ResourceConfig>>("resources.json");
-        _randomEvents = DataFiles.Read<List<RandomGameEventsConfig>>("randomEvents.json");
-        _terrains = DataFiles.Read<List<TerrainProvince>>("terrains.json");
-        _religions = DataFiles.Read<List<Religion>>("religions.json");
-        _cultures = DataFiles.Read<List<Culture>>("cultures.json");
-    }
-
-    private void LoadGuidance()
-    {
-        TutorialConfigData = DataFiles.Read<TutorialConfigData>("tutorial.json");
-        WikiInfoConfigs = DataFiles.Read<List<WikiInfoConfig>>("wiki.json");
-        AllLoadingHintsList = DataFiles.Read<List<LocalizedText>>("hints.json");
-        NotificationConfigData = DataFiles.Read<NotificationConfigData>("notifications.json");
-        _messeges = DataFiles.Read<List<MessegeConfig>>("messeges.json");
+        var units = new Dictionary<ArmyUnit, ArmyStaticData>();
+        foreach (var unit in DataFiles.ReadFolder<ArmyStaticData>("units"))
+        {
+            unit.CompleteBaseUnit();
+            if (!units.TryAdd(unit.armyUnit, unit))
+                throw new DataException($"data/units: {unit.armyUnit} is there twice.");
+        }
+        return units;
     }
 
     /// <summary>Hangs the levels of each building on each other and gives the first level of all.</summary>
@@ -164,31 +97,15 @@ public sealed partial class StaticDataService : IStaticDataService
                 if (levels[level].upgradeLevel != level)
                     throw new DataException($"data/buildings.json: the levels of {levels[level].buildingType} are not 0, 1, 2 ... in order.");
                 levels[level].upgradesAllLevels = levels;
-                levels[level].upgrades = levels.Slice(level + 1, Math.Min(1, levels.Count - level - 1));
+                levels[level].upgrades = [.. levels.Skip(level + 1).Take(1)];
             }
         }
         return all.FindAll(building => building.upgradeLevel == 0);
     }
 
-    private static List<StartArmyTechLevelConfig> WithTechnologies(List<StartArmyTechLevelConfig> levels, Dictionary<int, TechConfig> byId)
+    private static IReadOnlyList<TechConfig>[] GroupByBranch(IReadOnlyList<TechConfig> tree)
     {
-        foreach (var level in levels)
-        {
-            level.armyTechnologies = [.. level.technologyIds.Select(id => byId.GetValueOrDefault(id)
-                ?? throw new DataException($"data/startTechnologies.json: there is no technology {id}."))];
-        }
-        return levels;
-    }
-
-    private static Dictionary<TKey, TRecord> ByKey<TKey, TRecord>(string name, IReadOnlyList<TRecord> records, Func<TRecord, TKey> key)
-        where TKey : notnull
-    {
-        var found = new Dictionary<TKey, TRecord>(records.Count);
-        foreach (var record in records)
-        {
-            if (!found.TryAdd(key(record), record))
-                throw new DataException($"data/{name}: {key(record)} is there twice.");
-        }
-        return found;
+        var branches = tree.ToLookup(technology => technology.techType);
+        return [.. Enum.GetValues<TechType>().Where(branch => branch <= TechType.Carrier).Select(branch => branches[branch].ToList())];
     }
 }

@@ -20,7 +20,7 @@ internal static class PersonRules
     {
         report.Count("politicians", data.PoliticPersonsList.Count);
         report.RequireAll<CultureWideListType>("portraits", culture => data.PersonStaticData.TryGetPool(culture, out _));
-        report.RequireAll<CultureWideListType>("names", culture => data.Names.TryGetValue(culture, out var names) && names.FirstNames.Length >= 8 && names.LastNames.Length >= 8);
+        report.RequireAll<CultureWideListType>("names", culture => data.Names.Any(pool => pool.cultureType == culture && pool.FirstNames.Length >= 8 && pool.LastNames.Length >= 8));
         report.RequireAll<LeaderTraitType>("traits", trait => data.GetLeaderTrait(trait) is not null);
         report.RequireUnique("politicians", data.PoliticPersonsList.Select(person => person.id));
         foreach (var person in data.PoliticPersonsList)

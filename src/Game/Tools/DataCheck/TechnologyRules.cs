@@ -12,7 +12,8 @@ internal static class TechnologyRules
     public static void Check(StaticDataService data, DataReport report)
     {
         var tree = data.TechTreeConfigList;
-        var byId = tree.ToDictionary(technology => technology.techId);
+        var byId = tree.DistinctBy(technology => technology.techId).ToDictionary(technology => technology.techId);
+        report.RequireUnique("technologies", tree.Select(technology => technology.techId));
         report.Count("technologies", tree.Count);
         foreach (var id in _fixedIds)
             report.Require(byId.ContainsKey(id), $"There is no technology {id}.");
