@@ -1,6 +1,7 @@
 // Draws every picture of the game: node make-pictures.mjs <folder>
 // The folder then holds pictures/<Category>/<key>.png and the index sprites.json.
 import { PictureFolder } from "./picture-folder.mjs";
+import { drawBuildings } from "./buildings/buildings.mjs";
 import { drawFlags } from "./flags/flags.mjs";
 import { drawEmblems } from "./icons/emblems.mjs";
 import { drawIcons } from "./icons/icons.mjs";
@@ -14,6 +15,7 @@ drawFlags(folder);
 drawIcons(folder);
 drawEmblems(folder);
 drawUnits(folder);
+drawBuildings(folder);
 drawPersons(folder);
 drawEvents(folder);
 drawViews(folder);

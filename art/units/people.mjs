@@ -17,7 +17,7 @@ const rifles = {
 };
 
 /** Shoulders, arms on the weapon, a pack, and legs in mid-step. */
-const soldier = (helmet, rifle, pack = 1) =>
+export const soldier = (helmet, rifle, pack = 1) =>
   shape("-9,44 -20,24 -24,4 -30,1 -15,0 -12,22 0,40", middle) +
   shape("-4,44 8,26 6,6 4,0 22,0 14,5 17,28 9,46") +
   box(-25, 48, 14 * pack, 24, shade, 3) +

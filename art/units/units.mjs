@@ -11,7 +11,8 @@ const margin = 4;
 const proportion = 1.5;
 
 export function drawUnits(folder) {
-  for (const [unit, drawing] of Object.entries(units)) folder.add("Unit", unit, framed(`<g transform="scale(1 -1)">${drawing}</g>`), width);
+  for (const [unit, drawing] of Object.entries(units))
+    folder.add("Unit", unit, framed(`<g transform="scale(1 -1)">${drawing}</g>`, proportion), width);
 }
 
 /** A unit in other tones, for larger pictures; it stands on y = 0. */
@@ -20,8 +21,8 @@ export function silhouette(unit, [lightTone, middleTone, shadeTone]) {
   return `<g transform="scale(1 -1)">${units[unit].replace(/#\w{6}/g, tone => tones[tone])}</g>`;
 }
 
-/** Puts a silhouette into the middle of a frame of 3 : 2; small models keep some air around them. */
-function framed(drawing) {
+/** Puts a silhouette into the middle of a frame; small ones keep some air around them. */
+export function framed(drawing, proportion) {
   const box = new Resvg(picture("-500 -500 1000 1000", drawing)).getBBox();
   const wide = Math.max(box.width + 2 * margin, (box.height + 2 * margin) * proportion, 130);
   const high = wide / proportion;
