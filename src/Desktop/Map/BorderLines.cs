@@ -27,6 +27,20 @@ internal sealed class BorderLines : IDisposable
 
     public SKPath Inner { get; } = new();
 
+    /// <summary>The present border of one country, its coast included.</summary>
+    public static SKPath Around(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, int country)
+    {
+        var border = new SKPath();
+        for (var i = 0; i < detail.Arcs.Length; i++)
+        {
+            var arc = shapes.World.Arcs[i];
+            var isOnOneSide = owners[arc.ProvinceA] == country != (!arc.IsCoast && owners[arc.ProvinceB] == country);
+            if (isOnOneSide && !arc.IsMapEdge && shapes.ArcBoxes[i].IntersectsWithInclusive(area))
+                border.AddPoly(detail.Arcs[i], close: false);
+        }
+        return border;
+    }
+
     public void Dispose()
     {
         Coast.Dispose();

@@ -38,18 +38,18 @@ internal static class FramePainter
         foreach (var ring in frame.Rings)
         {
             paint.Color = ring.Colour;
-            if (ring.Inner <= 0)
-            {
-                canvas.DrawOval(ring.Bounds, paint);
-                continue;
-            }
-            var hole = ring.Bounds;
-            hole.Inflate(-ring.Bounds.Width * (1 - ring.Inner) / 2, -ring.Bounds.Height * (1 - ring.Inner) / 2);
             using var band = new SKPath { FillType = SKPathFillType.EvenOdd };
-            band.AddOval(ring.Bounds);
-            band.AddOval(hole);
+            band.AddOval(Shrink(ring.Bounds, ring.End));
+            if (ring.Start > 0)
+                band.AddOval(Shrink(ring.Bounds, ring.Start));
             canvas.DrawPath(band, paint);
         }
+    }
+
+    private static SKRect Shrink(SKRect box, float share)
+    {
+        box.Inflate(-box.Width * (1 - share) / 2, -box.Height * (1 - share) / 2);
+        return box;
     }
 
     private static void PaintLines(SKCanvas canvas, MapFrame frame)
@@ -65,7 +65,8 @@ internal static class FramePainter
         {
             using var path = new SKPath();
             path.AddPoly(Array.ConvertAll(line.Points, frame.View.ToPicture), close: false);
-            using var dash = line.Dash > 0 ? SKPathEffect.CreateDash([line.Dash, line.Dash], line.DashShift) : null;
+            var length = line.Dash * frame.View.Scale;
+            using var dash = length > 0 ? SKPathEffect.CreateDash([length, length], -line.DashShift * 2 * length) : null;
             paint.Color = line.Colour;
             paint.StrokeWidth = line.Width;
             paint.PathEffect = dash;

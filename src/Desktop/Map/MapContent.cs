@@ -1,42 +1,65 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>
-/// What the map shows at one moment: an immutable copy, so that it can be painted while the game goes on.
-/// </summary>
-internal sealed record MapContent
+/// <summary>What is painted as land: a copy of the game's state and the places of the names that belong to it.</summary>
+internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Names)
 {
-    /// <summary>The country of each province.</summary>
-    public required IReadOnlyList<int> Owners { get; init; }
+    // The map's settings count in units of the rules; these give their usual values the sizes they have on the screen.
+    private const float OpaqueLand = 250;
+    private const float PixelsPerFrontier = 4;
+    private const float PixelsPerProvinceName = 55;
+    private const float UsualNameSize = 0.4f;
 
-    /// <summary>The colour of each country.</summary>
-    public required IReadOnlyList<SKColor> CountryColours { get; init; }
+    // What shows through where countries are filled less than fully: bare ground.
+    private static readonly SKColor _ground = new(0x6E, 0x74, 0x70);
 
-    /// <summary>Provinces with a colour of their own, as in the map's modes and while a battle rages.</summary>
-    public IReadOnlyDictionary<int, SKColor> ProvinceColours { get; init; } = new Dictionary<int, SKColor>();
+    public SKColor Water => Map.Look.waterColor.ToSkia();
 
-    public IReadOnlyList<NamePlace> CountryNames { get; init; } = [];
+    public SKColor Frontier => Map.Look.otherCountryFrontiersColor.ToSkia();
 
-    public MapLook Look { get; init; } = new();
+    public float FrontierWidth => Map.Look.otherCountryFrontiersWidth * PixelsPerFrontier;
+
+    public SKColor ProvinceBorder => Map.Look.provinceBorderColor.ToSkia();
+
+    public SKColor CountryName => Map.Look.countryNameColor.ToSkia();
+
+    public SKColor ProvinceName => Map.Look.provinceNameColor.ToSkia();
+
+    public float ProvinceNameSize => Map.Look.povinceNameSize * PixelsPerProvinceName;
+
+    /// <summary>How much larger or smaller than planned the player wants the names of countries.</summary>
+    public float CountryNameScale => Map.Look.countryNameSize / UsualNameSize;
+
+    /// <summary>The colour of a province's land as a whole; a pattern comes on top of it.</summary>
+    public SKColor LandColour(int province)
+    {
+        var land = _ground.Mix(Map.CountryColours[Map.Owners[province]].ToSkia(), Map.Look.mapTransparent / OpaqueLand);
+        return Map.Surfaces.TryGetValue(province, out var own) && own is { Texture: null, OnlyMainRegion: false }
+            ? land.Mix(own.Colour.ToSkia(), own.Colour.a / 255f)
+            : land;
+    }
 }
 
-/// <summary>What the player may set about the map's look.</summary>
-internal sealed record MapLook
+internal static class Colours
 {
-    public SKColor Water { get; init; } = new(0x1C, 0x2E, 0x3E);
+    public static SKColor ToSkia(this Rgba colour) =>
+        new(ToByte(colour.r), ToByte(colour.g), ToByte(colour.b), ToByte(colour.a));
 
-    public SKColor Frontier { get; init; } = new(0x12, 0x18, 0x1F, 0xD0);
+    public static SKColor ToSkia(this Rgba32 colour) => new(colour.r, colour.g, colour.b, colour.a);
 
-    public float FrontierWidth { get; init; } = 1;
+    /// <summary>The colour that another one laid over this gives, without its own transparency.</summary>
+    public static SKColor Mix(this SKColor below, SKColor above, float share)
+    {
+        share = Math.Clamp(share, 0, 1);
+        return new SKColor(Mix(below.Red, above.Red, share), Mix(below.Green, above.Green, share), Mix(below.Blue, above.Blue, share));
+    }
 
-    public SKColor ProvinceBorder { get; init; } = new(0x10, 0x16, 0x1D, 0x58);
+    public static SKColor Fade(this SKColor colour, float opacity) => colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
 
-    public bool ShowsCountryNames { get; init; } = true;
+    private static byte Mix(byte below, byte above, float share) => (byte)MathF.Round(below + (above - below) * share);
 
-    public bool ShowsProvinceNames { get; init; } = true;
-
-    public float NameSize { get; init; } = 1;
-
-    public SKColor CountryName { get; init; } = new(0xF4, 0xF1, 0xE8);
+    private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

@@ -12,7 +12,7 @@ internal sealed record MapFrame(MapView View)
 
     public IReadOnlyList<MapRing> Rings { get; init; } = [];
 
-    public IReadOnlyList<MapLine> Lines { get; init; } = [];
+    public IReadOnlyList<MapPath> Lines { get; init; } = [];
 
     public IReadOnlyList<MapIcon> Icons { get; init; } = [];
 }
@@ -20,16 +20,16 @@ internal sealed record MapFrame(MapView View)
 /// <summary>Land that is lit up, such as the province under the pointer.</summary>
 internal readonly record struct MapArea(SKPath Shape, SKColor Fill, SKColor Outline, float OutlineWidth);
 
-/// <summary>A circle on the globe, or a band of one: <paramref name="Inner"/> is the share of the radius left empty.</summary>
-internal readonly record struct MapRing(SKRect Bounds, float Inner, SKColor Colour);
+/// <summary>A band of a circle on the globe, between two shares of its radius.</summary>
+internal readonly record struct MapRing(SKRect Bounds, float Start, float End, SKColor Colour);
 
 /// <summary>A route or a flight.</summary>
-internal sealed record MapLine(SKPoint[] Points, SKColor Colour, float Width)
+internal sealed record MapPath(SKPoint[] Points, SKColor Colour, float Width)
 {
-    /// <summary>Length of a dash and of the gap after it; 0 draws the line in one.</summary>
+    /// <summary>Length of a dash, and of the gap after it, on the plane; 0 draws the line in one.</summary>
     public float Dash { get; init; }
 
-    /// <summary>How far the dashes have moved on.</summary>
+    /// <summary>By how many dashes the pattern has moved on.</summary>
     public float DashShift { get; init; }
 }
 

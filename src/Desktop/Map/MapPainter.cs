@@ -1,4 +1,5 @@
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -19,6 +20,8 @@ internal sealed class MapPainter(MapShapes shapes)
     // Skia draws lines of no width one pixel wide, several times as fast as real ones.
     private const float HairLine = 0;
 
+    private const float PixelsPerOutline = 6;
+
     private static readonly SKColor _shallowColour = new(0x8C, 0xC4, 0xDC);
     private static readonly SKColor _shoreColour = new(0x0D, 0x16, 0x1E, 0xB0);
 
@@ -28,16 +31,19 @@ internal sealed class MapPainter(MapShapes shapes)
     {
         var area = view.Area;
         var detail = shapes[view.Detail];
-        using var lines = new BorderLines(shapes, detail, area, content.Owners, view.Scale >= ProvinceLineScale);
+        var withInner = content.Map.ShowsProvinceBorders && view.Scale >= ProvinceLineScale;
+        using var lines = new BorderLines(shapes, detail, area, content.Map.Owners, withInner);
 
-        canvas.Clear(content.Look.Water);
+        canvas.Clear(content.Water);
         canvas.Save();
         canvas.Concat(view.Matrix);
         PaintGrid(canvas, view);
         PaintShallows(canvas, view, lines.Coast);
         PaintLand(canvas, area, detail, content);
-        PaintLakes(canvas, view, detail, content.Look);
-        PaintLines(canvas, view, lines, content.Look);
+        PaintSurfaces(canvas, view, detail, content);
+        PaintLakes(canvas, detail, content);
+        PaintLines(canvas, view, lines, content);
+        PaintOutlines(canvas, view, detail, content.Map);
         _names.Paint(canvas, view, content);
         canvas.Restore();
     }
@@ -93,7 +99,7 @@ internal sealed class MapPainter(MapShapes shapes)
         {
             if (!shapes.ProvinceBoxes[province].IntersectsWithInclusive(area))
                 continue;
-            var colour = content.ProvinceColours.TryGetValue(province, out var own) ? own : content.CountryColours[content.Owners[province]];
+            var colour = content.LandColour(province);
             if (!byColour.TryGetValue(colour, out var path))
                 byColour[colour] = path = new SKPath { FillType = SKPathFillType.EvenOdd };
             path.AddPath(detail.Provinces[province]);
@@ -108,28 +114,64 @@ internal sealed class MapPainter(MapShapes shapes)
         }
     }
 
-    private static void PaintLakes(SKCanvas canvas, MapView view, DetailedShapes detail, MapLook look)
+    /// <summary>Paint that is more than another colour of the whole province: stripes, or the mainland alone.</summary>
+    private void PaintSurfaces(SKCanvas canvas, MapView view, DetailedShapes detail, MapContent content)
     {
-        using var fill = new SKPaint { IsAntialias = true, Color = look.Water };
+        foreach (var (province, surface) in content.Map.Surfaces)
+        {
+            if (surface is { Texture: null, OnlyMainRegion: false }
+                || province >= detail.Provinces.Length
+                || !shapes.ProvinceBoxes[province].IntersectsWithInclusive(view.Area))
+                continue;
+            using var mainland = surface.OnlyMainRegion ? shapes.MainRegion(province, view.Detail) : null;
+            using var stripes = surface.Texture is null ? null : Stripes(surface.Colour.ToSkia(), view);
+            using var paint = new SKPaint { IsAntialias = true, Color = surface.Colour.ToSkia(), Shader = stripes };
+            canvas.DrawPath(mainland ?? detail.Provinces[province], paint);
+        }
+    }
+
+    private static SKShader Stripes(SKColor colour, MapView view)
+    {
+        const float Width = 5;
+        var matrix = SKMatrix.CreateScale(1 / view.Scale, 1 / view.Scale);
+        return SKShader.CreateLinearGradient(
+            new SKPoint(0, 0), new SKPoint(Width, Width),
+            [colour, colour, SKColors.Transparent, SKColors.Transparent], [0, 0.5f, 0.5f, 1],
+            SKShaderTileMode.Repeat, matrix);
+    }
+
+    private static void PaintLakes(SKCanvas canvas, DetailedShapes detail, MapContent content)
+    {
+        using var fill = new SKPaint { IsAntialias = true, Color = content.Water };
         using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(detail.Lakes, fill);
         canvas.DrawPath(detail.Lakes, shore);
     }
 
-    private static void PaintLines(SKCanvas canvas, MapView view, BorderLines lines, MapLook look)
+    private static void PaintLines(SKCanvas canvas, MapView view, BorderLines lines, MapContent content)
     {
-        using var inner = Line(look.ProvinceBorder, HairLine);
+        using var inner = Line(content.ProvinceBorder, HairLine);
         canvas.DrawPath(lines.Inner, inner);
 
         using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(lines.Coast, shore);
 
         // A broad soft line below the sharp one lifts countries off each other.
-        var width = look.FrontierWidth * Math.Clamp(1 + view.Scale * 2, 1.2f, 2.2f);
-        using var soft = Line(look.Frontier.WithAlpha(44), width * 4 / view.Scale);
-        using var sharp = Line(look.Frontier, width / view.Scale);
+        var width = content.FrontierWidth * Math.Clamp(1 + view.Scale * 2, 1.2f, 2.2f);
+        using var soft = Line(content.Frontier.WithAlpha(44), width * 4 / view.Scale);
+        using var sharp = Line(content.Frontier, width / view.Scale);
         canvas.DrawPath(lines.Frontier, soft);
         canvas.DrawPath(lines.Frontier, sharp);
+    }
+
+    private void PaintOutlines(SKCanvas canvas, MapView view, DetailedShapes detail, MapSnapshot map)
+    {
+        foreach (var (country, outline) in map.Outlines)
+        {
+            using var border = BorderLines.Around(shapes, detail, view.Area, map.Owners, country);
+            using var paint = Line(outline.Colour.ToSkia(), outline.Width * PixelsPerOutline / view.Scale);
+            canvas.DrawPath(border, paint);
+        }
     }
 
     private static SKPaint Line(SKColor colour, float width) => new()

@@ -18,6 +18,10 @@ internal sealed class MapShapes(World world)
     public SKPoint[] Centres { get; } = [.. world.Provinces.Select(province => MapPlane.From(province.Centre))];
 
     public DetailedShapes this[Detail detail] => _details[(int)detail].Value;
+
+    /// <summary>The largest piece of a province, without its islands.</summary>
+    public SKPath MainRegion(int province, Detail detail) =>
+        DetailedShapes.PathOf(world.Provinces[province].Parts.Take(1).SelectMany(part => part.Rings(detail)));
 }
 
 /// <summary>The shapes in one level of detail. They are only read, so any thread may draw them.</summary>
@@ -38,7 +42,7 @@ internal sealed class DetailedShapes
 
     public SKPath Lakes { get; }
 
-    private static SKPath PathOf(IEnumerable<MapPoint[]> rings)
+    public static SKPath PathOf(IEnumerable<MapPoint[]> rings)
     {
         var path = new SKPath { FillType = SKPathFillType.EvenOdd };
         foreach (var ring in rings)

@@ -16,7 +16,6 @@ internal sealed class NamePainter(MapShapes shapes)
     private const float SmallestRaised = 2.2f;
 
     private const float ProvinceNameScale = 1.1f;
-    private const float ProvinceNameSize = 11;
 
     // A province's name may be this much wider than the province.
     private const float MostOverhang = 1.15f;
@@ -24,10 +23,10 @@ internal sealed class NamePainter(MapShapes shapes)
     public void Paint(SKCanvas canvas, MapView view, MapContent content)
     {
         var taken = new List<SKRect>();
-        if (content.Look.ShowsCountryNames)
+        if (content.Map.Look.countryNameEnable)
             PaintCountries(canvas, view, content, taken);
-        if (content.Look.ShowsProvinceNames && view.Scale >= ProvinceNameScale)
-            PaintProvinces(canvas, view, taken);
+        if (content.Map.Look.provinceNameEnable && view.Scale >= ProvinceNameScale)
+            PaintProvinces(canvas, view, content, taken);
     }
 
     private static void PaintCountries(SKCanvas canvas, MapView view, MapContent content, List<SKRect> taken)
@@ -37,19 +36,19 @@ internal sealed class NamePainter(MapShapes shapes)
         using var outline = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
 
         // The largest come first and so keep their place.
-        foreach (var name in content.CountryNames)
+        foreach (var name in content.Names)
         {
-            var pixels = name.Size * view.Scale;
+            var pixels = name.Size * view.Scale * content.CountryNameScale;
             if (pixels < SmallestRaised)
                 break;
-            var enlarged = Math.Max(1, SmallestReadable / pixels);
+            var enlarged = content.CountryNameScale * Math.Max(1, SmallestReadable / pixels);
             var box = Enlarge(name.Letters.TightBounds, enlarged);
-            if (!box.IntersectsWith(area) || (enlarged > 1 && taken.Exists(box.IntersectsWith)))
+            if (!box.IntersectsWith(area) || (enlarged > content.CountryNameScale && taken.Exists(box.IntersectsWith)))
                 continue;
             taken.Add(box);
 
             var alpha = AlphaFor(pixels);
-            fill.Color = content.Look.CountryName.WithAlpha(alpha);
+            fill.Color = content.CountryName.WithAlpha(alpha);
             outline.Color = new SKColor(0x10, 0x16, 0x1D, (byte)(alpha * 0.55f));
             outline.StrokeWidth = Math.Clamp(pixels * 0.22f, 1.6f, 4) / view.Scale / enlarged;
             canvas.Save();
@@ -61,11 +60,11 @@ internal sealed class NamePainter(MapShapes shapes)
     }
 
     // Written in pixels: letters this small need the font's own spacing at their true size.
-    private void PaintProvinces(SKCanvas canvas, MapView view, List<SKRect> taken)
+    private void PaintProvinces(SKCanvas canvas, MapView view, MapContent content, List<SKRect> taken)
     {
         var area = view.Area;
-        using var font = new SKFont(GameFonts.Regular, ProvinceNameSize) { Subpixel = true };
-        using var fill = new SKPaint { IsAntialias = true, Color = new SKColor(0xF4, 0xF1, 0xE8, 0xC8) };
+        using var font = new SKFont(GameFonts.Regular, content.ProvinceNameSize) { Subpixel = true };
+        using var fill = new SKPaint { IsAntialias = true, Color = content.ProvinceName.Fade(0.8f) };
         using var outline = new SKPaint
         {
             IsAntialias = true,
@@ -81,7 +80,7 @@ internal sealed class NamePainter(MapShapes shapes)
             var centre = shapes.Centres[province];
             if (!area.Contains(centre))
                 continue;
-            var name = shapes.World.Provinces[province].Name;
+            var name = content.Map.ProvinceNames[province];
             var width = font.MeasureText(name) / view.Scale;
             var height = font.Size / view.Scale;
             var box = SKRect.Create(centre.X - width / 2, centre.Y - height / 2, width, height);

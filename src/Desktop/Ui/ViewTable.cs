@@ -1,10 +1,12 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Data;
+using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -27,6 +29,9 @@ public static class ViewTable
     {
         // Core
         Show<LoadingCurtain, LoadingCurtainView>(ViewLayer.Curtain);
+
+        // Map
+        Show<WorldMap, WorldMapView>(ViewLayer.Ground);
 
         // For developers
         Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);

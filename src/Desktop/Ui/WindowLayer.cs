@@ -18,8 +18,18 @@ public sealed class WindowLayer : Panel
     /// <summary>The views that can be seen now, the topmost first.</summary>
     public IEnumerable<Control> TopDown => Children.Where(view => view.IsVisible).OrderByDescending(view => view.ZIndex);
 
-    /// <summary>Follows the scene. Called after every frame of the game; does nothing while no object came, went or moved.</summary>
+    /// <summary>Follows the scene. Called after every frame of the game.</summary>
     public void Refresh()
+    {
+        FollowTree();
+        foreach (var view in Children)
+        {
+            if (view is ILiveView { } live && view.IsVisible)
+                live.ShowFrame();
+        }
+    }
+
+    private void FollowTree()
     {
         if (_seenChanges == Scenes.Changes)
             return;
@@ -40,7 +50,8 @@ public sealed class WindowLayer : Panel
             if (ViewTable.LayerOf(component) is not { } layer || !component.IsActiveAndEnabled)
                 continue;
             ViewOf(component).ZIndex = (int)layer * MostViewsPerLayer + _position++;
-            isShown = true;
+            // The map shows no components below it; those that have a view stand for themselves.
+            isShown |= layer != ViewLayer.Ground;
         }
         if (isShown)
             return;

@@ -1,5 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -14,6 +16,11 @@ public static class Exhibits
         // Core
         ["curtain"] = ShowCurtain,
 
+        // Map
+        ["map"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(12, 49), 0, 0.16f),
+        ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
+        ["world"] = () => ShowMap(),
+
         // For developers
         ["theme"] = () => Place<ThemeSheet>(),
     };
@@ -27,6 +34,16 @@ public static class Exhibits
     /// <summary>Puts a component on an object of its own, as the game's templates do.</summary>
     private static T Place<T>(Action<T>? setUp = null) where T : Component, new() =>
         new SceneObject(typeof(T).Name).AddComponent(setUp);
+
+    private static WorldMap ShowMap()
+    {
+        var map = WorldMap.Create(WorldFile.Read(), CountryEntry.ReadAll());
+        map.StartPeriod(Engine.Geography.Period.Read(2025).Provinces);
+        map.Look = DataFiles.Read<MapSettings>("mapSettings.json");
+        foreach (var country in DataFiles.Read<List<CountryConfig>>("countries/2025.json"))
+            map.ColourCountry(country.CountryIndex, country.Color);
+        return map;
+    }
 
     private static void ShowCurtain()
     {

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Map.Overlay;
 
@@ -40,6 +41,12 @@ public class MovingObject : MapItem
     public TerrainCapability TerrainCapability { get; set; }
 
     public float Scale { get; set; } = 1;
+
+    /// <summary>What the map shows of it; nothing hides it.</summary>
+    public Sprite? Picture { get; set; }
+
+    /// <summary>Whether the picture turns with <see cref="Heading"/>, as that of a missile does, or stays upright.</summary>
+    public bool TurnsPicture { get; set; }
 
     public bool isVisibleInViewport { get; private set; }
 

@@ -1,0 +1,176 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Media;
+using Kestrava.Desktop.Ui;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// The map as the player sees and holds it: the wheel zooms at the pointer, dragging moves, the province under the
+/// pointer lights up, and a click tells the game which point was meant.
+/// </summary>
+public sealed class WorldMapView : Control, ILiveView
+{
+    // A press that moves less far is a click.
+    private const double ClickReach = 5;
+
+    private const double ZoomPerNotch = 1.28;
+
+    // How much of the way to the wheel's goal the zoom covers in a frame.
+    private const double ZoomEase = 0.28;
+    private const double ZoomReached = 0.004;
+
+    private MapLayers? _layers;
+    private MapView _view;
+    private float _pixelScale = 1;
+    private Point? _pressed;
+    private SKPoint _held;
+    private bool _isDragging;
+    private Point? _pointer;
+    private double? _zoomGoal;
+
+    public WorldMapView() => FlowDirection = FlowDirection.LeftToRight;
+
+    /// <summary>How often the land was painted so far.</summary>
+    public int PaintCount => _layers?.Land.Count ?? 0;
+
+    private WorldMap? Map => DataContext as WorldMap;
+
+    private MapCamera Camera => Map!.Camera;
+
+    /// <summary>Where a place of the world lies in this view.</summary>
+    public Point Locate(MapPoint point)
+    {
+        var pixel = _view.ToPicture(MapPlane.From(point));
+        return new Point(pixel.X / _pixelScale, pixel.Y / _pixelScale);
+    }
+
+    /// <summary>The place of the world at a point of this view.</summary>
+    public MapPoint PointAt(Point position) => MapPlane.ToMap(_view.ToPlane(ToPixel(position)));
+
+    public void ShowFrame()
+    {
+        if (Map is not { } map || Bounds.Width < 1 || Bounds.Height < 1)
+            return;
+        _layers ??= new MapLayers(map.Shapes);
+        _pixelScale = FindPixelScale();
+        Camera.Shape = (float)(Bounds.Width / Bounds.Height);
+        EaseZoom();
+        _view = Look();
+        _layers.Follow(map, _view, _pixelScale, FindHovered());
+        InvalidateVisual();
+    }
+
+    public override void Render(DrawingContext context)
+    {
+        // Controls are only hit where they draw something of their own.
+        context.FillRectangle(Brushes.Transparent, new Rect(Bounds.Size));
+        if (_layers is { Frame: { } frame })
+            context.Custom(new MapDrawing(new Rect(Bounds.Size), _layers.Land, frame, _pixelScale));
+    }
+
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        base.OnPointerPressed(e);
+        if (Map is null)
+            return;
+        Focus();
+        _pressed = e.GetPosition(this);
+        _held = _view.ToPlane(ToPixel(_pressed.Value));
+        _isDragging = false;
+        e.Pointer.Capture(this);
+    }
+
+    protected override void OnPointerMoved(PointerEventArgs e)
+    {
+        base.OnPointerMoved(e);
+        _pointer = e.GetPosition(this);
+        if (Map is null || _pressed is not { } pressed || !Camera.AllowsDrag)
+            return;
+        _isDragging |= Point.Distance(pressed, _pointer.Value) > ClickReach;
+        if (!_isDragging)
+            return;
+        _zoomGoal = null;
+        Camera.StopFlight();
+        Hold(_held, _pointer.Value);
+    }
+
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        e.Pointer.Capture(null);
+        if (Map is { } map && _pressed is { } pressed && !_isDragging)
+            map.Click(PointAt(pressed), e.InitialPressMouseButton == MouseButton.Right ? 1 : 0);
+        _pressed = null;
+    }
+
+    protected override void OnPointerExited(PointerEventArgs e)
+    {
+        base.OnPointerExited(e);
+        _pointer = null;
+    }
+
+    protected override void OnPointerWheelChanged(PointerWheelEventArgs e)
+    {
+        base.OnPointerWheelChanged(e);
+        if (Map is null || !Camera.AllowsZoom)
+            return;
+        _pointer = e.GetPosition(this);
+        Camera.StopFlight();
+        var goal = (_zoomGoal ?? Camera.Zoom) * Math.Pow(ZoomPerNotch, -e.Delta.Y);
+        _zoomGoal = Math.Clamp(goal, MapCamera.NearestZoom, MapCamera.FarthestZoom);
+        e.Handled = true;
+    }
+
+    /// <summary>Brings the zoom a step nearer to what the wheel asked for; the place under the pointer stays there.</summary>
+    private void EaseZoom()
+    {
+        if (_zoomGoal is not { } goal)
+            return;
+        if (Camera.IsFlying)
+        {
+            _zoomGoal = null;
+            return;
+        }
+        var anchor = _pointer ?? new Point(Bounds.Width / 2, Bounds.Height / 2);
+        var place = Look().ToPlane(ToPixel(anchor));
+        var way = goal / Camera.Zoom;
+        var isThere = Math.Abs(way - 1) < ZoomReached;
+        Camera.Zoom = (float)(isThere ? goal : Camera.Zoom * Math.Pow(way, ZoomEase));
+        Hold(place, anchor);
+        if (isThere)
+            _zoomGoal = null;
+    }
+
+    /// <summary>Moves the camera so that a place of the plane lies at a point of the view.</summary>
+    private void Hold(SKPoint place, Point position)
+    {
+        var view = Look();
+        var there = view.ToPlane(ToPixel(position));
+        Camera.Centre = MapPlane.ToMap(MapPlane.Keep(view with { Centre = view.Centre + place - there }).Centre);
+    }
+
+    /// <summary>What the camera shows, in screen pixels and without leaving the world.</summary>
+    private MapView Look()
+    {
+        var (width, height) = ((float)Bounds.Width * _pixelScale, (float)Bounds.Height * _pixelScale);
+        var scale = height / (Camera.Zoom * MapPlane.HeightAtEquator);
+        return MapPlane.Keep(new MapView(MapPlane.From(Camera.Centre), scale, MathF.Round(width), MathF.Round(height)));
+    }
+
+    private int FindHovered() =>
+        _pointer is { } pointer && IsPointerOver && !_isDragging ? Math.Max(0, Map!.Shapes.ProvinceAt(PointAt(pointer))) : 0;
+
+    private SKPoint ToPixel(Point position) => new((float)position.X * _pixelScale, (float)position.Y * _pixelScale);
+
+    private float FindPixelScale()
+    {
+        if (TopLevel.GetTopLevel(this) is not { } window || this.TransformToVisual(window) is not { } matrix)
+            return 1;
+        return (float)(matrix.M11 * window.RenderScaling);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>A view that draws the game itself and so follows every frame, not only changes of properties.</summary>
+public interface ILiveView
+{
+    /// <summary>Called after each frame of the game while the view is seen.</summary>
+    void ShowFrame();
+}
