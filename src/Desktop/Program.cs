@@ -1,11 +1,13 @@
 using Avalonia;
 using Kestrava.Desktop.Theme;
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 
 namespace Kestrava.Desktop;
 
 internal static class Program
 {
+    private const int Failed = 1;
     private const int WrongArguments = 2;
 
     public static StartOptions Options { get; private set; } = new();
@@ -23,9 +25,21 @@ internal static class Program
         if (!TryUseFolder(options.DataFolder))
             return WrongArguments;
 
+        // The world is read while the window comes up.
+        _ = WorldFile.Shipped;
         Log.Open($"Kestrava {Device.AppVersion}, language {Device.LanguageCode}, {Environment.OSVersion}");
-        AppDomain.CurrentDomain.UnhandledException += (_, e) => Log.Error($"{e.ExceptionObject}");
-        return BuildAvaloniaApp().StartWithClassicDesktopLifetime(arguments);
+        try
+        {
+            return BuildAvaloniaApp().StartWithClassicDesktopLifetime(arguments);
+        }
+        catch (Exception exception)
+        {
+            // A machine without a screen ends here, too. The details are for the log.
+            Log.ToConsole = false;
+            Log.Exception(exception);
+            Console.Error.WriteLine($"Kestrava had to end: {exception.Message}");
+            return Failed;
+        }
     }
 
     /// <summary>The window's platform; design tools look for this method by its name.</summary>

@@ -1,6 +1,9 @@
 using Kestrava.Desktop.Sound;
+using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Desktop;
 
@@ -12,8 +15,15 @@ internal static class StartUp
         if (options.Seed is { } seed)
             Dice.Seed(seed);
         Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
-        if (options.Gallery is { } exhibit)
-            Exhibits.Open(exhibit);
+        try
+        {
+            Exhibits.Open(options.Gallery ?? "world");
+        }
+        catch (Exception exception) when (exception is WorldFileException or DataException)
+        {
+            Log.Error(exception.Message);
+            new SceneObject(nameof(StartProblem)).AddComponent<StartProblem>(problem => problem.Message = exception.Message);
+        }
         window.StartFrames();
         if (options.Picture is { } file)
             WindowPicture.TakeAndQuit(window, file);

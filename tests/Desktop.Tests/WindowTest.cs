@@ -4,6 +4,7 @@ using Avalonia.Headless;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
+using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Tests;
 
@@ -12,6 +13,8 @@ namespace Kestrava.Desktop.Tests;
 /// <summary>Gives each test the game's window over a fresh engine.</summary>
 public abstract class WindowTest : EngineTest
 {
+    private const int MostMilliseconds = 20_000;
+
     protected WindowTest()
     {
         Window = new MainWindow { Width = 1280, Height = 720 };
@@ -32,6 +35,8 @@ public abstract class WindowTest : EngineTest
     {
         Exhibits.Open(exhibit);
         Run(0.1);
+        if (Window.Layer.Children.OfType<WorldMapView>().SingleOrDefault() is { } map)
+            RunUntil(() => map.IsSettled);
     }
 
     /// <summary>Lets the game and its window run for the given seconds.</summary>
@@ -42,6 +47,19 @@ public abstract class WindowTest : EngineTest
             Window.RunFrame(1 / 60.0);
             Dispatcher.UIThread.RunJobs();
         }
+    }
+
+    /// <summary>Lets game and window run until something has happened that other threads work on, such as painting.</summary>
+    protected void RunUntil(Func<bool> condition)
+    {
+        var end = Environment.TickCount64 + MostMilliseconds;
+        do
+        {
+            Assert.True(Environment.TickCount64 < end, "It did not happen in time.");
+            Run(1 / 60.0);
+            Thread.Sleep(5);
+        }
+        while (!condition());
     }
 
     /// <summary>The visible control of a name or class, wherever it stands.</summary>

@@ -20,13 +20,14 @@ internal sealed class LandPicture(MapPainter painter)
     private MapView _view;
     private Task _painting = Task.CompletedTask;
 
-    /// <summary>Counts the pictures painted so far.</summary>
-    public int Count { get; private set; }
+    /// <summary>Whether the last call of <see cref="Follow"/> found nothing to do.</summary>
+    public bool IsSettled { get; private set; }
 
     /// <summary>Has a new picture painted if the last one no longer fits. Called with every frame.</summary>
     public void Follow(MapView view, MapContent content)
     {
-        if (!_painting.IsCompleted || (content == _content && Fits(view)))
+        IsSettled = _painting.IsCompleted && content == _content && Fits(view);
+        if (IsSettled || !_painting.IsCompleted)
             return;
         _content = content;
         _view = WithMargin(view);
@@ -77,7 +78,6 @@ internal sealed class LandPicture(MapPainter painter)
         {
             _next?.Image.Dispose();
             _next = new Painted(surface.Snapshot(), view);
-            Count++;
         }
     }
 

@@ -21,6 +21,8 @@ internal sealed class MapLayers
 
     public MapFrame? Frame { get; private set; }
 
+    public bool IsSettled => _names.IsSettled && Land.IsSettled;
+
     public void Follow(WorldMap map, MapView view, float pixelScale, int hovered)
     {
         Land.Follow(view, _names.ContentFor(map.Snapshot));

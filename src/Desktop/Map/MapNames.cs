@@ -11,6 +11,8 @@ internal sealed class MapNames(NamePlanner planner)
     private MapContent? _content;
     private Task _planning = Task.CompletedTask;
 
+    public bool IsSettled => _planning.IsCompleted && _content?.Names == _places;
+
     /// <summary>The content to paint for the map's present state. The same object as long as nothing changes.</summary>
     public MapContent ContentFor(MapSnapshot map)
     {

@@ -41,7 +41,7 @@ internal sealed class MapPainter(MapShapes shapes)
         PaintShallows(canvas, view, lines.Coast);
         PaintLand(canvas, area, detail, content);
         PaintSurfaces(canvas, view, detail, content);
-        PaintLakes(canvas, detail, content);
+        PaintLakes(canvas, view, detail, content);
         PaintLines(canvas, view, lines, content);
         PaintOutlines(canvas, view, detail, content.Map);
         _names.Paint(canvas, view, content);
@@ -67,8 +67,8 @@ internal sealed class MapPainter(MapShapes shapes)
 
     private static void PaintShallows(SKCanvas canvas, MapView view, SKPath coast)
     {
-        using var broad = PaintSmall(view, BroadShrink, coast, _shallowColour.WithAlpha(50), null);
-        using var glow = PaintSmall(view, NarrowShrink, coast, _shallowColour.WithAlpha(60), broad);
+        using var broad = PaintSmall(view, BroadShrink, coast, _shallowColour.WithAlpha(34), null);
+        using var glow = PaintSmall(view, NarrowShrink, coast, _shallowColour.WithAlpha(44), broad);
         DrawStretched(canvas, glow, view, NarrowShrink);
     }
 
@@ -140,11 +140,14 @@ internal sealed class MapPainter(MapShapes shapes)
             SKShaderTileMode.Repeat, matrix);
     }
 
-    private static void PaintLakes(SKCanvas canvas, DetailedShapes detail, MapContent content)
+    private static void PaintLakes(SKCanvas canvas, MapView view, DetailedShapes detail, MapContent content)
     {
         using var fill = new SKPaint { IsAntialias = true, Color = content.Water };
-        using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(detail.Lakes, fill);
+        // From afar the two shores of a long lake would meet in a black crack.
+        if (view.Detail == Detail.World)
+            return;
+        using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(detail.Lakes, shore);
     }
 

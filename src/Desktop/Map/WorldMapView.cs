@@ -32,11 +32,12 @@ public sealed class WorldMapView : Control, ILiveView
     private bool _isDragging;
     private Point? _pointer;
     private double? _zoomGoal;
+    private (Point Position, SKPoint Place) _zoomAnchor;
 
     public WorldMapView() => FlowDirection = FlowDirection.LeftToRight;
 
-    /// <summary>How often the land was painted so far.</summary>
-    public int PaintCount => _layers?.Land.Count ?? 0;
+    /// <summary>Whether the land as it is now has been painted, and nothing is left to do in the background.</summary>
+    public bool IsSettled => _layers is { IsSettled: true };
 
     private WorldMap? Map => DataContext as WorldMap;
 
@@ -119,8 +120,9 @@ public sealed class WorldMapView : Control, ILiveView
         base.OnPointerWheelChanged(e);
         if (Map is null || !Camera.AllowsZoom)
             return;
-        _pointer = e.GetPosition(this);
         Camera.StopFlight();
+        var position = e.GetPosition(this);
+        _zoomAnchor = (position, _view.ToPlane(ToPixel(position)));
         var goal = (_zoomGoal ?? Camera.Zoom) * Math.Pow(ZoomPerNotch, -e.Delta.Y);
         _zoomGoal = Math.Clamp(goal, MapCamera.NearestZoom, MapCamera.FarthestZoom);
         e.Handled = true;
@@ -136,12 +138,10 @@ public sealed class WorldMapView : Control, ILiveView
             _zoomGoal = null;
             return;
         }
-        var anchor = _pointer ?? new Point(Bounds.Width / 2, Bounds.Height / 2);
-        var place = Look().ToPlane(ToPixel(anchor));
         var way = goal / Camera.Zoom;
         var isThere = Math.Abs(way - 1) < ZoomReached;
         Camera.Zoom = (float)(isThere ? goal : Camera.Zoom * Math.Pow(way, ZoomEase));
-        Hold(place, anchor);
+        Hold(_zoomAnchor.Place, _zoomAnchor.Position);
         if (isThere)
             _zoomGoal = null;
     }

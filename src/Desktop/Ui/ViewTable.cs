@@ -29,6 +29,7 @@ public static class ViewTable
     {
         // Core
         Show<LoadingCurtain, LoadingCurtainView>(ViewLayer.Curtain);
+        Show<StartProblem, StartProblemView>(ViewLayer.Curtain);
 
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);

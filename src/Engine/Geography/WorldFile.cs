@@ -19,6 +19,13 @@ public static class WorldFile
     private const int HeadLength = 8 + SHA256.HashSizeInBytes;
     private const float StepsPerUnit = 1e7f;
 
+    private static readonly Lazy<Task<World>> _shipped = new(() => Task.Run(() => Read()));
+
+    /// <summary>
+    /// The world that ships with the game. Reading it begins in the background with the first use; all maps share it.
+    /// </summary>
+    public static Task<World> Shipped => _shipped.Value;
+
     /// <summary>Reads the world that ships with the game.</summary>
     /// <exception cref="WorldFileException">The file is missing, damaged or of another version.</exception>
     public static World Read() => Read(Path.Combine(Folders.Data, "world", FileName));

@@ -7,7 +7,9 @@ namespace Kestrava.Game.Map;
 public sealed class MapCamera
 {
     public const float NearestZoom = 0.01f;
-    public const float FarthestZoom = 0.8f;
+
+    /// <summary>From here a window of the usual shape shows the whole world.</summary>
+    public const float FarthestZoom = 1.125f;
 
     private Flight? _flight;
     private float _zoom = FarthestZoom;

@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Ui.Core;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
@@ -15,6 +16,7 @@ public static class Exhibits
     {
         // Core
         ["curtain"] = ShowCurtain,
+        ["startProblem"] = () => Place<StartProblem>(problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
 
         // Map
         ["map"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(12, 49), 0, 0.16f),
@@ -35,12 +37,12 @@ public static class Exhibits
     private static T Place<T>(Action<T>? setUp = null) where T : Component, new() =>
         new SceneObject(typeof(T).Name).AddComponent(setUp);
 
-    private static WorldMap ShowMap()
+    private static WorldMap ShowMap(int period = 2025)
     {
-        var map = WorldMap.Create(WorldFile.Read(), CountryEntry.ReadAll());
-        map.StartPeriod(Engine.Geography.Period.Read(2025).Provinces);
+        var map = WorldMap.Create(WorldFile.Shipped.GetAwaiter().GetResult(), CountryEntry.ReadAll());
+        map.StartPeriod(Engine.Geography.Period.Read(period).Provinces);
         map.Look = DataFiles.Read<MapSettings>("mapSettings.json");
-        foreach (var country in DataFiles.Read<List<CountryConfig>>("countries/2025.json"))
+        foreach (var country in DataFiles.Read<List<CountryConfig>>($"countries/{period}.json"))
             map.ColourCountry(country.CountryIndex, country.Color);
         return map;
     }

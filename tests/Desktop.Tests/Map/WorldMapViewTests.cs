@@ -1,0 +1,89 @@
+using Avalonia;
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+using Kestrava.Desktop.Map;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Desktop.Tests.Map;
+
+public sealed class WorldMapViewTests : WindowTest
+{
+    private static readonly MapPoint _bavaria = MapPoint.FromDegrees(11.8, 48.6);
+
+    public WorldMapViewTests()
+    {
+        Open("map");
+        View = Window.Layer.Children.OfType<WorldMapView>().Single();
+    }
+
+    private WorldMapView View { get; }
+
+    private static WorldMap Map => WorldMap.Current!;
+
+    [AvaloniaFact]
+    public void A_click_tells_the_place_and_a_drag_moves_it()
+    {
+        var clicks = new List<MapPoint>();
+        Map.OnMapClick.Add(click => clicks.Add(click.Point));
+        var start = View.Locate(_bavaria);
+
+        Window.MouseMove(start);
+        Window.MouseDown(start, MouseButton.Left);
+        Window.MouseUp(start, MouseButton.Left);
+        Run(0.1);
+        Assert.True(clicks.Single().KmTo(_bavaria) < 5);
+
+        var end = start + new Point(-120, 60);
+        Window.MouseDown(start, MouseButton.Left);
+        Window.MouseMove(end);
+        Window.MouseUp(end, MouseButton.Left);
+        Run(0.1);
+        Assert.Single(clicks);
+        AssertNear(end, View.Locate(_bavaria));
+    }
+
+    [AvaloniaFact]
+    public void The_wheel_zooms_at_the_pointer()
+    {
+        var place = View.Locate(_bavaria);
+        var zoom = Map.Zoom;
+
+        Window.MouseMove(place);
+        Window.MouseWheel(place, new Vector(0, 3));
+        Run(0.8);
+
+        Assert.InRange(Map.Zoom, zoom / 2.3, zoom / 1.9);
+        AssertNear(place, View.Locate(_bavaria));
+    }
+
+    [AvaloniaFact]
+    public void Land_that_changes_hands_changes_its_colour()
+    {
+        var province = Map.ProvinceAt(_bavaria)!;
+        var italian = Map.ProvinceAt(MapPoint.FromDegrees(8.2, 44.8))!;
+        var before = ColourAt(province.Centre);
+
+        Map.TransferProvince(province.Index, italian.countryIndex);
+        RunUntil(() => View.IsSettled);
+
+        Assert.NotEqual(before, ColourAt(province.Centre));
+        Assert.Equal(ColourAt(italian.Centre), ColourAt(province.Centre));
+    }
+
+    private Color ColourAt(MapPoint place)
+    {
+        var pixel = View.Locate(place);
+        using var frame = TakePicture("map-colours");
+        using var buffer = frame.Lock();
+        var offset = (int)pixel.Y * buffer.RowBytes + (int)pixel.X * 4;
+        return Color.FromUInt32((uint)System.Runtime.InteropServices.Marshal.ReadInt32(buffer.Address, offset));
+    }
+
+    private static void AssertNear(Point expected, Point actual) =>
+        Assert.True(Point.Distance(expected, actual) < 1.5, $"{actual} is not {expected}.");
+}
