@@ -13,6 +13,7 @@ public static class DataCheck
     [
         TextRules.Check,
         PictureRules.Check,
+        SoundRules.Check,
         CountryRules.Check,
         WorldRules.Check,
         DifficultyRules.Check,
