@@ -67,9 +67,17 @@ public static class Borders
     public static bool IsOverseas(Owners owners, int year) =>
         owners.In(year) != owners.In2025 && _overseasPowers.Contains(owners.In(year));
 
+    /// <summary>Lands that others control; they stay provinces of their own inside the country they belong to.</summary>
+    private static readonly HashSet<string> _controlledByOthers = ["RUS", "SOL", "CYN"];
+
     /// <summary>The regions that are played, cut where a border runs through one.</summary>
     public static List<Region> Prepare(IEnumerable<Region> layer) =>
-        [.. layer.Where(region => !_leftOut.Contains(region.Holder) && !_leftOut.Contains(region.Code)).SelectMany(CutAtBorders)];
+    [
+        .. layer
+            .Where(region => !_leftOut.Contains(region.Holder) && !_leftOut.Contains(region.Code))
+            .SelectMany(CutAtBorders)
+            .Select(region => _controlledByOthers.Contains(region.Holder) ? region : region with { Holder = Of(region).In2025 }),
+    ];
 
     public static Owners Of(Region region)
     {

@@ -16,7 +16,7 @@ var provinces = Numbering.Sort(Province.ReadAll(draft), countries, places);
 Stages.Report($"{provinces.Count} provinces cut out");
 
 var census = new Census(countries, towns, [.. provinces.Select(province => province.Land)], [.. provinces.Select(province => province.Owners.In2025)]);
-var names = Naming.Choose(provinces, census.Towns, places);
+var names = Naming.Choose(provinces, census.Towns, countries, places);
 var world = WorldMaker.Make(provinces, names, Lakes.ReadAll());
 WorldFile.Write(Path.Combine(SourceFolder.World, WorldFile.FileName), world);
 Stages.Report("shapes written");

@@ -12,6 +12,9 @@ public sealed class Assembly
     /// <summary>A face with less than this share of its province went astray where lines cross twice.</summary>
     private const double StrayShare = 0.1;
 
+    /// <summary>A province with less than this share of the usual size is none.</summary>
+    private const double TinyShare = 0.15;
+
     private readonly IReadOnlyList<District> _districts;
     private readonly IReadOnlyDictionary<District, Cutter> _cutters;
     private readonly IReadOnlyList<Polygon> _faces;
@@ -34,6 +37,7 @@ public sealed class Assembly
         FindOwners();
         FillGaps();
         GiveStraysToNeighbours();
+        DissolveTinyPieces();
         return
         [
             .. Enumerable.Range(0, _faces.Count)
@@ -46,7 +50,8 @@ public sealed class Assembly
 
     private static Province MakeProvince(District district, IEnumerable<Geometry> faces) => new(
         [.. district.Regions.Select(region => region.Code)],
-        district.Pieces == 1 ? district.Regions[0].Name : null,
+        district.Regions[0].Name,
+        district.Pieces == 1 && district.HasMainRegion,
         district.Owners,
         CoverageUnion.Union(Plane.Factory.BuildGeometry(faces)));
 
@@ -79,10 +84,31 @@ public sealed class Assembly
         foreach (var face in Enumerable.Range(0, _faces.Count).OrderBy(face => areas[face]))
         {
             var (district, _) = _owners[face];
-            if (district >= 0 && areas[face] < _districts[district].Km2 / _districts[district].Pieces * StrayShare)
+            if (district >= 0 && areas[face] < StrayShare * AverageKm2(district))
                 _owners[face] = LongestBorder(face, owner => owner.District == district) ?? _owners[face];
         }
     }
+
+    /// <summary>Where a coast is full of islands, little may be left of a piece once its strays are gone.</summary>
+    private void DissolveTinyPieces()
+    {
+        var tiny = Enumerable.Range(0, _faces.Count)
+            .Where(face => _owners[face].District >= 0)
+            .GroupBy(face => _owners[face])
+            .Where(piece => piece.Sum(face => Plane.AreaKm2(_faces[face])) < TinyShare * AverageKm2(piece.Key.District))
+            .ToDictionary(piece => piece.Key, piece => piece.ToList());
+        foreach (var (owner, faces) in tiny)
+        {
+            var others = Enumerable.Range(0, _districts[owner.District].Pieces).Where(piece => !tiny.ContainsKey((owner.District, piece))).ToList();
+            foreach (var face in faces)
+            {
+                _owners[face] = LongestBorder(face, other => other.District == owner.District && others.Contains(other.Piece))
+                    ?? (owner.District, _cutters[_districts[owner.District]].PieceAt(_faces[face].InteriorPoint.Coordinate, others));
+            }
+        }
+    }
+
+    private double AverageKm2(int district) => _districts[district].Km2 / _districts[district].Pieces;
 
     private (int District, int Piece)? LongestBorder(int face, Func<(int District, int Piece), bool> isAllowed) =>
         _borders.Of(face)

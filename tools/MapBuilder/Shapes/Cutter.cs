@@ -21,6 +21,9 @@ public sealed class Cutter
 
     private const int GridPoints = 400;
 
+    /// <summary>Below 1, so that a large town does not draw all borders close around itself.</summary>
+    private const double TownPower = 0.75;
+
     private readonly District _district;
     private readonly Random _random;
 
@@ -54,6 +57,10 @@ public sealed class Cutter
     /// <summary>The piece of the district to which a place belongs.</summary>
     public int PieceAt(Coordinate place) => Clusters.Nearest(_centres, ToLocal(place));
 
+    /// <summary>The nearest of some pieces.</summary>
+    public int PieceAt(Coordinate place, IReadOnlyList<int> among) =>
+        among[Clusters.Nearest([.. among.Select(piece => _centres[piece])], ToLocal(place))];
+
     /// <summary>The lines between the pieces. They reach a little beyond the district, so that no gap is left.</summary>
     public IEnumerable<LineString> Lines()
     {
@@ -72,8 +79,8 @@ public sealed class Cutter
     {
         var grid = MakeGrid();
         var points = grid.Select(place => (place, 1.0 / grid.Count)).ToList();
-        var total = towns.Sum(town => Math.Sqrt(town.People));
-        points.AddRange(towns.Select(town => (ToLocal(town.Place), Math.Sqrt(town.People) / total)));
+        var total = towns.Sum(town => Math.Pow(town.People, TownPower));
+        points.AddRange(towns.Select(town => (ToLocal(town.Place), Math.Pow(town.People, TownPower) / total)));
         return points;
     }
 

@@ -34,6 +34,9 @@ public sealed class District
     /// <summary>The game refers to this place: it is neither joined with others nor cut.</summary>
     public bool IsFixed { get; }
 
+    /// <summary>Whether most of the land is that of the main region, so that its name fits.</summary>
+    public bool HasMainRegion => Plane.AreaKm2(Regions[0].Land) > Km2 / 2;
+
     /// <summary>Its share in its country, half by people and half by land.</summary>
     public double Weight { get; set; }
 

@@ -9,10 +9,15 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
     /// <summary>Islands further off than this stay provinces of their own, unless the country is to have but one.</summary>
     private const double FarthestIslandKm = 500;
 
-    /// <summary>A lonely island smaller than this can hardly be hit on the map.</summary>
-    private const double SmallestIslandKm2 = 100;
+    /// <summary>Lonely islands smaller than this, with fewer people (in thousands), can hardly be hit on the map.</summary>
+    private const double SmallestIslandKm2 = 300;
+    private const double FewestIslanders = 150;
+
+    /// <summary>A district is too light below this share of the usual weight.</summary>
+    private const double LightestShare = 0.45;
 
     private const double SmallestKm2 = 1500;
+    private const double SmallestCapitalKm2 = 300;
 
     /// <summary>How many provinces a country should have.</summary>
     public static int CountProvinces(double people, double km2)
@@ -47,11 +52,11 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
             left.Remove(lightest);
         }
         if (left.Count > 1)
-            left.RemoveAll(i => alone.Contains(i) && districts[i].Km2 < SmallestIslandKm2 && borders.Of(i).Count == 0);
+            left.RemoveAll(i => alone.Contains(i) && borders.Of(i).Count == 0 && districts[i].Km2 < SmallestIslandKm2 && districts[i].People < FewestIslanders);
         return left;
 
         bool IsTiny(District district) =>
-            district.Weight < 0.35 / wanted || (district.Km2 < smallestKm2 && !district.HasCapital);
+            district.Weight < LightestShare / wanted || district.Km2 < (district.HasCapital ? Math.Min(smallestKm2, SmallestCapitalKm2) : smallestKm2);
     }
 
     /// <summary>A light neighbour with much common border, best in the same part of the country.</summary>

@@ -5,10 +5,11 @@ namespace Kestrava.MapBuilder.Shapes;
 
 /// <summary>A province before it has its number.</summary>
 /// <param name="Regions">The codes of the regions whose land it has; a cut region gives land to several.</param>
-/// <param name="RegionName">The name of the main region, if the province holds it whole.</param>
+/// <param name="RegionName">The name of the main region.</param>
+/// <param name="IsWhole">Whether it is that region, give or take some smaller ones.</param>
 /// <param name="Owners">Who holds it in each period.</param>
 /// <param name="Land">Its land in full detail, with every point of its neighbours' borders.</param>
-public sealed record Province(string[] Regions, string? RegionName, Owners Owners, Geometry Land)
+public sealed record Province(string[] Regions, string RegionName, bool IsWhole, Owners Owners, Geometry Land)
 {
     /// <summary>Keeps the result of the long work for the next run.</summary>
     public static void WriteAll(string path, IReadOnlyList<Province> provinces)
@@ -18,10 +19,11 @@ public sealed record Province(string[] Regions, string? RegionName, Owners Owner
         writer.Write(provinces.Count);
         foreach (var province in provinces)
         {
-            var (regions, name, owners, land) = province;
+            var (regions, name, isWhole, owners, land) = province;
             var bytes = land.AsBinary();
             writer.Write(string.Join(' ', regions));
-            writer.Write(name ?? "");
+            writer.Write(name);
+            writer.Write(isWhole);
             writer.Write(string.Join(' ', owners.In2025, owners.In1990, owners.In1960));
             writer.Write(bytes.Length);
             writer.Write(bytes);
@@ -37,9 +39,10 @@ public sealed record Province(string[] Regions, string? RegionName, Owners Owner
         {
             var regions = reader.ReadString().Split(' ');
             var name = reader.ReadString();
+            var isWhole = reader.ReadBoolean();
             var owners = reader.ReadString().Split(' ');
             var land = shapes.Read(reader.ReadBytes(reader.ReadInt32()));
-            provinces.Add(new Province(regions, name.Length > 0 ? name : null, new Owners(owners[0], owners[1], owners[2]), land));
+            provinces.Add(new Province(regions, name, isWhole, new Owners(owners[0], owners[1], owners[2]), land));
         }
         return provinces;
     }

@@ -15,6 +15,9 @@ public sealed class Census
 
     private const double SmallestTown = 500;
 
+    /// <summary>The share of a country's people who live far from any town, evenly over the land.</summary>
+    private const double LonelyShare = 0.02;
+
     /// <param name="countries">All countries with their number of people.</param>
     /// <param name="towns">The list of towns.</param>
     /// <param name="areas">Regions or provinces.</param>
@@ -47,14 +50,14 @@ public sealed class Census
         var missing = Math.Max(0, total * 1000 - listed);
         var scale = Math.Min(1, total * 1000 / listed);
         var shares = country.SelectMany(area => Towns[area]).Sum(Share);
+        var km2 = country.Sum(area => Plane.AreaKm2(areas[area]));
         foreach (var area in country)
         {
             Towns[area] = [.. Towns[area]
                 .Select(town => town with { People = Listed(town) * scale + missing * Share(town) / shares })
                 .OrderByDescending(town => town.People)];
-            People[area] = listed > 0
-                ? Towns[area].Sum(town => town.People) / 1000
-                : total * Plane.AreaKm2(areas[area]) / country.Sum(other => Plane.AreaKm2(areas[other]));
+            var lonely = listed > 0 ? LonelyShare : 1;
+            People[area] = (1 - lonely) * Towns[area].Sum(town => town.People) / 1000 + lonely * total * Plane.AreaKm2(areas[area]) / km2;
         }
     }
 
