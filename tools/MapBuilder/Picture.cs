@@ -1,19 +1,22 @@
 using System.Globalization;
 using System.Text;
 using Kestrava.Engine.Geography;
+using Kestrava.MapBuilder.Sources;
 
 namespace Kestrava.MapBuilder;
 
 /// <summary>Draws the world as it was written, so that holes, slivers and odd provinces show before the game does.</summary>
 public sealed class Picture(World world, IReadOnlyList<int> owners)
 {
-    /// <param name="path">An SVG file.</param>
-    /// <param name="from">The south-west corner.</param>
-    /// <param name="to">The north-east corner.</param>
+    /// <param name="name">The name of the SVG file.</param>
+    /// <param name="southWest">Longitude and latitude of a corner.</param>
+    /// <param name="northEast">Those of the corner opposite.</param>
     /// <param name="width">In pixels.</param>
-    /// <param name="withNames">Whether to write the names of the provinces.</param>
-    public void Write(string path, MapPoint from, MapPoint to, int width, bool withNames = false)
+    /// <param name="withNames">Whether to write the names of the provinces and mark their ports.</param>
+    public void Write(string name, (double Longitude, double Latitude) southWest, (double Longitude, double Latitude) northEast, int width, bool withNames)
     {
+        var from = MapPoint.FromDegrees(southWest.Longitude, southWest.Latitude);
+        var to = MapPoint.FromDegrees(northEast.Longitude, northEast.Latitude);
         var scale = width / (to.X - from.X);
         // As far north as the middle of the picture a degree of latitude is longer than one of longitude.
         var stretch = scale / 2 / (float)Globe.ShrinkAt((from.Y + to.Y) / 2);
@@ -40,7 +43,7 @@ public sealed class Picture(World world, IReadOnlyList<int> owners)
                 svg.AppendLine(Format($"<circle cx='{X(sea)}' cy='{Y(sea)}' r='1.5' fill='#fc6'/>"));
         }
         svg.AppendLine("</svg>");
-        File.WriteAllText(path, svg.ToString());
+        File.WriteAllText(Path.Combine(SourceFolder.Artifacts, $"{name}.svg"), svg.ToString());
 
         float X(MapPoint point) => (point.X - from.X) * scale;
         float Y(MapPoint point) => (to.Y - point.Y) * stretch;

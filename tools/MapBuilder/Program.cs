@@ -16,7 +16,7 @@ var provinces = Numbering.Sort(Province.ReadAll(draft), countries, places);
 Stages.Report($"{provinces.Count} provinces cut out");
 
 var census = new Census(countries, towns, [.. provinces.Select(province => province.Land)], [.. provinces.Select(province => province.Owners.In2025)]);
-var names = Naming.Choose(provinces, census.Towns, countries, places);
+var names = new Naming(provinces, census.Towns, countries).Choose(places);
 var world = WorldMaker.Make(provinces, names, Lakes.ReadAll());
 WorldFile.Write(Path.Combine(SourceFolder.World, WorldFile.FileName), world);
 Stages.Report("shapes written");
@@ -28,7 +28,11 @@ Stages.Report("periods written");
 
 var owners = Period.Read(Path.Combine(SourceFolder.World, "2025.json")).Provinces.Select(province => province.Owner).ToArray();
 var picture = new Picture(WorldFile.Read(Path.Combine(SourceFolder.World, WorldFile.FileName)), owners);
-picture.Write(Path.Combine(SourceFolder.Artifacts, "world.svg"), MapPoint.FromDegrees(-180, -58), MapPoint.FromDegrees(180, 84), 2400);
-picture.Write(Path.Combine(SourceFolder.Artifacts, "europe.svg"), MapPoint.FromDegrees(-12, 34), MapPoint.FromDegrees(45, 71), 2400, withNames: true);
+picture.Write("world", (-180, -58), (180, 84), 2400, withNames: false);
+picture.Write("europe", (-12, 34), (45, 71), 2400, withNames: true);
+picture.Write("asia", (60, -11), (150, 55), 2400, withNames: true);
+picture.Write("africa", (-20, -36), (60, 40), 2400, withNames: true);
+picture.Write("north-america", (-170, 5), (-50, 75), 2400, withNames: true);
+picture.Write("south-america", (-85, -57), (-33, 15), 2400, withNames: true);
 Stages.Report("pictures drawn");
 return 0;

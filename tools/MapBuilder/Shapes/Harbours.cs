@@ -5,7 +5,7 @@ namespace Kestrava.MapBuilder.Shapes;
 /// <summary>Finds the place off each coastal province where its ships lie, in water from which they reach the wide sea.</summary>
 public sealed class Harbours(World world)
 {
-    private const double ShortestCoastKm = 20;
+    private const double ShortestCoastKm = 12;
 
     /// <summary>How far ships lie off the shore.</summary>
     private const float OffShoreKm = 10;

@@ -10,11 +10,14 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
     private const double FarthestIslandKm = 500;
 
     /// <summary>Lonely islands smaller than this, with fewer people (in thousands), can hardly be hit on the map.</summary>
-    private const double SmallestIslandKm2 = 300;
+    private const double SmallestIslandKm2 = 1000;
     private const double FewestIslanders = 150;
 
     /// <summary>A district is too light below this share of the usual weight.</summary>
     private const double LightestShare = 0.45;
+
+    /// <summary>How many of the provinces that its weight asks for a district is sure to get.</summary>
+    private const double HeavyShare = 0.7;
 
     private const double SmallestKm2 = 1500;
     private const double SmallestCapitalKm2 = 300;
@@ -35,7 +38,7 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
         while (true)
         {
             var lightest = left
-                .Where(i => !districts[i].IsFixed && !alone.Contains(i) && (left.Count > wanted || IsTiny(districts[i])))
+                .Where(i => !districts[i].IsFixed && !alone.Contains(i) && (Deserved() > wanted || IsTiny(districts[i])))
                 .OrderBy(i => districts[i].Weight)
                 .FirstOrDefault(-1);
             if (lightest < 0)
@@ -52,8 +55,11 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
             left.Remove(lightest);
         }
         if (left.Count > 1)
-            left.RemoveAll(i => alone.Contains(i) && borders.Of(i).Count == 0 && districts[i].Km2 < SmallestIslandKm2 && districts[i].People < FewestIslanders);
+            left.RemoveAll(i => alone.Contains(i) && districts[i].Km2 < SmallestIslandKm2 && districts[i].People < FewestIslanders);
         return left;
+
+        // Room is kept for the pieces into which heavy districts will be cut.
+        double Deserved() => left.Sum(i => districts[i].IsFixed ? 1 : Math.Max(1, Math.Floor(districts[i].Weight * wanted * HeavyShare)));
 
         bool IsTiny(District district) =>
             district.Weight < LightestShare / wanted || district.Km2 < (district.HasCapital ? Math.Min(smallestKm2, SmallestCapitalKm2) : smallestKm2);
@@ -68,7 +74,12 @@ public sealed class Merger(IReadOnlyList<District> districts, CommonBorders bord
             .OrderByDescending(border => border.Value / (districts[border.Key].Weight + 0.3 / wanted) * (SamePart(district, districts[border.Key]) ? 2 : 1))
             .Select(border => border.Key)
             .FirstOrDefault(-1);
-        return neighbour >= 0 ? neighbour : FindNearest(index, left, wanted == 1 ? double.PositiveInfinity : FarthestIslandKm);
+        if (neighbour >= 0)
+            return neighbour;
+        if (wanted == 1)
+            return FindNearest(index, left, double.PositiveInfinity);
+        // An island large enough to be played is not given to the mainland.
+        return district.Km2 < SmallestKm2 ? FindNearest(index, left, FarthestIslandKm) : -1;
     }
 
     private static bool SamePart(District a, District b) =>

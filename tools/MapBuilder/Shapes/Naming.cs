@@ -4,46 +4,71 @@ using NetTopologySuite.Geometries;
 
 namespace Kestrava.MapBuilder.Shapes;
 
-/// <summary>Names for provinces: that of the region if it is whole, else that of the largest town.</summary>
-public static partial class Naming
+/// <summary>
+/// Names for provinces, no two alike in one country: that of the region if it is whole, else that of the largest town.
+/// </summary>
+public sealed partial class Naming
 {
-    /// <summary>The names in the order of the provinces, no two alike in one country.</summary>
-    public static List<string> Choose(IReadOnlyList<Province> provinces, IReadOnlyList<IReadOnlyList<Town>> towns, IReadOnlyList<Country> countries, Places places)
+    private readonly IReadOnlyList<Province> _provinces;
+    private readonly IReadOnlyList<IReadOnlyList<Town>> _towns;
+    private readonly Dictionary<string, string> _countries;
+    private readonly HashSet<(string Country, string Name)> _taken = [];
+
+    public Naming(IReadOnlyList<Province> provinces, IReadOnlyList<IReadOnlyList<Town>> towns, IReadOnlyList<Country> countries)
     {
-        // A province named like its country would be taken for it, unless it is all there is.
-        var taken = provinces.GroupBy(province => province.Owners.In2025)
-            .Where(country => country.Count() > 1)
-            .Select(country => (country.Key, countries.Single(entry => entry.Code == country.Key).Name))
-            .Concat(places.Provinces.Select(place => (provinces[place.Index - 1].Owners.In2025, place.Name)))
-            .ToHashSet();
-        var fixedNames = places.Provinces.ToDictionary(place => place.Index - 1, place => place.Name);
-        return
-        [
-            .. provinces.Select((province, i) =>
-                fixedNames.GetValueOrDefault(i) ?? Candidates(province, towns[i], provinces).First(name => taken.Add((province.Owners.In2025, name)))),
-        ];
+        _provinces = provinces;
+        _towns = towns;
+        _countries = countries.ToDictionary(country => country.Code, country => country.Name);
     }
 
-    private static IEnumerable<string> Candidates(Province province, IReadOnlyList<Town> towns, IReadOnlyList<Province> provinces)
+    /// <summary>The names in the order of the provinces.</summary>
+    public string[] Choose(Places places)
     {
+        var names = new string[_provinces.Count];
+        foreach (var place in places.Provinces)
+            names[place.Index - 1] = Take(place.Index - 1, [place.Name]);
+        foreach (var country in Enumerable.Range(0, names.Length).GroupBy(i => _provinces[i].Owners.In2025))
+        {
+            // A province named like its country would be taken for it, unless it is all there is.
+            if (country.Count() == 1)
+                names[country.Single()] = _countries[country.Key];
+            _taken.Add((country.Key, _countries[country.Key]));
+        }
+        // The best known places choose first.
+        var order = Enumerable.Range(0, names.Length)
+            .Where(i => names[i] is null)
+            .OrderByDescending(i => _towns[i].Any(town => town.IsCapital))
+            .ThenByDescending(i => _towns[i].Sum(town => town.People));
+        foreach (var i in order)
+            names[i] = Take(i, Candidates(i));
+        return names;
+    }
+
+    private string Take(int province, IEnumerable<string> candidates) =>
+        candidates.First(name => _taken.Add((_provinces[province].Owners.In2025, name)));
+
+    private IEnumerable<string> Candidates(int index)
+    {
+        var province = _provinces[index];
         var region = Short(province.RegionName);
-        if (province.IsWhole && !Nameless().IsMatch(region))
+        var hasName = !Nameless().IsMatch(region);
+        if (province.IsWhole && hasName)
             yield return region;
-        foreach (var town in towns.Take(5))
+        foreach (var town in _towns[index].OrderByDescending(town => town.IsCapital).Take(4))
             yield return Short(town.Name);
 
-        // Nobody lives here: it is called after its side of the region.
-        yield return $"{Side(province, provinces)} {region}";
-        yield return region;
+        // Hardly anybody lives here: it is called after its side of the region.
+        var side = $"{Side(province)} {(hasName ? region : _countries[province.Owners.In2025])}";
+        yield return side;
         for (var number = 2; ; number++)
-            yield return $"{Side(province, provinces)} {region} {number}";
+            yield return $"{side} {number}";
     }
 
     /// <summary>On which side of its region a province lies.</summary>
-    private static string Side(Province province, IReadOnlyList<Province> provinces)
+    private string Side(Province province)
     {
         var region = new Envelope();
-        foreach (var piece in provinces.Where(other => other.Regions[0] == province.Regions[0]))
+        foreach (var piece in _provinces.Where(other => other.Regions[0] == province.Regions[0]))
             region.ExpandToInclude(piece.Land.EnvelopeInternal);
         var x = (province.Land.Centroid.X - region.Centre.X) / region.Width;
         var y = (province.Land.Centroid.Y - region.Centre.Y) / region.Height;
@@ -53,7 +78,7 @@ public static partial class Naming
     /// <summary>Leaves out what kind of region it is.</summary>
     private static string Short(string region) => Kind().Replace(region, "");
 
-    [GeneratedRegex(@"^(Autonomous Republic of|Republic of|Emirate of|Community of|State of|Free Hanseatic|Autonomous Region of|Region of) | (Economic Prefecture|Prefecture|Province|Voivodeship|District|Krai|Oblast|Region|Governorate|Canton|Zone|Parish|County|Republic|Autonomous Okrug|Community Development Council|Regional Corporation|Department|Municipality|Township|(?<!Free )State)$| \(.*\)$")]
+    [GeneratedRegex(@"^(Autonomous Republic of|Republic of|Emirate of|Community of|State of|Free Hanseatic|Autonomous Region of|Region of) | (Economic Prefecture|Prefecture|Province|Voivodeship|District|Krai|Oblast|Region|Governorate|Canton|Zone|Parish|County|Republic|Autonomous Okrug|Community Development Council|Regional Corporation|Department|Municipality|Township|(?<!Free )State)$| \(.*\)$|^.* / ")]
     private static partial Regex Kind();
 
     /// <summary>A quarter of heaven says little on a world map.</summary>

@@ -51,10 +51,12 @@ public sealed class Census
         var scale = Math.Min(1, total * 1000 / listed);
         var shares = country.SelectMany(area => Towns[area]).Sum(Share);
         var km2 = country.Sum(area => Plane.AreaKm2(areas[area]));
+        // Territories overseas have capitals too, but their state has one.
+        var capital = country.SelectMany(area => Towns[area]).Where(town => town.IsCapital).MaxBy(town => town.People);
         foreach (var area in country)
         {
             Towns[area] = [.. Towns[area]
-                .Select(town => town with { People = Listed(town) * scale + missing * Share(town) / shares })
+                .Select(town => town with { People = Listed(town) * scale + missing * Share(town) / shares, IsCapital = town == capital })
                 .OrderByDescending(town => town.People)];
             var lonely = listed > 0 ? LonelyShare : 1;
             People[area] = (1 - lonely) * Towns[area].Sum(town => town.People) / 1000 + lonely * total * Plane.AreaKm2(areas[area]) / km2;

@@ -20,7 +20,7 @@ public static class Lakes
             // The first ring is the shore; islands follow, if there are any.
             var points = BinaryPrimitives.ReadInt32LittleEndian(shape[(rings > 1 ? 48 : 40)..]);
             var lake = ReadShore(shape[(44 + 4 * rings)..], points);
-            if (Plane.AreaKm2(lake) >= SmallestKm2 && !IsSea(lake))
+            if (Plane.AreaKm2(lake) >= SmallestKm2 && !IsSea(lake) && !IsRiver(lake))
                 lakes.Add(lake);
         }
         return lakes;
@@ -38,6 +38,9 @@ public static class Lakes
         shore.CloseRing();
         return shore.Count < 4 ? Polygon.Empty : Plane.Factory.CreatePolygon(shore.ToCoordinateArray());
     }
+
+    /// <summary>The wide courses of the Amazon and others count as lakes in the source, but armies cross them.</summary>
+    private static bool IsRiver(Polygon lake) => 4 * Math.PI * lake.Area / (lake.Length * lake.Length) < 0.025;
 
     /// <summary>The Caspian is water in the layer of regions too, and ships sail it.</summary>
     private static bool IsSea(Polygon lake) => lake.EnvelopeInternal.Contains(Plane.At(51, 42));

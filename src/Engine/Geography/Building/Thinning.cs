@@ -10,10 +10,12 @@ public static class Thinning
     private static readonly double[] _smallestTriangles = [200, 40, 5];
 
     /// <summary>The line for each <see cref="Detail"/>; a rougher one uses only points of the finer ones.</summary>
-    public static MapPoint[][] Levels(MapPoint[] line)
+    /// <param name="line">All points.</param>
+    /// <param name="largest">Triangles of this size in km² are never left out.</param>
+    public static MapPoint[][] Levels(MapPoint[] line, double largest = double.PositiveInfinity)
     {
         var weights = Weigh(line);
-        return _smallestTriangles.Select(least => line.Where((_, i) => weights[i] >= least).ToArray()).ToArray();
+        return _smallestTriangles.Select(least => line.Where((_, i) => weights[i] >= Math.Min(least, largest)).ToArray()).ToArray();
     }
 
     /// <summary>For each point the size of detail that goes with it, in km².</summary>

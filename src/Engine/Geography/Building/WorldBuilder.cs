@@ -56,6 +56,10 @@ public sealed class WorldBuilder
         var rings = new List<MapPoint[]>();
         var partOfRing = new List<int>();
         var partCount = 0;
+        // The main land of a small province would fold flat if its outline were thinned out like that of a large one.
+        var largestTriangles = _provinces
+            .SelectMany(province => province.Polygons.Select((polygon, i) => i == 0 ? Globe.AreaKm2(polygon.Outer) / 20 : double.PositiveInfinity))
+            .ToArray();
         foreach (var polygon in _provinces.SelectMany(province => province.Polygons))
         {
             foreach (var ring in polygon.Holes.Prepend(polygon.Outer))
@@ -67,13 +71,13 @@ public sealed class WorldBuilder
         }
 
         var cut = ArcCutter.Cut(rings);
-        var arcs = MakeArcs(cut, partOfRing);
+        var arcs = MakeArcs(cut, partOfRing, largestTriangles);
         var provinces = MakeProvinces(cut, arcs);
         var parts = provinces.SelectMany(province => province.Parts).ToArray();
         return new World(provinces, arcs, _lakes, SeaGridMaker.Make(parts, arcs, _channels));
     }
 
-    private static BorderArc[] MakeArcs(CutRings cut, List<int> partOfRing)
+    private static BorderArc[] MakeArcs(CutRings cut, List<int> partOfRing, double[] largestTriangles)
     {
         var sides = new List<int>[cut.Arcs.Count];
         for (var ring = 0; ring < cut.Rings.Count; ring++)
@@ -83,7 +87,7 @@ public sealed class WorldBuilder
         }
         // Where rounding has folded a sliver flat, more than two parts touch the same line; the first two keep it.
         return cut.Arcs
-            .Select((points, arc) => new BorderArc(sides[arc][0], sides[arc].Count > 1 ? sides[arc][1] : BorderArc.Sea, Thinning.Levels(points)))
+            .Select((points, arc) => new BorderArc(sides[arc][0], sides[arc].Count > 1 ? sides[arc][1] : BorderArc.Sea, Thinning.Levels(points, sides[arc].Min(part => largestTriangles[part]))))
             .ToArray();
     }
 
