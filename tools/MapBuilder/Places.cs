@@ -16,14 +16,26 @@ public sealed record FixedCountry(int Index, string Name, string Role);
 /// <summary>The places to which the tutorial, the campaigns and the message log refer by number.</summary>
 public sealed record Places(FixedCountry[] Countries, FixedProvince[] Provinces)
 {
-    /// <summary>The eastern states of Germany, which were a country of their own and have well-known names.</summary>
-    private static readonly HashSet<string> _keptWhole = ["DEU-1599", "DEU-1601", "DEU-3487", "DEU-3488", "DEU-1577", "DEU-1600"];
+    /// <summary>The eastern states of Germany, which were a country of their own; the game knows them by name.</summary>
+    private static readonly Dictionary<string, string> _keptWhole = new()
+    {
+        ["DEU-1599"] = "Berlin",
+        ["DEU-1577"] = "Thüringen",
+        ["DEU-1600"] = "Sachsen-Anhalt",
+        ["DEU-1601"] = "Sachsen",
+        ["DEU-3487"] = "Brandenburg",
+        ["DEU-3488"] = "Mecklenburg-Vorpommern",
+    };
 
     public static Places Read() =>
         JsonSerializer.Deserialize<Places>(File.ReadAllText(Path.Combine(SourceFolder.World, "places.json")))!;
 
     /// <summary>Whether a region is neither joined with others nor cut.</summary>
-    public bool IsFixed(string region) => _keptWhole.Contains(region) || Provinces.Any(place => place.Regions.Contains(region));
+    public bool IsFixed(string region) => _keptWhole.ContainsKey(region) || Provinces.Any(place => place.Regions.Contains(region));
+
+    /// <summary>The name of a province that the game knows by number or name.</summary>
+    public string? NameOf(int index, string mainRegion) =>
+        Provinces.FirstOrDefault(place => place.Index == index)?.Name ?? _keptWhole.GetValueOrDefault(mainRegion);
 
     /// <summary>A city state would have one province by its size, and nothing to play with.</summary>
     public int? CountProvinces(string country) => country == "SGP" ? 3 : null;

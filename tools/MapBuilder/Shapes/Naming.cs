@@ -25,8 +25,11 @@ public sealed partial class Naming
     public string[] Choose(Places places)
     {
         var names = new string[_provinces.Count];
-        foreach (var place in places.Provinces)
-            names[place.Index - 1] = Take(place.Index - 1, [place.Name]);
+        for (var i = 0; i < names.Length; i++)
+        {
+            if (places.NameOf(i + 1, _provinces[i].Regions[0]) is { } known)
+                names[i] = Take(i, [known]);
+        }
         foreach (var country in Enumerable.Range(0, names.Length).GroupBy(i => _provinces[i].Owners.In2025))
         {
             // A province named like its country would be taken for it, unless it is all there is.
