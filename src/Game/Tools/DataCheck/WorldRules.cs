@@ -28,7 +28,15 @@ internal static class WorldRules
         report.Require(world.Provinces.Count <= MostProvinces, $"The world has more than {MostProvinces} provinces.");
         foreach (var type in Enum.GetValues<PeriodType>())
             CheckPeriod(data, data.GetPeriod(type)!, world, report);
+        CheckPresent(data.GetPeriod(PeriodType.Period2025)!, report);
         CheckTutorial(data.GetPeriod(PeriodType.Period2025)!, world, report);
+    }
+
+    /// <summary>Only this period's games show what a province looks like and believes.</summary>
+    private static void CheckPresent(Core.Period period, DataReport report)
+    {
+        var without = period.provincesAttributeDefault.Skip(1).Count(province => province.Terrain is null || province.Religion is null || province.Culture is null);
+        report.Require(without == 0, $"{period.periodType}: {without} provinces lack terrain, religion or culture.");
     }
 
     private static void CheckPeriod(StaticDataService data, Core.Period period, World world, DataReport report)
@@ -48,6 +56,7 @@ internal static class WorldRules
             RequireAbout(country.CountryPopulation, land[country.CountryIndex].Sum(province => province.Population), $"{place}, people", report);
             RequireAbout(country.GDP, land[country.CountryIndex].Sum(province => province.GDP), $"{place}, product", report);
         }
+        report.Require(provinces.Any(province => province.Buildings.Count > 0), $"{name} has no buildings at the start.");
         CheckColours(period, world, report);
     }
 
