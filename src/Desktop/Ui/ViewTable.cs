@@ -4,9 +4,11 @@ using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -33,6 +35,12 @@ public static class ViewTable
 
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
+
+        // Menu
+        Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
+        Show<RankWindow, RankWindowView>(ViewLayer.Windows);
+        Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
+        Part<NameAndRankSlotUI, NameAndRankSlotView>();
 
         // For developers
         Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrava.Game.Core;
 
 /// <summary>The languages of the interface. A language's number is its place in the list and is stored with the profile.</summary>
@@ -7,4 +9,11 @@ public static class Languages
 
     public static IReadOnlyList<string> Codes { get; } =
         ["en", "uk", "es", "pt", "fr", "id", "vi", "ar", "ko", "de", "ja", "it", "tr", "ru", "ms", "pl"];
+
+    /// <summary>The name that its own speakers give the language, as it stands at the start of a line.</summary>
+    public static string NameOf(int language)
+    {
+        var culture = CultureInfo.GetCultureInfo(Codes[language]);
+        return culture.TextInfo.ToUpper(culture.NativeName[..1]) + culture.NativeName[1..];
+    }
 }
