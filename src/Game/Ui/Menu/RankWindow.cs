@@ -17,7 +17,6 @@ public sealed partial class RankWindow : WindowBase
         StarSlot = Counter("icon_star", "rank.starsHint");
         BadgeSlot = Counter("icon_badge", "rank.badgesHint");
         BattlesSlot = Counter("icon_battle", "rank.battlesHint");
-        XPSlot = Counter("resource_xp", "rank.experienceHint");
     }
 
     [ObservableProperty]
@@ -43,8 +42,6 @@ public sealed partial class RankWindow : WindowBase
 
     public CounterSlot BattlesSlot { get; }
 
-    public CounterSlot XPSlot { get; }
-
     public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
 
     public override void Open()
@@ -68,7 +65,6 @@ public sealed partial class RankWindow : WindowBase
         StarSlot.Amount = Whole(_gameData.battleStars.Value);
         BadgeSlot.Amount = Whole(_gameData.badge.Value);
         BattlesSlot.Amount = Whole(_gameData.battlePlayed.Value);
-        XPSlot.Amount = Whole(_gameData.xP.Value);
     }
 
     private void ShowXp()
@@ -77,7 +73,7 @@ public sealed partial class RankWindow : WindowBase
         var (current, next) = RankPlace.Of(_staticDataService.RanksConfigs, experience);
         RankFrom = Slot(current);
         RankTo = next is null ? null : Slot(next);
-        Progress = next is null ? 1 : (experience - current.rankExperience) / (next.rankExperience - current.rankExperience);
+        Progress = next is null ? 1 : Math.Max(0, (experience - current.rankExperience) / (next.rankExperience - current.rankExperience));
         ProgressText = next is null ? Whole(experience) : $"{Whole(experience)} / {next.rankExperience}";
     }
 
