@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Data;
@@ -14,6 +15,8 @@ public sealed class GameButton : Button
     public static readonly StyledProperty<AnimatedButton?> DoesProperty =
         AvaloniaProperty.Register<GameButton, AnimatedButton?>(nameof(Does));
 
+    private IDisposable? _visibility;
+
     public AnimatedButton? Does
     {
         get => GetValue(DoesProperty);
@@ -27,8 +30,20 @@ public sealed class GameButton : Button
         base.OnPropertyChanged(change);
         if (change.Property != DoesProperty)
             return;
+        if (change.OldValue is AnimatedButton old)
+            old.PropertyChanged -= ShowPress;
+        _visibility?.Dispose();
         Command = Does;
-        if (Does is not null)
-            Bind(IsVisibleProperty, CompiledBinding.Create<AnimatedButton, bool>(button => button.IsVisible, Does));
+        if (Does is null)
+            return;
+        Does.PropertyChanged += ShowPress;
+        _visibility = Bind(IsVisibleProperty, CompiledBinding.Create<AnimatedButton, bool>(button => button.IsVisible, Does));
+    }
+
+    /// <summary>The press is seen for as long as the game lets it last, not only while the finger is down.</summary>
+    private void ShowPress(object? sender, PropertyChangedEventArgs e)
+    {
+        if (e.PropertyName == nameof(AnimatedButton.Scale))
+            PseudoClasses.Set(":acting", Does is { Scale: < 1 });
     }
 }

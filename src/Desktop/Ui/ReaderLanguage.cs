@@ -1,7 +1,6 @@
 using Avalonia.Media;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -23,5 +22,5 @@ public sealed partial class ReaderLanguage : ObservableObject
     public FlowDirection Direction => Number == _arabic ? FlowDirection.RightToLeft : FlowDirection.LeftToRight;
 
     /// <summary>Takes over what the player has chosen. Called after every frame of the game.</summary>
-    public void Refresh() => Number = AllServices.Container.Single<IGameData>()?.gameLanguage ?? Languages.English;
+    public void Refresh() => Number = Languages.OfPlayer;
 }

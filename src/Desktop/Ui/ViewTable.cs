@@ -3,12 +3,14 @@ using Avalonia.Controls;
 using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Framework.PopUps;
+using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
-using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -36,14 +38,24 @@ public static class ViewTable
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
 
-        // Menu
-        Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
-        Show<RankWindow, RankWindowView>(ViewLayer.Windows);
-        Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
-        Part<NameAndRankSlotUI, NameAndRankSlotView>();
+        // Shared pieces
+        Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);
+        Show<SidePopUp, SidePopUpView>(ViewLayer.PopUps);
+        Show<LowSidePopUp, LowSidePopUpView>(ViewLayer.PopUps);
+        Show<ImagePopUp, ImagePopUpView>(ViewLayer.PopUps);
+        Show<CenterImagePopUp, CenterImagePopUpView>(ViewLayer.PopUps);
+        Show<BtnTextPopUp, BtnTextPopUpView>(ViewLayer.PopUps);
+        Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
+        Show<AskChoiceNoDescriptionPopUp, AskChoiceNoDescriptionPopUpView>(ViewLayer.PopUps);
+        Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
+        Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
+        Part<ChoiceSlotUI, ChoiceSlotView>();
+        Part<ProgressSlot, ProgressSlotView>();
 
         // For developers
         Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);
+        Show<WidgetSheet, WidgetSheetView>(ViewLayer.Windows);
+        Part<WidgetRow, WidgetRowView>();
     }
 
     /// <summary>The layer of a component that stands in the window by itself; nothing for all others.</summary>

@@ -1,6 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Core;
 
@@ -36,8 +35,6 @@ public sealed partial class LoadingCurtain : Component
     [ObservableProperty]
     public partial string HintText { get; set; } = "";
 
-    private static int Language => AllServices.Container.Single<IGameData>()?.gameLanguage ?? 0;
-
     public void Show()
     {
         // A fade that is still running would take the new curtain away again.
@@ -55,7 +52,7 @@ public sealed partial class LoadingCurtain : Component
     {
         var (progress, text) = _stages[stage is >= 0 and < 3 ? stage : 3];
         Progress = progress;
-        LoadingText = text[Language];
+        LoadingText = text[Languages.OfPlayer];
     }
 
     public void ShowLoadingProgress(float progress) => Progress = progress;
@@ -86,7 +83,7 @@ public sealed partial class LoadingCurtain : Component
             yield break;
         while (Alpha > ReadableAlpha)
         {
-            HintText = Dice.Looks.Pick(hints)[Language];
+            HintText = Dice.Looks.Pick(hints)[Languages.OfPlayer];
             yield return Wait.RealSeconds(HintSeconds);
         }
     }

@@ -23,14 +23,23 @@ public static class Exhibits
         ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
         ["world"] = () => ShowMap(),
 
-        // Menu
-        ["language"] = MenuExhibits.ShowLanguages,
-        ["rank"] = MenuExhibits.ShowRank,
-        ["settings"] = MenuExhibits.ShowSettings,
-
         // For developers
         ["theme"] = () => Place<ThemeSheet>(),
+        ["widgets"] = () => Place<WidgetSheet>(),
     };
+
+    static Exhibits()
+    {
+        foreach (var (name, show) in PopUpExhibits.All)
+        {
+            _exhibits[name] = () =>
+            {
+                ShowMap();
+                PopUpExhibits.Prepare();
+                show();
+            };
+        }
+    }
 
     public static IEnumerable<string> Names => _exhibits.Keys;
 

@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Core;
 
@@ -20,6 +22,8 @@ public static class GameScenes
         var services = new SceneObject("Services");
         services.AddComponent<DoNotDestroyOnLoaded>();
         services.AddComponent<CoroutineGameRunner>();
+        new SceneObject(nameof(ClientMusicPlayer)).AddComponent<ClientMusicPlayer>();
+        new SceneObject(nameof(UIPopupController)).AddComponent<UIPopupController>();
         new SceneObject("GameRunner").AddComponent<GameRunner>();
     }
 

@@ -10,14 +10,10 @@ namespace Kestrava.Game.Ui.Framework;
 /// </summary>
 public sealed partial class AnimatedButton : ObservableObject, ICommand
 {
-    private const float ScaleDown = 0.95f;
-    private const float ScaleUp = 1;
-    private const float AnimationDurationShort = 0.07f;
-    private const float AnimationDurationLong = 0.15f;
-
     private readonly Component _holder;
     private readonly Action _onClick;
     private readonly bool _clickSound;
+    private readonly IReadOnlyList<PressStep> _steps;
     private Routine? _press;
 
     [ObservableProperty]
@@ -27,19 +23,17 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
     public partial bool IsVisible { get; set; } = true;
 
     [ObservableProperty]
-    public partial float Scale { get; private set; } = ScaleUp;
+    public partial float Scale { get; private set; } = 1;
 
-    public AnimatedButton(Component holder, Action onClick, bool clickSound = true)
+    public AnimatedButton(Component holder, Action onClick, bool clickSound = true, IReadOnlyList<PressStep>? steps = null)
     {
         _holder = holder;
         _onClick = onClick;
         _clickSound = clickSound;
+        _steps = steps ?? PressStep.Tap;
     }
 
     public event EventHandler? CanExecuteChanged;
-
-    /// <summary>How the sound of a press is played; the music player puts itself here.</summary>
-    public static Action PlayClickSound { get; set; } = () => { };
 
     // A press that its window's closing has cut short must not leave the button dead.
     private bool IsPressed => _press is { IsDone: false };
@@ -53,7 +47,7 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
         if (!Interactable || IsPressed || !_holder.IsActiveAndEnabled)
             return;
         if (_clickSound)
-            PlayClickSound();
+            ClientMusicPlayer.PlayClickSound();
         _press = _holder.StartRoutine(ShowPressThenAct());
     }
 
@@ -63,17 +57,28 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
     {
         try
         {
-            Scale = ScaleDown;
-            yield return Wait.RealSeconds(AnimationDurationShort);
-            Scale = ScaleUp;
-            yield return Wait.RealSeconds(AnimationDurationLong);
+            foreach (var step in _steps)
+            {
+                Scale = step.Scale;
+                yield return Wait.RealSeconds(step.Seconds);
+            }
         }
         finally
         {
-            Scale = ScaleUp;
+            Scale = 1;
         }
         // The action may close the window, which would end this routine in the middle of it.
         _press = null;
         _onClick();
     }
+}
+
+/// <summary>A part of a button's press: the scale it takes, and for how long.</summary>
+public readonly record struct PressStep(float Scale, float Seconds)
+{
+    /// <summary>The short press of nearly every button.</summary>
+    public static IReadOnlyList<PressStep> Tap { get; } = [new(0.95f, 0.07f), new(1, 0.15f)];
+
+    /// <summary>A slower press that springs back, for moments that deserve it.</summary>
+    public static IReadOnlyList<PressStep> Spring { get; } = [new(0.9f, 0.2f), new(1.1f, 0.2f), new(1, 0.2f)];
 }

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -22,11 +21,4 @@ public interface IUIFactory : IService
     void CreateMenuUIRoot();
 
     void CreateTurnBaseUIRoot();
-
-    /// <summary>The settings of the main menu, switched off. It lies above the windows made before it.</summary>
-    GlobalSettingWindow CreateGlobalSettingWindow();
-
-    WindowBase CreateRankWindow();
-
-    WindowBase CreateLanguageWindowMenu();
 }

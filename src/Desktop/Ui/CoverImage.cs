@@ -1,0 +1,20 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>
+/// A picture that covers the room it is given and asks for none itself, so that texts decide how large a window is.
+/// What does not fit is cut off on both sides alike.
+/// </summary>
+public sealed class CoverImage : Image
+{
+    public CoverImage() => Stretch = Stretch.UniformToFill;
+
+    protected override Type StyleKeyOverride => typeof(Image);
+
+    protected override Size MeasureOverride(Size availableSize) => default;
+
+    protected override Size ArrangeOverride(Size finalSize) => finalSize;
+}

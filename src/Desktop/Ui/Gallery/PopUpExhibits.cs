@@ -1,0 +1,68 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>Each kind of pop-up and toast with texts of the game.</summary>
+internal static class PopUpExhibits
+{
+    private static TutorialConfigData Texts => AllServices.Container.Get<IStaticDataService>().TutorialConfigData;
+
+    private static int Language => Languages.OfPlayer;
+
+    public static IEnumerable<(string Name, Action Open)> All { get; } =
+    [
+        ("popUpSmall", () => UIPopupController.ShowSmallPopUp(Lesson(Texts.FirstTimeTxt_6) with { Informative = false })),
+        ("popUpPrice", () => UIPopupController.ShowSmallPopUp(
+            Lesson(Texts.HintTxtUI_18) with { Informative = false, Price = 10, MessegeType = MessegeType.Battle })),
+        ("popUpSide", () => UIPopupController.ShowSidePopUp(Lesson(Texts.FirstTimeTxt_5))),
+        ("popUpLowSide", () => UIPopupController.ShowLowSidePopUp(Lesson(Texts.HintTxtUI_18) with { MessegeType = MessegeType.Spy })),
+        ("popUpImage", () => UIPopupController.ShowImagePopUp(Lesson(Texts.FirstTimeTxt_6), Picture("event_fire"))),
+        ("popUpCenter", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("tutorial_battle"))),
+        ("popUpRank", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("rank_5"), isRankImg: true)),
+        ("popUpQuestion", () => UIPopupController.ShowTextButtonPopUp(Lesson(Texts.FirstTimeTxt_31) with { Informative = false })),
+        ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
+            "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
+        ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
+            "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
+        ("popUpActions", () => UIPopupController.ShowAskChoiceNoDescriptionPopUp(Actions(), isNeedClose: true)),
+        ("toast", () => UIPopupController.ShowToast(Texts.FirstTimeTxt_5[Language], 60)),
+        ("toastHint", ShowHint),
+    ];
+
+    /// <summary>Puts up what pop-ups need before one of them opens.</summary>
+    public static void Prepare()
+    {
+        var staticData = StaticDataService.LoadAll();
+        AllServices.Container.RegisterSingle<IStaticDataService>(staticData);
+        _ = staticData.WarmupAddressablesAsync();
+        AllServices.Container.RegisterSingle<IGameData>(new GameData(staticData));
+        new SceneObject(nameof(UIPopupController)).AddComponent<UIPopupController>();
+    }
+
+    private static PopUpMessage Lesson(LocalizedText text) => new("VERAN", text[Language]) { Informative = true };
+
+    private static Sprite Picture(string key) => AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.UI, key)!;
+
+    private static ChoiceItem Stay() => new(
+        Texts.YesContinue[Language],
+        Texts.YesContinueDescription[Language],
+        [new ResourceValue(50, ResourceType.Money), new ResourceValue(5, ResourceType.Stability)],
+        null,
+        DiplomacyActionType.Diplomacy);
+
+    private static ChoiceItem Leave() => new(
+        Texts.NoNewGame[Language], Texts.NoNewGameDescription[Language], null, null, DiplomacyActionType.War);
+
+    private static IEnumerable<ChoiceItem> Actions() =>
+        new[] { DiplomacyActionType.SendHumanitarian, DiplomacyActionType.SendMoney, DiplomacyActionType.Pact, DiplomacyActionType.Allay }
+            .Select(type => new ChoiceItem(type, null));
+
+    private static void ShowHint()
+    {
+        var sheet = new SceneObject(nameof(WidgetSheet)).AddComponent<WidgetSheet>();
+        UIPopupController.ShowResourceToast(sheet.Hint, Texts.FirstTimeTxt_5[Language], 60);
+    }
+}

@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+public sealed partial class WidgetRowView : UserControl
+{
+    public WidgetRowView() => InitializeComponent();
+}

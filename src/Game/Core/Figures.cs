@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>Numbers as the player reads them. Halves are rounded to the even neighbour.</summary>
+public static class Figures
+{
+    private const float LargestDecimal = 1e28f;
+
+    /// <summary>As it is, in at most seven digits: 2.5, 0.3333333.</summary>
+    public static string Short(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    /// <summary>Without its fraction, which is cut off.</summary>
+    public static string Whole(float value) => MathF.Truncate(value).ToString("F0", CultureInfo.InvariantCulture);
+
+    /// <summary>With at most the given number of decimals: one decimal makes 1.96 to 2.0 and leaves 2 as it is.</summary>
+    public static string Rounded(float value, int decimals) =>
+        MathF.Abs(value) < LargestDecimal ? Math.Round((decimal)value, decimals).ToString(CultureInfo.InvariantCulture) : Short(value);
+
+    /// <summary>An amount of money, short enough for any bar: 12.3k, 640, 2.5.</summary>
+    public static string Money(float value) => value switch
+    {
+        >= 1000 => Rounded(MathF.Truncate(value) / 1000, 1) + "k",
+        >= 10 => Whole(value),
+        _ => Rounded(value, 1),
+    };
+}

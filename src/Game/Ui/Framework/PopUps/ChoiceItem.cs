@@ -1,0 +1,40 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>One option of a choice box.</summary>
+public sealed class ChoiceItem
+{
+    /// <summary>An option with words of its own; the action type lends it only its icon.</summary>
+    public ChoiceItem(
+        string title,
+        string description,
+        IReadOnlyList<ResourceValue>? resourceArray,
+        Action? action,
+        DiplomacyActionType diplomacyActionType)
+    {
+        this.title = title;
+        this.description = description;
+        this.resourceArray = resourceArray ?? [];
+        this.action = action;
+        this.diplomacyActionType = diplomacyActionType;
+    }
+
+    /// <summary>An option that is a diplomatic action: words, costs and icon are those of the action.</summary>
+    public ChoiceItem(DiplomacyActionType diplomacyActionType, Action? action)
+        : this("", "", null, action, diplomacyActionType) => isSimple = true;
+
+    public string title { get; }
+
+    public string description { get; }
+
+    /// <summary>What the option costs or brings.</summary>
+    public IReadOnlyList<ResourceValue> resourceArray { get; }
+
+    public Action? action { get; }
+
+    public DiplomacyActionType diplomacyActionType { get; }
+
+    public bool isSimple { get; }
+}

@@ -1,0 +1,31 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>An option of a choice box: what it is, what it costs or brings, and the button to take it.</summary>
+public sealed class ChoiceSlotUI : Row
+{
+    public string Title { get; private set; } = "";
+
+    public string Description { get; private set; } = "";
+
+    public IReadOnlyList<ResourceSlotUI> Resources { get; private set; } = [];
+
+    public Sprite? TypeImage { get; private set; }
+
+    public AnimatedButton? SelectButton { get; private set; }
+
+    public void Init(ChoiceItem item, Action choose)
+    {
+        var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
+        var language = Languages.OfPlayer;
+        TypeImage = config?.sprite;
+        Title = item.isSimple ? config?.name[language] ?? "" : item.title;
+        Description = item.isSimple ? config?.Description[language] ?? "" : item.description;
+        Resources = item.isSimple
+            ? [.. config?.actionCostResourceListNormal.Select(cost => ResourceSlotUI.Of(cost.resourceType, cost.currentValue)) ?? []]
+            : [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
+        SelectButton = new AnimatedButton(this, choose);
+    }
+}

@@ -1,0 +1,86 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>A box with a title, a text, perhaps an advisor who says it, and a button to accept and one to decline.</summary>
+public abstract partial class MessagePopUp : PopUp
+{
+    private static readonly LocalizedText _ok = new("popup.ok");
+    private static readonly LocalizedText _accept = new("popup.accept");
+    private static readonly LocalizedText _decline = new("popup.decline");
+
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string Body { get; private set; } = "";
+
+    /// <summary>Who speaks; nothing for news without an advisor.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(PersonName), nameof(PersonOccupation), nameof(PersonImage))]
+    public partial PersonForTutorial? Person { get; private set; }
+
+    public string PersonName => Person?.name ?? "";
+
+    public string PersonOccupation => Person?.occupation[Languages.OfPlayer] ?? "";
+
+    public Sprite? PersonImage => Person?.sprite;
+
+    [ObservableProperty]
+    public partial AnimatedButton? AcceptButton { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? DeclineButton { get; private set; }
+
+    [ObservableProperty]
+    public partial string AcceptLabel { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string DeclineLabel { get; private set; } = "";
+
+    /// <summary>The price on the accept button, if it has one.</summary>
+    [ObservableProperty]
+    public partial ResourceSlotUI? Price { get; private set; }
+
+    protected virtual IReadOnlyList<PressStep> Press => PressStep.Tap;
+
+    protected virtual LocalizedText DefaultAcceptLabel => _accept;
+
+    protected virtual LocalizedText DefaultDeclineLabel => _decline;
+
+    public void Show(PopUpMessage message, PersonForTutorial? person = null)
+    {
+        var language = Languages.OfPlayer;
+        Renew();
+        Title = message.Title;
+        Body = message.Body;
+        Person = person;
+        AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
+        DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
+        Price = HasPrice(message) ? ResourceSlotUI.Of(message.Currency, message.Price) : null;
+
+        // New buttons for new content: a press that is still being shown keeps what it was meant for.
+        AcceptButton = Button(message.AcceptAction, () => PlayAcceptSound(message));
+        DeclineButton = Button(message.DeclineAction, ClientMusicPlayer.PlayClickYNSound);
+        DeclineButton.IsVisible = !message.Informative;
+        Appear();
+    }
+
+    protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;
+
+    protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
+
+    private AnimatedButton Button(Action? act, Action playSound)
+    {
+        var answer = Answer(act);
+        return new AnimatedButton(this, Act, clickSound: false, Press);
+
+        void Act()
+        {
+            playSound();
+            answer();
+        }
+    }
+}

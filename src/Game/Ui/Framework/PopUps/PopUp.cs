@@ -1,0 +1,42 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>
+/// A box in one of the fixed places. A new show replaces all it held; answers to the old content then no longer
+/// touch the new one.
+/// </summary>
+public abstract class PopUp : Component
+{
+    private int _content;
+    private int _answeredContent;
+
+    public void Hide() => Owner.SetActive(false);
+
+    /// <summary>Begins new content. Bind its buttons by <see cref="Answer"/>, then call <see cref="Appear"/>.</summary>
+    protected void Renew() => _content++;
+
+    protected void Appear()
+    {
+        Owner.MoveToEnd();
+        Owner.SetActive(true);
+    }
+
+    /// <summary>
+    /// Binds what a button does to the present content: its first answer counts, then the box hides, unless the
+    /// answer, or someone else since the press, has filled it anew.
+    /// </summary>
+    protected Action Answer(Action? act)
+    {
+        var content = _content;
+        return () =>
+        {
+            if (_answeredContent >= content)
+                return;
+            _answeredContent = content;
+            act?.Invoke();
+            if (_content == content)
+                Hide();
+        };
+    }
+}

@@ -1,0 +1,27 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>What a message box says, asks and does. Texts come in the player's language.</summary>
+public sealed record PopUpMessage(string Title, string Body)
+{
+    /// <summary>There is nothing to decide: the box has one button.</summary>
+    public bool Informative { get; init; }
+
+    public Action? AcceptAction { get; init; }
+
+    public Action? DeclineAction { get; init; }
+
+    /// <summary>Picks the advisor who speaks.</summary>
+    public MessegeType MessegeType { get; init; }
+
+    /// <summary>What accepting costs. The box only says so: <see cref="AcceptAction"/> checks and pays.</summary>
+    public int Price { get; init; }
+
+    public CurrencyType Currency { get; init; }
+
+    /// <summary>Replaces the usual word on the button.</summary>
+    public string AcceptLabel { get; init; } = "";
+
+    public string DeclineLabel { get; init; } = "";
+}

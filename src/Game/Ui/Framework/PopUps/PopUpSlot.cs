@@ -1,0 +1,19 @@
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>The fixed places for pop-ups. Each holds one box, made once and filled anew whenever it is shown.</summary>
+public enum PopUpSlot
+{
+    Small = 0,
+    SecondSmall = 1,
+    Image = 2,
+    Toast = 4,
+    ResourceToast = 5,
+    CenterImage = 6,
+    HintImage = 7,
+    LowSide = 8,
+    VideoMini = 9,
+    Side = 10,
+    TextButton = 11,
+    AskChoice = 17,
+    AskChoiceNoDescription = 19,
+}

@@ -1,0 +1,27 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>The usual message box: an advisor tells or asks something.</summary>
+public partial class SmallPopUp : MessagePopUp
+{
+    /// <summary>A hand points at the accept button while the player learns the game.</summary>
+    [ObservableProperty]
+    public partial bool IsHandShown { get; set; }
+
+    protected override void PlayAcceptSound(PopUpMessage message)
+    {
+        if (message.Price < 1)
+            ClientMusicPlayer.PlayClickYNSound();
+        else
+            ClientMusicPlayer.PlayGetRewardSound();
+    }
+}
+
+/// <summary>The advisor at the side of the screen, who leaves the map free to be played on.</summary>
+public sealed partial class SidePopUp : SmallPopUp
+{
+    /// <summary>Stands at the lower edge instead of at half the height.</summary>
+    [ObservableProperty]
+    public partial bool IsLow { get; set; }
+}

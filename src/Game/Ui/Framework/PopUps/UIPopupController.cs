@@ -1,0 +1,131 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ui.Framework.PopUps;
+
+/// <summary>
+/// Shows every message, question and toast of the game, from any scene:
+/// <code>
+/// UIPopupController.ShowSmallPopUp(new(title, question) { AcceptAction = Delete });
+/// UIPopupController.ShowToast(text, 3);
+/// </code>
+/// There is no queue: showing something in a place that is taken replaces what was there, with its actions.
+/// A new kind of box takes its line in the table below, an operation here and a view.
+/// </summary>
+public sealed class UIPopupController : Singletone<UIPopupController>
+{
+    private static readonly Dictionary<PopUpSlot, Action<SceneObject>> _popUpTemplates = new()
+    {
+        [PopUpSlot.Small] = With<SmallPopUp>,
+        [PopUpSlot.SecondSmall] = With<SmallPopUp>,
+        [PopUpSlot.Image] = With<ImagePopUp>,
+        [PopUpSlot.Toast] = With<ToastPopUp>,
+        [PopUpSlot.ResourceToast] = With<ToastInfoPopUp>,
+        [PopUpSlot.CenterImage] = With<CenterImagePopUp>,
+        [PopUpSlot.HintImage] = With<ImagePopUp>,
+        [PopUpSlot.LowSide] = With<LowSidePopUp>,
+        [PopUpSlot.VideoMini] = With<LowSidePopUp>,
+        [PopUpSlot.Side] = With<SidePopUp>,
+        [PopUpSlot.TextButton] = With<BtnTextPopUp>,
+        [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
+        [PopUpSlot.AskChoiceNoDescription] = With<AskChoiceNoDescriptionPopUp>,
+    };
+
+    private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
+
+    /// <summary>The usual message box. A second one beside the first is possible, a third replaces the second.</summary>
+    public static void ShowSmallPopUp(PopUpMessage message)
+    {
+        var isTaken = Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true };
+        ShowSpoken<SmallPopUp>(isTaken ? PopUpSlot.SecondSmall : PopUpSlot.Small, message);
+    }
+
+    /// <summary>An advisor at the side, while the game goes on.</summary>
+    public static void ShowSidePopUp(PopUpMessage message) => ShowSpoken<SidePopUp>(PopUpSlot.Side, message);
+
+    public static void ShowLowSidePopUp(PopUpMessage message) => ShowSpoken<LowSidePopUp>(PopUpSlot.LowSide, message);
+
+    /// <summary>Offers something for a short break.</summary>
+    public static void ShowVideoMiniPopUp(PopUpMessage message) => ShowSpoken<LowSidePopUp>(PopUpSlot.VideoMini, message);
+
+    /// <summary>A question answered by yes and no, unless the message brings other words.</summary>
+    public static void ShowTextButtonPopUp(PopUpMessage message) =>
+        Show<BtnTextPopUp>(PopUpSlot.TextButton, popUp => popUp.Show(message));
+
+    public static void ShowImagePopUp(PopUpMessage message, Sprite? sprite) =>
+        Show<ImagePopUp>(PopUpSlot.Image, popUp => popUp.Show(message, sprite));
+
+    public static void ShowHintImagePopUp(PopUpMessage message, Sprite? sprite) =>
+        Show<ImagePopUp>(PopUpSlot.HintImage, popUp => popUp.Show(message, sprite));
+
+    public static void ShowCenterImagePopUp(PopUpMessage message, Sprite? sprite, bool isRankImg = false) =>
+        Show<CenterImagePopUp>(PopUpSlot.CenterImage, popUp => popUp.Show(message, sprite, isRankImg));
+
+    /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
+    public static void ShowAskChoicePopUp(
+        string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
+        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose));
+
+    public static void ShowAskChoiceNoDescriptionPopUp(IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
+        Show<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription, popUp => popUp.Show(choiceItemArray, isNeedClose));
+
+    /// <summary>A text at a fixed place that goes after the given seconds.</summary>
+    public static void ShowToast(string popupBodyText, float timer) => Find<ToastPopUp>(PopUpSlot.Toast)?.Show(popupBodyText, timer);
+
+    /// <summary>
+    /// A text right above the button, row or window part that it explains. Most hints come from a
+    /// <see cref="Widgets.HintButton"/>.
+    /// </summary>
+    public static void ShowResourceToast(object? anchor, string resourceInfo, float timer)
+    {
+        if (anchor is not null)
+            Find<ToastInfoPopUp>(PopUpSlot.ResourceToast)?.Show(anchor, resourceInfo, timer);
+    }
+
+    /// <summary>Hides all, toasts too, without an answer.</summary>
+    public static void CloseAllPopUp()
+    {
+        foreach (var popUp in Instance?._popUpInstances.Values ?? Enumerable.Empty<SceneObject>())
+            popUp.SetActive(false);
+    }
+
+    /// <summary>The box in a place, for whoever points at its buttons.</summary>
+    public static T? Find<T>(PopUpSlot slot) where T : Component => Instance?._popUpInstances[slot].GetComponent<T>();
+
+    protected override void OnAwake()
+    {
+        foreach (var (slot, putTogether) in _popUpTemplates)
+        {
+            var popUp = new SceneObject(slot.ToString(), Owner);
+            popUp.SetActive(false);
+            putTogether(popUp);
+            _popUpInstances.Add(slot, popUp);
+        }
+    }
+
+    private static void With<T>(SceneObject popUp) where T : Component, new() => popUp.AddComponent<T>();
+
+    private static void ShowSpoken<T>(PopUpSlot slot, PopUpMessage message) where T : MessagePopUp =>
+        Show<T>(slot, popUp => popUp.Show(message, GetPerson(message.MessegeType)));
+
+    private static void Show<T>(PopUpSlot slot, Action<T> show) where T : PopUp
+    {
+        if (Find<T>(slot) is not { } popUp)
+            return;
+        show(popUp);
+        ClientMusicPlayer.PlayPopUpEventSound();
+    }
+
+    /// <summary>The advisor for a kind of news. An ultimatum has none: it speaks for itself.</summary>
+    private static PersonForTutorial? GetPerson(MessegeType messegeType)
+    {
+        var advisors = AllServices.Container.Single<IStaticDataService>()?.TutorialConfigData;
+        return messegeType switch
+        {
+            MessegeType.DeclareWar or MessegeType.SingPiece or MessegeType.Battle or MessegeType.Rebel => advisors?.max,
+            MessegeType.Spy => advisors?.leo,
+            MessegeType.Ultimatum => null,
+            _ => advisors?.veran,
+        };
+    }
+}
