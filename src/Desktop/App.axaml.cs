@@ -17,6 +17,8 @@ public sealed class App : Application
             desktop.MainWindow = window;
             desktop.Exit += (_, _) => GameLoop.Quit();
             Device.QuitRequested = () => desktop.Shutdown();
+            Device.PickFile = (extensions, answer) => FileChoice.Ask(window, extensions, answer);
+            Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
             StartUp.Begin(window, Program.Options);
         }
         base.OnFrameworkInitializationCompleted();

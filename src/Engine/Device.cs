@@ -24,5 +24,8 @@ public static class Device
     /// </summary>
     public static Action<IReadOnlyList<string>, Action<string?>> PickFile { get; set; } = (_, answer) => answer(null);
 
+    /// <summary>Shows a web page outside the game. The window puts itself here.</summary>
+    public static Action<Uri> OpenPage { get; set; } = _ => { };
+
     public static void Quit() => QuitRequested();
 }

@@ -67,6 +67,19 @@ public static class Borders
     public static bool IsOverseas(Owners owners, int year) =>
         owners.In(year) != owners.In2025 && _overseasPowers.Contains(owners.In(year));
 
+    /// <summary>The present country that has the capital of a former one.</summary>
+    private static readonly Dictionary<string, string> _heirs = new()
+    {
+        ["SUN"] = "RUS",
+        ["YUG"] = "SRB",
+        ["CSK"] = "CZE",
+        ["DDR"] = "DEU",
+        ["YMD"] = "YEM",
+        ["VNS"] = "VNM",
+    };
+
+    public static string HeirOf(string country) => _heirs.GetValueOrDefault(country, country);
+
     /// <summary>Lands that others control; they stay provinces of their own inside the country they belong to.</summary>
     private static readonly HashSet<string> _controlledByOthers = ["RUS", "SOL", "CYN"];
 

@@ -8,16 +8,30 @@ namespace Kestrava.MapBuilder;
 /// <summary>Draws the world as it was written, so that holes, slivers and odd provinces show before the game does.</summary>
 public sealed class Picture(World world, IReadOnlyList<int> owners)
 {
-    /// <param name="name">The name of the SVG file.</param>
-    /// <param name="southWest">Longitude and latitude of a corner.</param>
-    /// <param name="northEast">Those of the corner opposite.</param>
-    /// <param name="width">In pixels.</param>
-    /// <param name="withNames">Whether to write the names of the provinces and mark their ports.</param>
-    public void Write(string name, (double Longitude, double Latitude) southWest, (double Longitude, double Latitude) northEast, int width, bool withNames)
+    private const int Width = 2400;
+
+    /// <summary>The whole world, and each continent with names.</summary>
+    public static void DrawAll()
+    {
+        var world = WorldFile.Read(Path.Combine(SourceFolder.World, WorldFile.FileName));
+        foreach (var year in Country.Years)
+            new Picture(world, OwnersIn(year)).Draw($"world-{year}", (-180, -58), (180, 84), withNames: false);
+
+        var present = new Picture(world, OwnersIn(Country.Years[0]));
+        present.Draw("europe", (-12, 34), (45, 71), withNames: true);
+        present.Draw("asia", (60, -11), (150, 55), withNames: true);
+        present.Draw("africa", (-20, -36), (60, 40), withNames: true);
+        present.Draw("north-america", (-170, 5), (-50, 75), withNames: true);
+        present.Draw("south-america", (-85, -57), (-33, 15), withNames: true);
+    }
+
+    private static int[] OwnersIn(int year) => [.. Period.Read(SourceFolder.PeriodOf(year)).Provinces.Select(province => province.Owner)];
+
+    private void Draw(string name, (double Longitude, double Latitude) southWest, (double Longitude, double Latitude) northEast, bool withNames)
     {
         var from = MapPoint.FromDegrees(southWest.Longitude, southWest.Latitude);
         var to = MapPoint.FromDegrees(northEast.Longitude, northEast.Latitude);
-        var scale = width / (to.X - from.X);
+        var scale = Width / (to.X - from.X);
         // As far north as the middle of the picture a degree of latitude is longer than one of longitude.
         var stretch = scale / 2 / (float)Globe.ShrinkAt((from.Y + to.Y) / 2);
         var height = (int)((to.Y - from.Y) * stretch);
@@ -25,7 +39,7 @@ public sealed class Picture(World world, IReadOnlyList<int> owners)
         var detail = scale > 5000 ? Detail.Close : Detail.Continent;
 
         var svg = new StringBuilder();
-        svg.AppendLine(Format($"<svg xmlns='http://www.w3.org/2000/svg' width='{width}' height='{height}' font-family='sans-serif' font-size='8' text-anchor='middle'>"));
+        svg.AppendLine(Format($"<svg xmlns='http://www.w3.org/2000/svg' width='{Width}' height='{height}' font-family='sans-serif' font-size='8' text-anchor='middle'>"));
         svg.AppendLine("<rect width='100%' height='100%' fill='#1d2b3a'/>");
         foreach (var province in world.Provinces.Where(province => province.Box.Overlaps(box)))
         {

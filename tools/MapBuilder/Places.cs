@@ -8,7 +8,8 @@ namespace Kestrava.MapBuilder;
 /// <param name="Name">Its name on the map.</param>
 /// <param name="Regions">The regions of the source layer that it is made of.</param>
 /// <param name="Role">What the game uses it for.</param>
-public sealed record FixedProvince(int Index, string Name, string[] Regions, string Role);
+/// <param name="StartsEmpty">Whether nothing may stand there at the start, since a lesson builds there.</param>
+public sealed record FixedProvince(int Index, string Name, string[] Regions, string Role, bool StartsEmpty = false);
 
 /// <summary>A country whose number the game knows.</summary>
 public sealed record FixedCountry(int Index, string Name, string Role);
@@ -36,6 +37,8 @@ public sealed record Places(FixedCountry[] Countries, FixedProvince[] Provinces)
     /// <summary>The name of a province that the game knows by number or name.</summary>
     public string? NameOf(int index, string mainRegion) =>
         Provinces.FirstOrDefault(place => place.Index == index)?.Name ?? _keptWhole.GetValueOrDefault(mainRegion);
+
+    public bool StartsEmpty(int index) => Provinces.Any(place => place.Index == index && place.StartsEmpty);
 
     /// <summary>A city state would have one province by its size, and nothing to play with.</summary>
     public int? CountProvinces(string country) => country == "SGP" ? 3 : null;

@@ -13,7 +13,7 @@ internal static class CheckDataCommand
         Log.Level = LogLevel.Error;
         try
         {
-            return Tell(DataCheck.Run(StaticDataService.LoadAll()));
+            return Tell(DataCheck.Run(StaticDataService.LoadAll()), TranslationCheck.Run());
         }
         catch (DataException exception)
         {
@@ -26,13 +26,14 @@ internal static class CheckDataCommand
         }
     }
 
-    private static int Tell(DataReport report)
+    private static int Tell(params DataReport[] reports)
     {
-        foreach (var (kind, count) in report.Counts)
+        var problems = reports.SelectMany(report => report.Problems).ToList();
+        foreach (var (kind, count) in reports.SelectMany(report => report.Counts))
             Console.WriteLine($"{count,6} {kind}");
-        foreach (var problem in report.Problems)
+        foreach (var problem in problems)
             Console.Error.WriteLine(problem);
-        Console.WriteLine(report.Problems.Count == 0 ? "Everything fits together." : $"{report.Problems.Count} problems");
-        return report.Problems.Count == 0 ? 0 : 1;
+        Console.WriteLine(problems.Count == 0 ? "Everything fits together." : $"{problems.Count} problems");
+        return problems.Count == 0 ? 0 : 1;
     }
 }

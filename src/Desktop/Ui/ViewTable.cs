@@ -6,11 +6,13 @@ using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -37,6 +39,12 @@ public static class ViewTable
 
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
+
+        // Menu
+        Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
+        Show<RankWindow, RankWindowView>(ViewLayer.Windows);
+        Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
+        Part<NameAndRankSlotUI, NameAndRankSlotView>();
 
         // Shared pieces
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);

@@ -1,5 +1,17 @@
-using Kestrava.Game.Menu;
-
 namespace Kestrava.Game.Core;
 
-public sealed class NotificationService(IStaticDataService staticData, IGameData gameData) : INotificationService;
+/// <summary>A desktop does not call people back to a game that they have closed.</summary>
+public sealed class NotificationService : INotificationService
+{
+    public void Init()
+    {
+    }
+
+    public void OnApplicationPauseChanged(bool isPaused)
+    {
+    }
+
+    public void OnApplicationQuit()
+    {
+    }
+}

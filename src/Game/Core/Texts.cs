@@ -6,7 +6,7 @@ namespace Kestrava.Game.Core;
 /// <summary>All texts of the game: English, and beside it the one other language that was asked for last.</summary>
 public static class Texts
 {
-    private static readonly Lazy<Dictionary<string, string>> _english = new(() => Read(Languages.English));
+    private static readonly Lazy<Dictionary<string, string>> _english = new(() => ReadAll(Languages.English));
 
     private static Dictionary<string, string> _other = [];
     private static int _otherLanguage = Languages.English;
@@ -22,25 +22,14 @@ public static class Texts
         return _english.Value.GetValueOrDefault(key, key);
     }
 
-    public static string FileOf(int language) => Path.Combine(Folders.Data, "texts", Languages.Codes[language] + ".json");
-
-    private static Dictionary<string, string> Other(int language)
-    {
-        if (language != _otherLanguage)
-        {
-            _other = Read(language);
-            _otherLanguage = language;
-        }
-        return _other;
-    }
-
-    private static Dictionary<string, string> Read(int language)
+    /// <summary>All texts of a language by their keys; none where the file is missing or broken.</summary>
+    public static Dictionary<string, string> ReadAll(int language)
     {
         if (language < 0 || language >= Languages.Codes.Count)
             return [];
         try
         {
-            using var texts = JsonDocument.Parse(File.ReadAllBytes(FileOf(language)));
+            using var texts = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(Folders.Data, "texts", Languages.Codes[language] + ".json")));
             return texts.RootElement.EnumerateObject().ToDictionary(text => text.Name, text => text.Value.GetString() ?? "");
         }
         catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException or IOException or UnauthorizedAccessException)
@@ -48,5 +37,15 @@ public static class Texts
             Log.Error($"The texts in \"{Languages.Codes[language]}\" could not be read: {exception.Message}");
             return [];
         }
+    }
+
+    private static Dictionary<string, string> Other(int language)
+    {
+        if (language != _otherLanguage)
+        {
+            _other = ReadAll(language);
+            _otherLanguage = language;
+        }
+        return _other;
     }
 }

@@ -92,13 +92,16 @@ public sealed partial class GameData
 
     private void CheckRank()
     {
-        var ranks = _staticDataService.RanksConfigs;
-        if (_rankConfigNext is { } reached)
-        {
-            if (xP.Value <= reached.rankExperience)
-                return;
-            FirebaseInit.NewRank(reached.rankLevel);
-        }
-        _rankConfigNext = ranks.FirstOrDefault(rank => rank.rankExperience > xP.Value);
+        var reached = _rankConfigNext is { } next && xP.Value > next.rankExperience ? next : null;
+        if (reached is not null)
+            CelebrateRank(reached);
+        // A rank lost again is not celebrated twice, unless the player starts again from nothing.
+        if (reached is not null || _rankConfigNext is null || xP.Value <= 0)
+            _rankConfigNext = RankPlace.Of(_staticDataService.RanksConfigs, xP.Value).Next;
+    }
+
+    private static void CelebrateRank(RankConfig rank)
+    {
+        FirebaseInit.NewRank(rank.rankLevel);
     }
 }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Menu;
@@ -18,4 +19,11 @@ public sealed class MenuSceneController : Component
         ITutorialService tutorialService,
         IUIFactory uIFactory,
         INotificationService notificationService) => _gameStateMachine = gameStateMachine;
+
+    /// <summary>Notes when the player came to the game for the first time.</summary>
+    public void StartFirstTimeTutorial() => StartRoutine(FirebaseInit.GetFirebaseServerTime(now =>
+    {
+        if (Preferences.GetString("sign_up_time").Length == 0)
+            Preferences.SetString("sign_up_time", now.ToString("o"));
+    }));
 }

@@ -1,4 +1,3 @@
-using Kestrava.MapBuilder.Shapes;
 using Kestrava.MapBuilder.Sources;
 
 namespace Kestrava.MapBuilder.Attributes;
@@ -20,30 +19,30 @@ public sealed class Figures
     public double[] Product { get; }
 
     /// <summary>The present, by the towns of each province.</summary>
-    public static Figures Present(IReadOnlyList<Province> provinces, IReadOnlyDictionary<string, Country> countries, Census census) => new(
+    public static Figures Present(IReadOnlyList<Site> sites, IReadOnlyDictionary<string, Country> countries, Census census) => new(
         census.People,
-        ShareOut(provinces, 2025, countries, country => country.Product, i => WeighTowns(census, i)));
+        ShareOut(sites, 2025, countries, country => country.Product, i => WeighTowns(census, i)));
 
     /// <summary>
     /// An earlier period: the people of each country then live where they live today, and differences between rich
     /// and poor provinces are half as large.
     /// </summary>
-    public Figures Earlier(IReadOnlyList<Province> provinces, int year, IReadOnlyDictionary<string, Country> countries) => new(
-        ShareOut(provinces, year, countries, country => country.People, i => People[i]),
-        ShareOut(provinces, year, countries, country => country.Product, i => Math.Sqrt(People[i] * Product[i])));
+    public Figures Earlier(IReadOnlyList<Site> sites, int year, IReadOnlyDictionary<string, Country> countries) => new(
+        ShareOut(sites, year, countries, country => country.People, i => People[i]),
+        ShareOut(sites, year, countries, country => country.Product, i => Math.Sqrt(People[i] * Product[i])));
 
     private static double WeighTowns(Census census, int province) =>
         census.Towns[province].Count == 0 ? census.People[province] : census.Towns[province].Sum(town => Math.Pow(town.People / 1000, TownBonus));
 
     private static double[] ShareOut(
-        IReadOnlyList<Province> provinces,
+        IReadOnlyList<Site> sites,
         int year,
         IReadOnlyDictionary<string, Country> countries,
         Func<(double People, double Product), double> total,
         Func<int, double> weigh)
     {
-        var shares = new double[provinces.Count];
-        foreach (var country in Enumerable.Range(0, provinces.Count).GroupBy(i => provinces[i].Owners.In(year)))
+        var shares = new double[sites.Count];
+        foreach (var country in Enumerable.Range(0, sites.Count).GroupBy(i => sites[i].Owners.In(year)))
         {
             var sum = country.Sum(weigh);
             foreach (var i in country)

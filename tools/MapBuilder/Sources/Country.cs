@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Kestrava.MapBuilder.Sources;
 
 /// <summary>A country of the game, with its people (in thousands) and product in each period.</summary>
-public sealed record Country(int Index, string Code, string Name, IReadOnlyDictionary<int, (double People, double Product)> Figures)
+public sealed record Country(int Index, string Code, string Name, string Continent, IReadOnlyDictionary<int, (double People, double Product)> Figures)
 {
     public static IReadOnlyList<int> Years { get; } = [2025, 1990, 1960];
 
@@ -14,6 +14,7 @@ public sealed record Country(int Index, string Code, string Name, IReadOnlyDicti
             index,
             entry.GetProperty("Code").GetString()!,
             entry.GetProperty("Name").GetString()!,
+            entry.GetProperty("Continent").GetString()!,
             Years.ToDictionary(year => year, year => ReadFigures(periods[year][index]))))];
     }
 

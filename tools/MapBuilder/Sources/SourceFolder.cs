@@ -19,6 +19,8 @@ public static class SourceFolder
 
     public static string CountriesOf(int year) => Path.Combine(Repository, "data", "countries", $"{year}.json");
 
+    public static string PeriodOf(int year) => Path.Combine(World, $"{year}.json");
+
     private static string Packages => Path.Combine(Repository, "tools", "MapBuilder", "node_modules");
 
     private static string FindRepository()

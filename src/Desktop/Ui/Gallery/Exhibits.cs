@@ -23,6 +23,11 @@ public static class Exhibits
         ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
         ["world"] = () => ShowMap(),
 
+        // Menu
+        ["language"] = MenuExhibits.ShowLanguages,
+        ["rank"] = MenuExhibits.ShowRank,
+        ["settings"] = MenuExhibits.ShowSettings,
+
         // For developers
         ["theme"] = () => Place<ThemeSheet>(),
         ["widgets"] = () => Place<WidgetSheet>(),

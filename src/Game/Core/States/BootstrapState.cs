@@ -85,7 +85,7 @@ public sealed class BootstrapState : IState
         Register<ITutorialService>(new TutorialService(_stateMachine, Get<IGameData>()));
         Register<ICombatService>(new CombatService(Get<IGameData>(), Get<IStaticDataService>(), Get<ITutorialService>()));
         Register<ITurnBaseService>(new TurnBaseService(_stateMachine));
-        Register<INotificationService>(new NotificationService(Get<IStaticDataService>(), Get<IGameData>()));
+        Register<INotificationService>(new NotificationService());
         Register<ICountryAIService>(new CountryAIService(
             Get<IDiplomacyService>(),
             Get<IGameData>(),

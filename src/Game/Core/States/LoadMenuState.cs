@@ -34,6 +34,15 @@ public sealed class LoadMenuState(
         uiFactory.Init();
         uiFactory.LoadingCurtain = curtain;
         gameFactory.CreateMenuSceneController(stateMachine);
+        CreateWindows();
         curtain.Hide();
+    }
+
+    /// <summary>A later window lies above an earlier one.</summary>
+    private void CreateWindows()
+    {
+        uiFactory.CreateGlobalSettingWindow();
+        uiFactory.CreateRankWindow().Close();
+        uiFactory.CreateLanguageWindowMenu().Close();
     }
 }

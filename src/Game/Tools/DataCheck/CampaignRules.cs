@@ -45,7 +45,11 @@ internal static class CampaignRules
         var placed = start.startArmyUnitDatas.Where(_ => !start.randomProvincesArmyPosition).Select(army => army.provincePositionIndex)
             .Concat(start.startBuildingDatas.Where(_ => !start.randomProvincesBuildingPosition).Select(building => building.provincePositionIndex))
             .Concat(start.startRebelDatas.Where(_ => !start.randomProvincesRebelPosition).Select(rebel => rebel.provincePositionIndex));
-        RequireProvinces(data, placed, name, report);
+        var provinces = data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault;
+        foreach (var province in placed)
+            report.Require(
+                province > 0 && province < provinces.Count && provinces[province].Owner == start.countryIndex,
+                $"{name}: the province {province} does not belong to the country {start.countryIndex}, which starts there.");
     }
 
     private static void CheckGoal(StaticDataService data, MissionTaskData goal, string name, DataReport report)

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -21,4 +22,11 @@ public interface IUIFactory : IService
     void CreateMenuUIRoot();
 
     void CreateTurnBaseUIRoot();
+
+    /// <summary>The settings of the main menu, switched off. It lies above the windows made before it.</summary>
+    GlobalSettingWindow CreateGlobalSettingWindow();
+
+    WindowBase CreateRankWindow();
+
+    WindowBase CreateLanguageWindowMenu();
 }

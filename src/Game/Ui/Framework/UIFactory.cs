@@ -7,6 +7,7 @@ using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -51,6 +52,17 @@ public sealed class UIFactory(
     public void CreateMenuUIRoot() => windowsMenuHolder = CreateRoot("UI/MenuUIRoot");
 
     public void CreateTurnBaseUIRoot() => windowsTurnBaseHolder = CreateRoot("UI/TBUIRoot");
+
+    public GlobalSettingWindow CreateGlobalSettingWindow()
+    {
+        var panel = new SceneObject(nameof(GlobalSettingWindow), windowsMenuHolder!.Owner);
+        panel.SetActive(false);
+        return panel.AddComponent<GlobalSettingWindow>();
+    }
+
+    public WindowBase CreateRankWindow() => Create<RankWindow>(WindowId.Rank, windowsMenuHolder);
+
+    public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -10,6 +11,8 @@ public static class WindowStaticData
 {
     public static IReadOnlyList<WindowConfig> Configs { get; } =
     [
+        Window<RankWindow>(WindowId.Rank),
+        Window<LanguageWindow>(WindowId.Language),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

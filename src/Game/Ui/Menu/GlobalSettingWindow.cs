@@ -1,0 +1,72 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Menu;
+
+/// <summary>The settings of the main menu. It is a panel: whoever shows it switches its object on.</summary>
+public sealed class GlobalSettingWindow : Component
+{
+    public const string SoundString = "sound";
+    public const string SounfEffectString = "effects";
+    public const string AutoSaveString = "autosave";
+
+    public GlobalSettingWindow()
+    {
+        CloseButton = new AnimatedButton(this, Close);
+        Sound = new StoredSwitch(this, SoundString, _ => { });
+        Effects = new StoredSwitch(this, SounfEffectString, _ => { });
+        Autosave = new StoredSwitch(this, AutoSaveString, _ => { });
+        LanguageButton = new AnimatedButton(this, OpenLanguageWindow);
+        SavesButton = new AnimatedButton(this, () => Window(WindowId.LoadGame)?.Open());
+        Pages =
+        [
+            .. new (CommunityPage Page, string Picture)[]
+            {
+                (CommunityPage.Discord, "community_discord"),
+                (CommunityPage.Telegram, "community_telegram"),
+                (CommunityPage.Facebook, "community_facebook"),
+                (CommunityPage.Reddit, "community_reddit"),
+            }
+            .Where(link => link.Page.IsOffered)
+            .Select(link => new PageButton(new Sprite(SpriteCategory.UI, link.Picture), new AnimatedButton(this, link.Page.Open))),
+        ];
+    }
+
+    public AnimatedButton CloseButton { get; }
+
+    public StoredSwitch Sound { get; }
+
+    public StoredSwitch Effects { get; }
+
+    public StoredSwitch Autosave { get; }
+
+    public AnimatedButton LanguageButton { get; }
+
+    public AnimatedButton SavesButton { get; }
+
+    public IReadOnlyList<PageButton> Pages { get; }
+
+    public void Close() => Owner.SetActive(false);
+
+    protected override void OnEnabled()
+    {
+        Sound.Refresh();
+        Effects.Refresh();
+        Autosave.Refresh();
+        SavesButton.IsVisible = Window(WindowId.LoadGame) is not null;
+    }
+
+    private static WindowBase? Window(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder?.GetWindow(id);
+
+    private void OpenLanguageWindow()
+    {
+        if (Window(WindowId.Language) is not { } language)
+            return;
+        language.Open();
+        Close();
+    }
+}
+
+public sealed record PageButton(Sprite Picture, AnimatedButton Button);

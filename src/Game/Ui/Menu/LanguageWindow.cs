@@ -1,0 +1,58 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Menu;
+
+/// <summary>Lets the player choose the language. It is used at once, and the window stays open.</summary>
+public sealed class LanguageWindow() : WindowBase(WindowId.Language)
+{
+    private bool _isFirstTimeBehaviour;
+
+    /// <summary>One for each language, in the order of their numbers.</summary>
+    public IReadOnlyList<LanguageChoice> Choices { get; private set; } = [];
+
+    public override void Open()
+    {
+        base.Open();
+        MarkChosen();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (!_isFirstTimeBehaviour)
+            return;
+        _isFirstTimeBehaviour = false;
+        _gameFactory.MenuSceneController?.StartFirstTimeTutorial();
+    }
+
+    /// <summary>The player sees the game for the first time: closing the window leads on to the first words of the adviser.</summary>
+    public void SetFirstTimeBeheviour() => _isFirstTimeBehaviour = true;
+
+    public void OnSelectionChanged(int language)
+    {
+        _gameData.SetGameLanguage(language);
+        MarkChosen();
+    }
+
+    protected override void OnAwake() =>
+        Choices = [.. Languages.Codes.Select((_, number) => new LanguageChoice(Languages.NameOf(number), new AnimatedButton(this, () => OnSelectionChanged(number))))];
+
+    private void MarkChosen()
+    {
+        for (var number = 0; number < Choices.Count; number++)
+            Choices[number].IsChosen = number == _gameData.gameLanguage;
+    }
+}
+
+/// <summary>A language under the name that its speakers give it.</summary>
+public sealed partial class LanguageChoice(string name, AnimatedButton button) : ObservableObject
+{
+    public string Name { get; } = name;
+
+    public AnimatedButton Button { get; } = button;
+
+    [ObservableProperty]
+    public partial bool IsChosen { get; set; }
+}

@@ -1,0 +1,99 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Menu;
+
+/// <summary>The player's rank, the way to the next one, and what has been achieved in all games together.</summary>
+public sealed partial class RankWindow : WindowBase
+{
+    private static readonly LocalizedText _rankString = new("rank.level");
+
+    public RankWindow() : base(WindowId.Rank)
+    {
+        StarSlot = Counter("icon_star", "rank.starsHint");
+        BadgeSlot = Counter("icon_badge", "rank.badgesHint");
+        BattlesSlot = Counter("icon_battle", "rank.battlesHint");
+    }
+
+    [ObservableProperty]
+    public partial RankSlot? RankFrom { get; private set; }
+
+    /// <summary>Nothing at the highest rank.</summary>
+    [ObservableProperty]
+    public partial RankSlot? RankTo { get; private set; }
+
+    /// <summary>The part of the way from this rank to the next, from 0 to 1.</summary>
+    [ObservableProperty]
+    public partial float Progress { get; private set; }
+
+    [ObservableProperty]
+    public partial string ProgressText { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial PlayerStatsService? Stats { get; private set; }
+
+    public CounterSlot StarSlot { get; }
+
+    public CounterSlot BadgeSlot { get; }
+
+    public CounterSlot BattlesSlot { get; }
+
+    public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
+
+    public override void Open()
+    {
+        base.Open();
+        ShowStatistics();
+        ShowXp();
+        NameAndRank.UpdatePlayerSlotData();
+    }
+
+    protected override void OnAwake() => NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
+
+    private CounterSlot Counter(string picture, string hint) =>
+        new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => ShowHint(new LocalizedText(hint))));
+
+    private void ShowStatistics()
+    {
+        // The service is always the same object; only a change of the property makes the view read it anew.
+        Stats = null;
+        Stats = _gameData.playerStatsService;
+        StarSlot.Amount = Whole(_gameData.battleStars.Value);
+        BadgeSlot.Amount = Whole(_gameData.badge.Value);
+        BattlesSlot.Amount = Whole(_gameData.battlePlayed.Value);
+    }
+
+    private void ShowXp()
+    {
+        var experience = _gameData.xP.Value;
+        var (current, next) = RankPlace.Of(_staticDataService.RanksConfigs, experience);
+        RankFrom = Slot(current);
+        RankTo = next is null ? null : Slot(next);
+        Progress = next is null ? 1 : Math.Max(0, (experience - current.rankExperience) / (next.rankExperience - current.rankExperience));
+        ProgressText = next is null ? Whole(experience) : $"{Whole(experience)} / {next.rankExperience}";
+    }
+
+    private RankSlot Slot(RankConfig rank) =>
+        new(rank.rankImage, _rankString[_gameData.gameLanguage] + rank.rankLevel, rank.rankExperience.ToString(CultureInfo.InvariantCulture));
+
+    private static string Whole(float amount) => MathF.Truncate(amount).ToString(CultureInfo.InvariantCulture);
+
+    private void ShowHint(LocalizedText hint) => Log.Info(hint[_gameData.gameLanguage]);
+}
+
+public sealed record RankSlot(Sprite? Image, string Level, string Experience);
+
+/// <summary>Something that the player has collected; a press tells what it is good for.</summary>
+public sealed partial class CounterSlot(Sprite picture, AnimatedButton hintButton) : ObservableObject
+{
+    public Sprite Picture { get; } = picture;
+
+    public AnimatedButton HintButton { get; } = hintButton;
+
+    [ObservableProperty]
+    public partial string Amount { get; set; } = "";
+}

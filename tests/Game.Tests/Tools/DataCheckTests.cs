@@ -1,0 +1,10 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Tools;
+
+namespace Kestrava.Game.Tests.Tools;
+
+public sealed class DataCheckTests : GameTest
+{
+    [Fact]
+    public void The_data_fit_together() => Assert.Empty(DataCheck.Run(StaticDataService.LoadAll()).Problems);
+}

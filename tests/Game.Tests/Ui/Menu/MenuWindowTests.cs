@@ -1,0 +1,99 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Menu;
+
+namespace Kestrava.Game.Tests.Ui.Menu;
+
+public sealed class MenuWindowTests : GameTest
+{
+    public MenuWindowTests() => StartToMenu();
+
+    private static IGameData Player => AllServices.Container.Get<IGameData>();
+
+    [Fact]
+    public void A_chosen_language_is_marked_kept_and_used_at_once()
+    {
+        var window = Window<LanguageWindow>(WindowId.Language);
+        window.Open();
+        Press(window.Choices[15].Button);
+
+        Assert.Equal("Polski", window.Choices.Single(choice => choice.IsChosen).Name);
+        Assert.Equal((15, 15), (Player.gameLanguage, Preferences.GetInt("Language")));
+        Assert.True(window.active);
+    }
+
+    [Fact]
+    public void Only_the_first_closing_of_the_first_start_leads_on()
+    {
+        var window = Window<LanguageWindow>(WindowId.Language);
+        window.Open();
+        window.Close();
+        Assert.False(Preferences.Has("sign_up_time"));
+
+        window.Open();
+        window.SetFirstTimeBeheviour();
+        window.Close();
+        var signUp = Preferences.GetString("sign_up_time");
+        Assert.NotEqual("", signUp);
+    }
+
+    [Fact]
+    public void Settings_are_on_at_first_and_each_switch_is_stored_at_once()
+    {
+        var panel = Scenes.Find<GlobalSettingWindow>(includeInactive: true)!;
+        panel.Owner.SetActive(true);
+        Assert.True(panel.Sound.IsOn && panel.Effects.IsOn && panel.Autosave.IsOn);
+
+        Press(panel.Autosave.Button);
+        Assert.Equal((false, 0), (panel.Autosave.IsOn, Preferences.GetInt("autosave", 1)));
+
+        Preferences.SetInt("sound", 0);
+        panel.Close();
+        panel.Owner.SetActive(true);
+        Assert.False(panel.Sound.IsOn);
+
+        Press(panel.LanguageButton);
+        Assert.True(Window<LanguageWindow>(WindowId.Language).active);
+        Assert.False(panel.Owner.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(-5, 1, 2, "-5 / 50", 0)]
+    [InlineData(0, 1, 2, "0 / 50", 0)]
+    [InlineData(49.5f, 1, 2, "49 / 50", 0.99f)]
+    [InlineData(50, 2, 3, "50 / 120", 0)]
+    [InlineData(20000, 12, null, "20000", 1)]
+    public void The_rank_window_shows_the_way_to_the_next_rank(float experience, int rank, int? next, string progress, float part)
+    {
+        Player.xP.Value = experience;
+        var window = Window<RankWindow>(WindowId.Rank);
+        window.Open();
+        Assert.Equal(($"Rank {rank}", next is null ? null : $"Rank {next}"), (window.RankFrom!.Level, window.RankTo?.Level));
+        Assert.Equal((progress, part), (window.ProgressText, window.Progress));
+    }
+
+    [Fact]
+    public void The_badge_follows_name_and_rank()
+    {
+        Player.xP.Value = 50;
+        var window = Window<RankWindow>(WindowId.Rank);
+        window.Open();
+        GameLoop.StepUntil(() => false, 0.5f);
+        Assert.Equal(("Player", "rank_2"), (window.NameAndRank.PlayerName, window.NameAndRank.RankImage!.Key));
+
+        AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Ada");
+        Assert.Equal("Ada", window.NameAndRank.PlayerName);
+        window.Close();
+        Assert.Null(Player.OnPlayerNameChanged);
+    }
+
+    private static T Window<T>(WindowId id) where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>(id)!;
+
+    private static void Press(AnimatedButton button)
+    {
+        button.Press();
+        GameLoop.StepUntil(() => false, 0.3f);
+    }
+}
