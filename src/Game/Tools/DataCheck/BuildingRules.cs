@@ -40,7 +40,9 @@ internal static class BuildingRules
             building.needUnlockTechId == 0 || data.TechTreeConfigList.Any(technology => technology.techId == building.needUnlockTechId),
             $"{name} asks for the technology {building.needUnlockTechId}, which does not exist.");
         foreach (var required in building.requireBuildings)
-            report.Require(data.GetBuildingConfig(required.buildingType)?.upgradesAllLevels.Count > required.upgradeLevel, $"{name} asks for {required.buildingType} {required.upgradeLevel}, which does not exist.");
+            report.Require(
+                data.GetBuildingConfig(required.buildingType)?.upgradesAllLevels.Count > required.upgradeLevel,
+                $"{name} asks for {required.buildingType} {required.upgradeLevel}, which does not exist.");
     }
 
     private static bool Has(BuildingConfig building, ModificatorType type) =>

@@ -14,7 +14,9 @@ internal static class CalendarRules
         {
             var calendar = data.TimeConfigs[place];
             report.Require((int)calendar.periodType == place, $"time.json: {calendar.periodType} is not in the order of the periods.");
-            report.Require($"Period{calendar.startYear}" == calendar.periodType.ToString(), $"time.json: {calendar.periodType} starts in {calendar.startYear}.");
+            report.Require(
+                $"Period{calendar.startYear}" == calendar.periodType.ToString(),
+                $"time.json: {calendar.periodType} starts in {calendar.startYear}.");
             report.Require(calendar.timeMode == RunningMode, $"time.json: the calendar of {calendar.periodType} stands still.");
             report.Require(
                 calendar._minimumTimeScale > 0 && calendar._maxTimeScale > calendar._minimumTimeScale,

@@ -11,7 +11,9 @@ internal static class CampaignRules
         var missions = campaigns.SelectMany(campaign => campaign.countryCompaignDatas).SelectMany(country => country.missionData).ToList();
         report.Count("missions", missions.Count);
         report.Require(
-            data.ContinentsCampaignData.Any(continent => continent.continentType == ContinentType.Europe && continent.campaignDatas.Exists(campaign => campaign.campaignIndex == 0)),
+            data.ContinentsCampaignData
+                .Where(continent => continent.continentType == ContinentType.Europe)
+                .Any(continent => continent.campaignDatas.Exists(campaign => campaign.campaignIndex == 0)),
             "campaigns.json: Europe needs the campaign 0, which the menu opens.");
         report.RequireUnique("campaigns.json, mission", missions.Select(mission => mission.missionId));
         report.RequireUnique("campaigns.json, goal", missions.SelectMany(mission => mission.missionWinData).Select(goal => goal.missionTaskid));
@@ -25,7 +27,9 @@ internal static class CampaignRules
         var goals = mission.missionWinData;
         report.Require(goals.Count > 0, $"{name} has no goal.");
         report.RequireUnique($"{name}, kind of goal", goals.Select(goal => goal.missionType));
-        report.Require(!goals.Exists(goal => goal.missionType == MissionType.HoldProvinces), $"{name}: nobody can meet the goal {MissionType.HoldProvinces}.");
+        report.Require(
+            !goals.Exists(goal => goal.missionType == MissionType.HoldProvinces),
+            $"{name}: nobody can meet the goal {MissionType.HoldProvinces}.");
         report.Require(DateRules.IsDate(mission.startDay, mission.startMonth, mission.startYear), $"{name} starts on no day of the calendar.");
         report.Require(!mission.timeLimited || mission.timeLimitedMonthCount > 0, $"{name} has a deadline without months.");
         report.Require(mission.startPlayerData.countryIndex == mission.countryIndex, $"{name} starts another country than the player's.");
@@ -54,7 +58,8 @@ internal static class CampaignRules
 
     private static void CheckGoal(StaticDataService data, MissionTaskData goal, string name, DataReport report)
     {
-        var countries = goal.allianceWithCountries.Concat(goal.conquireCountries).Concat(goal.needCountriesAlive).Concat(goal.needPeaceInCountriesWhereRebel);
+        var countries = new[] { goal.allianceWithCountries, goal.conquireCountries, goal.needCountriesAlive, goal.needPeaceInCountriesWhereRebel }
+            .SelectMany(list => list);
         RequireCountries(data, goal.missionType == MissionType.EnemyArmyDestroy ? countries.Append(goal.enemCountryIndex) : countries, name, report);
         RequireProvinces(data, goal.provincesNeedToExpand.Concat(goal.provincesNeedToOccupied), name, report);
         report.Require(HasTarget(goal), $"{name}: the goal {goal.missionTaskid} asks for nothing.");
@@ -85,6 +90,8 @@ internal static class CampaignRules
     private static void RequireProvinces(StaticDataService data, IEnumerable<int> indexes, string name, DataReport report)
     {
         foreach (var index in indexes)
-            report.Require(index > 0 && index < data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault.Count, $"{name}: there is no province {index}.");
+            report.Require(
+                index > 0 && index < data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault.Count,
+                $"{name}: there is no province {index}.");
     }
 }

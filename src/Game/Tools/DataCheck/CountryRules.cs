@@ -8,7 +8,9 @@ internal static class CountryRules
     public static void Check(StaticDataService data, DataReport report)
     {
         var rebels = data.CountryRebelConfigs;
-        report.Require(rebels.FlagRebelKeyList.Length > 0 && rebels.IndependendPeriod > 0, "rebels.json: there must be flags for new countries, and days until they are free.");
+        report.Require(
+            rebels.FlagRebelKeyList.Length > 0 && rebels.IndependendPeriod > 0,
+            "rebels.json: there must be flags for new countries, and days until they are free.");
         foreach (var period in Enum.GetValues<PeriodType>())
         {
             var countries = data.GetPeriod(period)!.allCountriesConfigs;
@@ -21,7 +23,9 @@ internal static class CountryRules
                 report.Require(country.CountryIndex == index, $"{place} stands at the wrong place of the list.");
                 CheckOthers(countries, country, place, report);
                 CheckForces(data, country, place, report);
-                report.Require(!country.isNeedRank || data.RanksConfigs.Any(rank => rank.rankLevel == country.needRank), $"{place} asks for the rank {country.needRank}.");
+                report.Require(
+                    !country.isNeedRank || data.RanksConfigs.Any(rank => rank.rankLevel == country.needRank),
+                    $"{place} asks for the rank {country.needRank}.");
             }
         }
     }
@@ -31,8 +35,12 @@ internal static class CountryRules
         foreach (var other in country.WarList.Concat(country.FriendList).Concat(country.EnemyList))
             report.Require(other > 0 && other < countries.Count && other != country.CountryIndex, $"{place} names the country {other}.");
         foreach (var enemy in country.WarList.Where(enemy => enemy > 0 && enemy < countries.Count))
-            report.Require(countries[enemy].WarList.Contains(country.CountryIndex), $"{place} is at war with {countries[enemy].CountryName}, which does not know.");
-        report.Require(!country.FriendList.Intersect(country.EnemyList.Concat(country.WarList)).Any(), $"{place} is friend and foe of the same country.");
+            report.Require(
+                countries[enemy].WarList.Contains(country.CountryIndex),
+                $"{place} is at war with {countries[enemy].CountryName}, which does not know.");
+        report.Require(
+            !country.FriendList.Intersect(country.EnemyList.Concat(country.WarList)).Any(),
+            $"{place} is friend and foe of the same country.");
         if (country.isSatellite)
         {
             var patron = country.patronCountryIndex;

@@ -11,7 +11,9 @@ internal static class DifficultyRules
     {
         var difficulties = data.GameComplicationDatas;
         report.Count("difficulties", difficulties.Count);
-        report.Require(difficulties.Count == Enum.GetValues<GameComplication>().Length, "difficulty.json: there must be one record for each difficulty.");
+        report.Require(
+            difficulties.Count == Enum.GetValues<GameComplication>().Length,
+            "difficulty.json: there must be one record for each difficulty.");
         for (var place = 0; place < difficulties.Count; place++)
         {
             var difficulty = difficulties[place];
@@ -32,11 +34,12 @@ internal static class DifficultyRules
 
     private static void CheckNumbers(GameComplicationData difficulty, string name, DataReport report)
     {
-        foreach (var field in typeof(GameComplicationData).GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(float)))
+        foreach (var field in typeof(GameComplicationData).GetFields().Where(field => field.FieldType.IsPrimitive))
         {
             var value = Convert.ToSingle(field.GetValue(difficulty), null);
             report.Require(value >= 0, $"{name}: {field.Name} is negative.");
-            if (field.Name.EndsWith("PerProvinceCoef", StringComparison.Ordinal) || field.Name is nameof(difficulty.occupationPeriod) or nameof(difficulty.rebelActionShance))
+            if (field.Name.EndsWith("PerProvinceCoef", StringComparison.Ordinal)
+                || field.Name is nameof(difficulty.occupationPeriod) or nameof(difficulty.rebelActionShance))
                 report.Require(value > 0, $"{name}: {field.Name} must not be 0.");
             if (field.Name.EndsWith("DipPointCost", StringComparison.Ordinal))
                 report.Require(value <= HighestPower, $"{name}: {field.Name} is more power than a country can have.");

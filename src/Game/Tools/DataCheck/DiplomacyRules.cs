@@ -47,8 +47,12 @@ internal static class DiplomacyRules
         var rewards = task.actionCostResourceListNormal;
         var expected = task.diplomacyActionType <= DiplomacyActionType.QuestSovrath ? 2 : 1;
         report.Require(rewards.Count == expected, $"diplomacy.json: {task.diplomacyActionType} must pay {expected} rewards.");
-        report.Require(rewards.TrueForAll(reward => _payable.Contains(reward.resourceType) && reward.currentValue >= 1), $"diplomacy.json: {task.diplomacyActionType} pays what cannot be paid.");
+        report.Require(
+            rewards.TrueForAll(reward => _payable.Contains(reward.resourceType) && reward.currentValue >= 1),
+            $"diplomacy.json: {task.diplomacyActionType} pays what cannot be paid.");
         if (task.diplomacyActionType <= DiplomacyActionType.QuestAllay)
-            report.Require(rewards.Count > 1 && rewards[1].currentValue >= 20, $"diplomacy.json: the second reward of {task.diplomacyActionType} is drawn from 20 upwards.");
+            report.Require(
+                rewards.Count > 1 && rewards[1].currentValue >= 20,
+                $"diplomacy.json: the second reward of {task.diplomacyActionType} is drawn from 20 upwards.");
     }
 }

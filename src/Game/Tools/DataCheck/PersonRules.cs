@@ -20,17 +20,23 @@ internal static class PersonRules
     {
         report.Count("politicians", data.PoliticPersonsList.Count);
         report.RequireAll<CultureWideListType>("portraits", culture => data.PersonStaticData.TryGetPool(culture, out _));
-        report.RequireAll<CultureWideListType>("names", culture => data.Names.Any(pool => pool.cultureType == culture && pool.FirstNames.Length >= 8 && pool.LastNames.Length >= 8));
+        report.RequireAll<CultureWideListType>(
+            "names",
+            culture => data.Names.Any(pool => pool.cultureType == culture && pool.FirstNames.Length >= 8 && pool.LastNames.Length >= 8));
         report.RequireAll<LeaderTraitType>("traits", trait => data.GetLeaderTrait(trait) is not null);
         report.RequireUnique("politicians", data.PoliticPersonsList.Select(person => person.id));
         foreach (var person in data.PoliticPersonsList)
         {
             var countries = data.GetPeriod(person.period)!.allCountriesConfigs;
             var year = data.TimeConfigs[(int)person.period].startYear;
-            report.Require(person.isShopPremium || countries.Any(country => country.CountryName == person.countryName), $"{person.id}: {person.period} has no country {person.countryName}.");
+            report.Require(
+                person.isShopPremium || countries.Any(country => country.CountryName == person.countryName),
+                $"{person.id}: {person.period} has no country {person.countryName}.");
             report.Require(person.bio.birthYear > 0 && year - person.bio.birthYear >= YoungestPolitician, $"{person.id} is too young for {year}.");
             report.Require(person.visibleTraits.Length <= MostVisibleTraits, $"{person.id} has more traits than can be shown.");
-            report.Require(person.currenceMaintancePerMonth is CurrencyType.Gold or CurrencyType.Money, $"{person.id} must be paid in gold or money.");
+            report.Require(
+                person.currenceMaintancePerMonth is CurrencyType.Gold or CurrencyType.Money,
+                $"{person.id} must be paid in gold or money.");
         }
         CheckGovernments(data, report);
     }
@@ -42,7 +48,9 @@ internal static class PersonRules
         foreach (var government in data.GovernmentConfigs)
         {
             foreach (var element in government.modificatorElements)
-                report.Require(!_notForGovernments.Contains(element.modificatorType), $"Government {government.governmentType}: {element.modificatorType} has no effect here.");
+                report.Require(
+                    !_notForGovernments.Contains(element.modificatorType),
+                    $"Government {government.governmentType}: {element.modificatorType} has no effect here.");
         }
     }
 }

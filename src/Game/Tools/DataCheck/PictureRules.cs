@@ -38,5 +38,7 @@ internal static class PictureRules
             .Append(data.PersonStaticData.defaultPortraitImageId);
 
     private static void Require(DataReport report, SpriteCategory category, string? key, string place) =>
-        report.Require(key is not null && SpriteAtlas.Shipped.GetValueOrDefault(category)?.Find(key) is not null, $"{place}: there is no picture {category}/{key}.");
+        report.Require(
+            key is not null && SpriteAtlas.Shipped.GetValueOrDefault(category)?.Find(key) is not null,
+            $"{place}: there is no picture {category}/{key}.");
 }

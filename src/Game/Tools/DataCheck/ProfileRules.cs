@@ -16,7 +16,9 @@ internal static class ProfileRules
         var ranks = data.RanksConfigs;
         report.Count("ranks", ranks.Count);
         report.Require(ranks.Count >= 2 && ranks[0].rankExperience == 0, "ranks.json: the first rank must be free, and there must be another.");
-        report.Require(ranks.Zip(ranks.Skip(1)).All(pair => pair.First.rankExperience < pair.Second.rankExperience), "ranks.json: the experience must rise.");
+        report.Require(
+            ranks.Zip(ranks.Skip(1)).All(pair => pair.First.rankExperience < pair.Second.rankExperience),
+            "ranks.json: the experience must rise.");
         report.Require(
             ranks.FirstOrDefault(rank => rank.rankLevel == CampaignRank)?.rankExperience == CampaignExperience,
             $"ranks.json: rank {CampaignRank} must be reached with {CampaignExperience}, where the campaigns open.");
@@ -26,7 +28,9 @@ internal static class ProfileRules
         for (var place = 0; place < data.DailyRewardConfigList.Count; place++)
         {
             var reward = data.DailyRewardConfigList[place];
-            report.Require(reward.rewardDay == place + 1 && reward.rewardCount > 0, $"dailyRewards.json: day {reward.rewardDay} stands at the wrong place or grants nothing.");
+            report.Require(
+                reward.rewardDay == place + 1 && reward.rewardCount > 0,
+                $"dailyRewards.json: day {reward.rewardDay} stands at the wrong place or grants nothing.");
             report.Require(_dailyRewards.Contains(reward.dailyRewardType), $"dailyRewards.json: {reward.dailyRewardType} cannot be granted.");
         }
     }

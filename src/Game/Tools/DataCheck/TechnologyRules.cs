@@ -17,10 +17,15 @@ internal static class TechnologyRules
         report.Count("technologies", tree.Count);
         foreach (var id in _fixedIds)
             report.Require(byId.ContainsKey(id), $"There is no technology {id}.");
-        report.RequireAll<TechType>("technologies of the branch", branch => branch == TechType.None || tree.Any(technology => technology.techType == branch));
+        report.RequireAll<TechType>(
+            "technologies of the branch",
+            branch => branch == TechType.None || tree.Any(technology => technology.techType == branch));
         foreach (var technology in tree)
             CheckTechnology(data, technology, byId, report);
-        foreach (var branch in tree.Where(technology => technology.techType != TechType.None).GroupBy(technology => (technology.techType, technology.doctrine)))
+        var branches = tree
+            .Where(technology => technology.techType != TechType.None)
+            .GroupBy(technology => (technology.techType, technology.doctrine));
+        foreach (var branch in branches)
             CheckNumbers(branch.Key.ToString(), [.. branch.Select(technology => technology.techId).Order()], report);
         CheckStart(data, report);
         CheckUnitsAreUnlocked(data, report);
@@ -30,13 +35,18 @@ internal static class TechnologyRules
     {
         var name = $"Technology {technology.techId}";
         foreach (var id in technology.connectedTechSkills)
-            report.Require(byId.TryGetValue(id, out var before) && before.doctrine == technology.doctrine, $"{name} asks for {id}, which its countries cannot have.");
+            report.Require(
+                byId.TryGetValue(id, out var before) && before.doctrine == technology.doctrine,
+                $"{name} asks for {id}, which its countries cannot have.");
         report.Require(!LeadsBack(technology, byId), $"{name} can never be researched: it waits for itself.");
         if (Unlocks(technology))
         {
             var unit = data.GetUnitConfigByType(technology.unlockArmyUnit);
             report.Require(
-                unit is not null && unit.doctrine == technology.doctrine && unit.armyUnitType == technology.unlockUnitType && unit.unitPeriod == technology.unitPeriod,
+                unit is not null
+                    && unit.doctrine == technology.doctrine
+                    && unit.armyUnitType == technology.unlockUnitType
+                    && unit.unitPeriod == technology.unitPeriod,
                 $"{name} unlocks {technology.unlockArmyUnit}, but describes it wrongly.");
         }
         if (technology.useSetResearchConditions)

@@ -25,7 +25,9 @@ public static partial class TranslationCheck
             if (!english.TryGetValue(key, out var original))
                 report.Require(false, $"{code}.json has a text {key} that English lacks.");
             else
-                report.Require(Placeholders(text) == Placeholders(original) || text.Length == 0, $"{code}.json: {key} has other placeholders than in English.");
+                report.Require(
+                    Placeholders(text) == Placeholders(original) || text.Length == 0,
+                    $"{code}.json: {key} has other placeholders than in English.");
         }
     }
 

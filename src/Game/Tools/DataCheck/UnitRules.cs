@@ -20,17 +20,25 @@ internal static class UnitRules
 
         // With these two every player enters the first battles.
         foreach (var first in new[] { ArmyUnit.M706, ArmyUnit.BRDM2 })
-            report.Require(data.GetUnitConfigByType(first)?.armyBaseUnit.priceMoney < StarsOfNewPlayer, $"Unit {first} costs more stars than a new player has.");
+            report.Require(
+                data.GetUnitConfigByType(first)?.armyBaseUnit.priceMoney < StarsOfNewPlayer,
+                $"Unit {first} costs more stars than a new player has.");
     }
 
     private static void CheckUnit(ArmyStaticData unit, DataReport report)
     {
         var stats = unit.armyBaseUnit;
         var name = $"Unit {unit.armyUnit}";
-        report.Require(Branches(unit.armyUnitType).Contains(stats.ArmyTypeId), $"{name}: a {unit.armyUnitType} does not belong to the branch {stats.ArmyTypeId}.");
-        report.Require(stats.defenceMax is >= 0 and <= HighestDefence or Immune, $"{name}: defenceMax must lie between 0 and {HighestDefence}, or be 1.");
+        report.Require(
+            Branches(unit.armyUnitType).Contains(stats.ArmyTypeId),
+            $"{name}: a {unit.armyUnitType} does not belong to the branch {stats.ArmyTypeId}.");
+        report.Require(
+            stats.defenceMax is >= 0 and <= HighestDefence or Immune,
+            $"{name}: defenceMax must lie between 0 and {HighestDefence}, or be 1.");
         report.Require(stats.attackMax >= 0 && stats.unitNumberMax > 0, $"{name}: it needs a strength and no negative attack.");
-        report.Require(stats.AtackRadiusKm > 0 && stats.moveMaxRadiusKm > 0 && stats.moveSpeed > 0, $"{name}: its radii and its speed must be above 0.");
+        report.Require(
+            stats.AtackRadiusKm > 0 && stats.moveMaxRadiusKm > 0 && stats.moveSpeed > 0,
+            $"{name}: its radii and its speed must be above 0.");
         report.Require(stats.isRebel || (stats.dayBuild > 0 && stats.needTypeBuilding != BuildingType.NonBuilding), $"{name}: nothing builds it.");
         report.Require(stats.isRebel || stats.priceMoney > 0 || stats.priceList is { Length: > 0 }, $"{name}: it has no price.");
         report.Require(stats.ArmyTypeId != ArmyTypeId.Plane || stats.flySpeedKmHour > 0, $"{name}: it flies without speed.");

@@ -35,7 +35,9 @@ internal static class WorldRules
     /// <summary>Only this period's games show what a province looks like and believes.</summary>
     private static void CheckPresent(Core.Period period, DataReport report)
     {
-        var without = period.provincesAttributeDefault.Skip(1).Count(province => province.Terrain is null || province.Religion is null || province.Culture is null);
+        var without = period.provincesAttributeDefault
+            .Skip(1)
+            .Count(province => province.Terrain is null || province.Religion is null || province.Culture is null);
         report.Require(without == 0, $"{period.periodType}: {without} provinces lack terrain, religion or culture.");
     }
 
@@ -44,7 +46,9 @@ internal static class WorldRules
         var name = period.periodType;
         var provinces = period.provincesAttributeDefault;
         var countries = period.allCountriesConfigs;
-        report.Require(provinces.Count == world.Provinces.Count, $"{name} describes {provinces.Count} provinces, the world has {world.Provinces.Count}.");
+        report.Require(
+            provinces.Count == world.Provinces.Count,
+            $"{name} describes {provinces.Count} provinces, the world has {world.Provinces.Count}.");
         for (var index = 1; index < provinces.Count; index++)
             CheckProvince(data, provinces[index], countries.Count, $"{name}, {world.Provinces[index]}", report);
 
@@ -65,7 +69,9 @@ internal static class WorldRules
         report.Require(province.Owner > 0 && province.Owner < countries, $"{name} belongs to the country {province.Owner}.");
         report.Require(province.Motherland > 0 && province.Motherland < countries, $"{name} has the motherland {province.Motherland}.");
         report.Require(province.Population > 0 && province.GDP > 0, $"{name} has no people or no product.");
-        report.Require(IsNameOf<TerrainType>(province.Terrain) && IsNameOf<ReligionType>(province.Religion) && IsNameOf<CultureType>(province.Culture), $"{name} has an unknown terrain, religion or culture.");
+        report.Require(
+            IsNameOf<TerrainType>(province.Terrain) && IsNameOf<ReligionType>(province.Religion) && IsNameOf<CultureType>(province.Culture),
+            $"{name} has an unknown terrain, religion or culture.");
         foreach (var building in province.Buildings)
         {
             report.Require(
@@ -87,7 +93,9 @@ internal static class WorldRules
             .Where(pair => pair.One < pair.Other)
             .Distinct();
         foreach (var (one, other) in neighbours.Select(pair => (period.allCountriesConfigs[pair.One], period.allCountriesConfigs[pair.Other])))
-            report.Require(Distance(one.Color, other.Color) >= SmallestColourDistance, $"{period.periodType}: {one.CountryName} and {other.CountryName} look alike on the map.");
+            report.Require(
+                Distance(one.Color, other.Color) >= SmallestColourDistance,
+                $"{period.periodType}: {one.CountryName} and {other.CountryName} look alike on the map.");
     }
 
     private static double Distance(Rgba32 one, Rgba32 other) =>
@@ -98,10 +106,17 @@ internal static class WorldRules
         var provinces = period.provincesAttributeDefault;
         report.Require(period.allCountriesConfigs[TutorialPlayer].doctrine == Doctrine.West, "The tutorial is written for western units.");
         foreach (var index in _tutorialProvinces)
-            report.Require(provinces.Count > index && provinces[index].Owner == TutorialPlayer, $"The tutorial needs the province {index} in the player's country.");
-        report.Require(provinces.Count > TutorialTarget && provinces[TutorialTarget].Owner == TutorialEnemy, $"The tutorial needs the province {TutorialTarget} in the enemy's country.");
+            report.Require(
+                provinces.Count > index && provinces[index].Owner == TutorialPlayer,
+                $"The tutorial needs the province {index} in the player's country.");
         report.Require(
-            world.Provinces.Where(province => provinces[province.Index].Owner == TutorialPlayer).SelectMany(province => province.Neighbours).Any(other => provinces[other].Owner == TutorialEnemy),
+            provinces.Count > TutorialTarget && provinces[TutorialTarget].Owner == TutorialEnemy,
+            $"The tutorial needs the province {TutorialTarget} in the enemy's country.");
+        report.Require(
+            world.Provinces
+                .Where(province => provinces[province.Index].Owner == TutorialPlayer)
+                .SelectMany(province => province.Neighbours)
+                .Any(other => provinces[other].Owner == TutorialEnemy),
             "The two countries of the tutorial must be neighbours.");
     }
 }
