@@ -57,14 +57,24 @@ public sealed partial class Naming
         var hasName = !Nameless().IsMatch(region);
         if (province.IsWhole && hasName)
             yield return region;
-        foreach (var town in _towns[index].OrderByDescending(town => town.IsCapital).Take(4))
-            yield return Short(town.Name);
+        foreach (var town in TownsByFame(index).Take(4))
+        {
+            var isNamesake = town.IsCapital && town.Name == _countries[province.Owners.In2025];
+            yield return isNamesake ? $"{town.Name} City" : Short(town.Name);
+        }
 
         // Hardly anybody lives here: it is called after its side of the region.
         var side = $"{Side(province)} {(hasName ? region : _countries[province.Owners.In2025])}";
         yield return side;
         for (var number = 2; ; number++)
             yield return $"{side} {number}";
+    }
+
+    /// <summary>The capital comes first. Towns just across a border, which is not that exact, do not count.</summary>
+    private IEnumerable<Town> TownsByFame(int province)
+    {
+        var country = _towns[province].GroupBy(town => town.Country).MaxBy(towns => towns.Count())?.Key;
+        return _towns[province].Where(town => town.Country == country).OrderByDescending(town => town.IsCapital).ThenByDescending(town => town.Fame);
     }
 
     /// <summary>On which side of its region a province lies.</summary>
@@ -81,7 +91,7 @@ public sealed partial class Naming
     /// <summary>Leaves out what kind of region it is.</summary>
     private static string Short(string region) => Kind().Replace(region, "");
 
-    [GeneratedRegex(@"^(Autonomous Republic of|Republic of|Emirate of|Community of|State of|Free Hanseatic|Autonomous Region of|Region of) | (Economic Prefecture|Prefecture|Province|Voivodeship|District|Krai|Oblast|Region|Governorate|Canton|Zone|Parish|County|Republic|Autonomous Okrug|Community Development Council|Regional Corporation|Department|Municipality|Township|(?<!Free )State)$| \(.*\)$|^.* / ")]
+    [GeneratedRegex(@"^(Autonomous Republic of|Republic of|Emirate of|Community of|State of|Free Hanseatic|Autonomous Region of|Region of) | (Economic Prefecture|Prefecture|Province|Voivodeship|District|Krai|Oblast|Region|Governorate|Canton|Zone|Parish|County|Republic|Autonomous Okrug|Community Development Council|Regional Corporation|Department|Municipality|Township|(?<!Free )State)$| \(.*\)$|^.* / |-(shi)?$")]
     private static partial Regex Kind();
 
     /// <summary>A quarter of heaven says little on a world map.</summary>
