@@ -15,6 +15,9 @@ public static class Device
     /// <summary>The game brings its own services, which always answer.</summary>
     public static bool IsNetworkReachable => true;
 
+    /// <summary>The memory that is left for the game; nothing where the system tells no limit.</summary>
+    public static float? FreeMegabytes { get; set; }
+
     /// <summary>How the program is ended; the window puts itself here.</summary>
     public static Action QuitRequested { get; set; } = () => { };
 

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Core;
 
@@ -6,6 +7,7 @@ namespace Kestrava.Game.Core;
 public sealed partial class SaveLoadService
 {
     private const int LargestFlagFile = 512_000;
+    private const float SecondsOfRefusal = 4;
 
     private static readonly string[] _flagExtensions = [".png", ".jpg", ".jpeg"];
 
@@ -49,5 +51,5 @@ public sealed partial class SaveLoadService
         return key;
     }
 
-    private void Refuse(LocalizedText reason) => Log.Warning(reason[_gameData.gameLanguage]);
+    private void Refuse(LocalizedText reason) => UIPopupController.ShowToast(reason[_gameData.gameLanguage], SecondsOfRefusal);
 }

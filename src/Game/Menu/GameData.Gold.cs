@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Menu;
 
@@ -10,8 +11,13 @@ public sealed partial class GameData
     /// <summary>Holds the word under which an old version enciphered its gold; only players who come from there have one.</summary>
     private const string LegacyPassphraseKey = "LegacyPassphrase";
 
+    private const float LowGold = 1;
+
+    private static readonly LocalizedText _lowGoldBudgetWarning = new("gold.lowBudget");
+
     private readonly WalletService _walletService = new();
     private readonly DebouncedSaveScheduler _saveScheduler;
+    private bool _isNeedFireGov;
 
     public float Gold => _walletService.Gold;
 
@@ -20,16 +26,10 @@ public sealed partial class GameData
     public void ChangeGold(float count, bool addOrMinus)
     {
         var isAdded = count < 0 ? !addOrMinus : addOrMinus;
-        var amount = Math.Abs(count);
         if (isAdded)
-        {
-            _walletService.AddGold(amount);
-        }
-        else if (!_walletService.TrySpendGold(amount))
-        {
-            Log.Warning("No gold");
+            _walletService.AddGold(Math.Abs(count));
+        else if (!TrySpendGold(Math.Abs(count)))
             return;
-        }
         OnGoldChanged.Raise(Gold);
         _saveScheduler.Schedule();
     }
@@ -40,6 +40,25 @@ public sealed partial class GameData
         var amount = word.Length > 0 ? new SacureResourceValue(word).Value : 0;
         Log.Info($"legacyGold {amount}");
         return amount;
+    }
+
+    private bool TrySpendGold(float amount)
+    {
+        var isSpent = _walletService.TrySpendGold(amount);
+        if (!isSpent)
+            Log.Warning("No gold");
+        WarnOfLowGold();
+        return isSpent;
+    }
+
+    /// <summary>Ministers who are paid in gold leave at the second warning: the first only says so.</summary>
+    private void WarnOfLowGold()
+    {
+        if (Gold > LowGold || _mapGameController?.government is not { } government || government.GetAllSalarySpend(CurrencyType.Gold) == 0)
+            return;
+        Action? accept = _isNeedFireGov ? government.FireGoldMinisters : null;
+        _isNeedFireGov = !_isNeedFireGov;
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_lowGoldBudgetWarning[gameLanguage]) with { AcceptAction = accept });
     }
 
     private void SaveWallet()

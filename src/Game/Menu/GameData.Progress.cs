@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
 using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Menu;
 
@@ -11,6 +13,10 @@ public sealed partial class GameData
     private const string AchievementsKey = "PlayerAchievements";
     private const float MostExperienceAtOnce = 200;
     private const float ExperienceBeforeReview = 200;
+    private const int RankReward = 10;
+
+    private static readonly LocalizedText _rankTitle = new("rank.title");
+    private static readonly LocalizedText _rankUpString = new("rank.up");
 
     private GameComplicationData _gameComplicationData = new();
     private float _baseComplaxity = 1;
@@ -100,8 +106,18 @@ public sealed partial class GameData
             _rankConfigNext = RankPlace.Of(_staticDataService.RanksConfigs, xP.Value).Next;
     }
 
-    private static void CelebrateRank(RankConfig rank)
+    private void CelebrateRank(RankConfig rank)
     {
         FirebaseInit.NewRank(rank.rankLevel);
+        var reward = rank.rankLevel + RankReward;
+        var title = _rankTitle[gameLanguage];
+        var acceptance = new ChoiceItem(
+            title,
+            description: "",
+            [new ResourceValue(reward, ResourceType.Gold)],
+            () => ChangeGold(reward, addOrMinus: true),
+            DiplomacyActionType.War);
+        UIPopupController.ShowAskChoicePopUp(title, _rankUpString[gameLanguage] + rank.rankLevel, rank.rankImage, [acceptance], isNeedClose: false);
+        ClientMusicPlayer.PlayCombatWinSound();
     }
 }

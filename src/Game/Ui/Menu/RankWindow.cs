@@ -4,6 +4,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Ui.Menu;
 
@@ -14,9 +15,9 @@ public sealed partial class RankWindow : WindowBase
 
     public RankWindow() : base(WindowId.Rank)
     {
-        StarSlot = Counter("icon_star", "rank.starsHint");
-        BadgeSlot = Counter("icon_badge", "rank.badgesHint");
-        BattlesSlot = Counter("icon_battle", "rank.battlesHint");
+        StarSlot = Counter("icon_star", new("rank.starsHint"));
+        BadgeSlot = Counter("icon_badge", new("rank.badgesHint"));
+        BattlesSlot = Counter("icon_battle", new("rank.battlesHint"));
     }
 
     [ObservableProperty]
@@ -54,8 +55,8 @@ public sealed partial class RankWindow : WindowBase
 
     protected override void OnAwake() => NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
 
-    private CounterSlot Counter(string picture, string hint) =>
-        new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => ShowHint(new LocalizedText(hint))));
+    private CounterSlot Counter(string picture, LocalizedText hint) =>
+        new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(hint[_gameData.gameLanguage]))));
 
     private void ShowStatistics()
     {
@@ -81,8 +82,6 @@ public sealed partial class RankWindow : WindowBase
         new(rank.rankImage, _rankString[_gameData.gameLanguage] + rank.rankLevel, rank.rankExperience.ToString(CultureInfo.InvariantCulture));
 
     private static string Whole(float amount) => MathF.Truncate(amount).ToString(CultureInfo.InvariantCulture);
-
-    private void ShowHint(LocalizedText hint) => Log.Info(hint[_gameData.gameLanguage]);
 }
 
 public sealed record RankSlot(Sprite? Image, string Level, string Experience);

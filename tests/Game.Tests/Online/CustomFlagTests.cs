@@ -1,0 +1,72 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tests.Online;
+
+public sealed class CustomFlagTests : GameTest
+{
+    private static readonly byte[] _picture = Convert.FromBase64String(
+        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
+
+    private (bool, string?) _answer;
+
+    public CustomFlagTests() => StartToMenu();
+
+    [Fact]
+    public void A_picture_becomes_a_flag_that_is_there_at_the_next_start()
+    {
+        Pick("Avalon.PNG", _picture);
+
+        Assert.Equal((true, "Avalon"), _answer);
+        Assert.Equal(_picture, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
+        Assert.NotNull(AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
+        GameLoop.Reset();
+        StartToMenu();
+        Assert.Contains(AllServices.Container.Get<IStaticDataService>().CustomFlags, flag => flag.flagKey == "Avalon");
+    }
+
+    [Theory]
+    [InlineData(512_000, true)]
+    [InlineData(512_001, false)]
+    public void A_file_may_be_large_but_not_larger(int size, bool isTaken)
+    {
+        Pick("Avalon.png", [.. _picture, .. new byte[size - _picture.Length]]);
+        Assert.Equal((isTaken, isTaken ? "Avalon" : null), _answer);
+    }
+
+    [Fact]
+    public void What_is_no_picture_or_was_not_chosen_changes_nothing()
+    {
+        Pick("Avalon.png", [1, 2, 3]);
+        Assert.Equal((false, null), _answer);
+        Pick("Avalon.png", null);
+        Assert.Equal((false, null), _answer);
+        Device.PickFile = (_, answer) => answer(null);
+        Ask();
+        Assert.Equal((false, null), _answer);
+        Assert.Empty(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+    }
+
+    public override void Dispose()
+    {
+        Device.PickFile = (_, answer) => answer(null);
+        base.Dispose();
+    }
+
+    /// <summary>Chooses a file with the given content, or one that is gone again.</summary>
+    private void Pick(string name, byte[]? content)
+    {
+        var path = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "Desktop")).FullName, name);
+        File.Delete(path);
+        if (content is not null)
+            File.WriteAllBytes(path, content);
+        Device.PickFile = (_, answer) => answer(path);
+        Ask();
+    }
+
+    private void Ask()
+    {
+        _answer = (true, "nothing answered");
+        AllServices.Container.Get<ISaveLoadService>().PickFlagImage((isTaken, key) => _answer = (isTaken, key));
+    }
+}
