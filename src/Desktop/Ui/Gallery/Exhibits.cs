@@ -25,6 +25,7 @@ public static class Exhibits
 
         // Menu
         ["language"] = MenuExhibits.ShowLanguages,
+        ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,
         ["settings"] = MenuExhibits.ShowSettings,
 

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
@@ -32,6 +33,16 @@ internal static class MenuExhibits
             player.RegisterConquireProvinces();
         Open(WindowId.Rank);
         Pass(0.5f);
+    }
+
+    public static void ShowNewRank()
+    {
+        var player = StartToMenu();
+        player.xP.Value = 120;
+        var services = AllServices.Container;
+        player.InitGame(services.Get<IResourceCalculator>(), services.Get<ISaveLoadService>(), services.Get<IStaticDataService>(), null, null);
+        player.xP.Value = 250;
+        player.AddGameSessionXP(XPType.CreateUnit);
     }
 
     private static IGameData StartToMenu()

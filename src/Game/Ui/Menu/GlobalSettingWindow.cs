@@ -15,9 +15,9 @@ public sealed class GlobalSettingWindow : Component
     public GlobalSettingWindow()
     {
         CloseButton = new AnimatedButton(this, Close);
-        Sound = new StoredSwitch(this, SoundString, _ => { });
-        Effects = new StoredSwitch(this, SounfEffectString, _ => { });
-        Autosave = new StoredSwitch(this, AutoSaveString, _ => { });
+        Sound = new StoredSwitch(this, SoundString, ClientMusicPlayer.OnSound, ClientMusicPlayer.OffSound);
+        Effects = new StoredSwitch(this, SounfEffectString, ClientMusicPlayer.OnEffects, ClientMusicPlayer.OffEffects);
+        Autosave = new StoredSwitch(this, AutoSaveString);
         LanguageButton = new AnimatedButton(this, OpenLanguageWindow);
         SavesButton = new AnimatedButton(this, () => Window(WindowId.LoadGame)?.Open());
         Pages =

@@ -1,4 +1,3 @@
-using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -63,9 +62,9 @@ public sealed partial class RankWindow : WindowBase
         // The service is always the same object; only a change of the property makes the view read it anew.
         Stats = null;
         Stats = _gameData.playerStatsService;
-        StarSlot.Amount = Whole(_gameData.battleStars.Value);
-        BadgeSlot.Amount = Whole(_gameData.badge.Value);
-        BattlesSlot.Amount = Whole(_gameData.battlePlayed.Value);
+        StarSlot.Amount = Figures.Whole(_gameData.battleStars.Value);
+        BadgeSlot.Amount = Figures.Whole(_gameData.badge.Value);
+        BattlesSlot.Amount = Figures.Whole(_gameData.battlePlayed.Value);
     }
 
     private void ShowXp()
@@ -75,13 +74,11 @@ public sealed partial class RankWindow : WindowBase
         RankFrom = Slot(current);
         RankTo = next is null ? null : Slot(next);
         Progress = next is null ? 1 : Math.Max(0, (experience - current.rankExperience) / (next.rankExperience - current.rankExperience));
-        ProgressText = next is null ? Whole(experience) : $"{Whole(experience)} / {next.rankExperience}";
+        ProgressText = next is null ? Figures.Whole(experience) : $"{Figures.Whole(experience)} / {next.rankExperience}";
     }
 
     private RankSlot Slot(RankConfig rank) =>
-        new(rank.rankImage, _rankString[_gameData.gameLanguage] + rank.rankLevel, rank.rankExperience.ToString(CultureInfo.InvariantCulture));
-
-    private static string Whole(float amount) => MathF.Truncate(amount).ToString(CultureInfo.InvariantCulture);
+        new(rank.rankImage, _rankString[_gameData.gameLanguage] + rank.rankLevel, $"{rank.rankExperience}");
 }
 
 public sealed record RankSlot(Sprite? Image, string Level, string Experience);

@@ -8,12 +8,14 @@ namespace Kestrava.Game.Ui.Menu;
 public sealed partial class StoredSwitch : ObservableObject
 {
     private readonly string _key;
-    private readonly Action<bool> _apply;
+    private readonly Action? _switchOn;
+    private readonly Action? _switchOff;
 
-    public StoredSwitch(Component holder, string key, Action<bool> apply)
+    public StoredSwitch(Component holder, string key, Action? switchOn = null, Action? switchOff = null)
     {
         _key = key;
-        _apply = apply;
+        _switchOn = switchOn;
+        _switchOff = switchOff;
         Button = new AnimatedButton(holder, Turn);
         Refresh();
     }
@@ -30,6 +32,6 @@ public sealed partial class StoredSwitch : ObservableObject
     {
         IsOn = !IsOn;
         Preferences.SetInt(_key, IsOn ? 1 : 0);
-        _apply(IsOn);
+        (IsOn ? _switchOn : _switchOff)?.Invoke();
     }
 }

@@ -5,6 +5,8 @@ namespace Kestrava.Game.Ui.Framework.PopUps;
 /// <summary>What a message box says, asks and does. Texts come in the player's language.</summary>
 public sealed record PopUpMessage(string Title, string Body)
 {
+    private static readonly LocalizedText _info = new("popup.info");
+
     /// <summary>There is nothing to decide: the box has one button.</summary>
     public bool Informative { get; init; }
 
@@ -24,4 +26,7 @@ public sealed record PopUpMessage(string Title, string Body)
     public string AcceptLabel { get; init; } = "";
 
     public string DeclineLabel { get; init; } = "";
+
+    /// <summary>Tells the player something that needs no answer.</summary>
+    public static PopUpMessage Info(string body) => new(_info[Languages.OfPlayer], body) { Informative = true };
 }

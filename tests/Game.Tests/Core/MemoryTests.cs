@@ -1,0 +1,27 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Core;
+
+public sealed class MemoryTests : GameTest
+{
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData(300.5f, true)]
+    [InlineData(300f, false)]
+    public void Only_a_device_that_tells_of_too_little_memory_is_held_back(float? free, bool isGood)
+    {
+        StartToMenu();
+        Device.FreeMegabytes = free;
+        var check = new SceneObject("Memory").AddComponent<ChackFreeRAM>();
+        Assert.Equal(isGood, check.IsGoodRam(isLoad: true));
+        Assert.Equal(!isGood, UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+    }
+
+    public override void Dispose()
+    {
+        Device.FreeMegabytes = null;
+        base.Dispose();
+    }
+}
