@@ -1,0 +1,45 @@
+using Avalonia;
+using BenchmarkDotNet.Attributes;
+using Kestrava.Desktop;
+using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Benchmarks;
+
+/// <summary>
+/// A whole repaint of the land in a window of 1280 x 720, margins included. It runs beside the game; below 50 ms a
+/// province that changes hands shows its new colour within three frames.
+/// </summary>
+public class MapPainting
+{
+    private MapPainter _painter = null!;
+    private MapContent _content = null!;
+    private SKSurface _surface = null!;
+
+    /// <summary>The camera's zoom: the world, a continent, a country.</summary>
+    [Params(1.1f, 0.2f, 0.03f)]
+    public float Zoom { get; set; }
+
+    [GlobalSetup]
+    public void SetUp()
+    {
+        AppBuilder.Configure<App>().UseSkia().SetupWithoutStarting();
+        Exhibits.Open("world");
+        var map = WorldMap.Current!;
+        var shapes = new MapShapes(map.Shapes);
+        var names = new NamePlanner(shapes).Plan(map.Snapshot.Owners, map.Snapshot.CountryNames);
+        _painter = new MapPainter(shapes);
+        _content = new MapContent(map.Snapshot, names);
+        _surface = SKSurface.Create(new SKImageInfo(1920, 1080));
+    }
+
+    [Benchmark]
+    public void Paint()
+    {
+        var scale = 720 / (Zoom * MapPlane.HeightAtEquator);
+        _painter.Paint(_surface.Canvas, new MapView(MapPlane.From(MapPoint.FromDegrees(12, 48)), scale, 1920, 1080), _content);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.ApplicationLifetimes;
+using Avalonia.Media;
+using Avalonia.Platform;
+using Avalonia.Rendering.SceneGraph;
+using Avalonia.Threading;
+using Kestrava.Desktop;
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
+
+namespace Kestrava.Benchmarks;
+
+/// <summary>
+/// Opens the game's window, moves the map under 500 armies and counts the frames that reach the screen. The goal
+/// without a graphics card is 60 a second in a window of 1280 x 720 and 55 in one of 1920 x 1080.
+/// </summary>
+internal static class WindowFrames
+{
+    private const int Armies = 500;
+    private const double SecondsToSettle = 3;
+    private const double SecondsMeasured = 8;
+
+    private static readonly (int Width, int Height, string View, float Zoom)[] _runs =
+    [
+        (1280, 720, "world", 1),
+        (1280, 720, "continent", 0.25f),
+        (1280, 720, "country", 0.04f),
+        (1920, 1080, "world", 1),
+        (1920, 1080, "continent", 0.25f),
+        (1920, 1080, "country", 0.04f),
+    ];
+
+    public static void Measure() =>
+        Desktop.Program.BuildAvaloniaApp()
+            .AfterSetup(_ => Dispatcher.UIThread.Post(Begin, DispatcherPriority.Background))
+            .StartWithClassicDesktopLifetime([]);
+
+    private static async void Begin()
+    {
+        var lifetime = (IClassicDesktopStyleApplicationLifetime)Application.Current!.ApplicationLifetime!;
+        var window = (MainWindow)lifetime.MainWindow!;
+        var counter = new FrameCounter();
+        window.Layer.Children.Add(counter);
+        new SceneObject("Tour").AddComponent<Tour>();
+        var armies = Enumerable.Range(0, Armies).Select(_ => new SceneObject("Army").AddComponent<Wanderer>()).ToList();
+
+        foreach (var (width, height, view, zoom) in _runs)
+        {
+            (window.Width, window.Height) = (width, height);
+            WorldMap.Current!.Zoom = zoom;
+            armies.ForEach(army => army.PlaceAt(Anywhere()));
+            await Task.Delay(TimeSpan.FromSeconds(SecondsToSettle));
+            var (frames, start) = (counter.Frames, Stopwatch.GetTimestamp());
+            await Task.Delay(TimeSpan.FromSeconds(SecondsMeasured));
+            var rate = (counter.Frames - frames) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+            var memory = Process.GetCurrentProcess().WorkingSet64 >> 20;
+            Console.WriteLine($"{width} x {height}, {view}: {rate:F1} frames a second, {memory} MB");
+        }
+        lifetime.Shutdown();
+    }
+
+    /// <summary>A place where the camera is, so that all armies stay in sight.</summary>
+    private static MapPoint Anywhere()
+    {
+        var reach = WorldMap.Current!.Zoom / 2;
+        return new MapPoint(0.06f + Dice.Looks.Range(-reach, reach), 0.2f + Dice.Looks.Range(-reach, reach));
+    }
+
+    /// <summary>Moves the camera in a slow circle.</summary>
+    private sealed class Tour : Component
+    {
+        protected override void OnFrame()
+        {
+            var camera = WorldMap.Current!.Camera;
+            var (sin, cos) = Math.SinCos(Clock.RealTime * 0.8);
+            var reach = camera.Zoom * 0.2f;
+            camera.Centre = new MapPoint(0.06f + (float)cos * reach / 2, 0.2f + (float)sin * reach);
+        }
+    }
+
+    private sealed class Wanderer : MovingObject
+    {
+        protected override void OnStarted() => Picture = new Sprite(SpriteCategory.Unit, "Leopard1");
+
+        protected override void OnFrame()
+        {
+            if (!IsMoving)
+                MoveTo(Anywhere(), 60);
+            base.OnFrame();
+        }
+    }
+
+    /// <summary>A control that sees every frame that is drawn.</summary>
+    private sealed class FrameCounter : Control, ICustomDrawOperation
+    {
+        private int _frames;
+
+        public FrameCounter()
+        {
+            IsHitTestVisible = false;
+            ZIndex = int.MaxValue;
+        }
+
+        public int Frames => Volatile.Read(ref _frames);
+
+        Rect ICustomDrawOperation.Bounds => new(0, 0, 1280, 720);
+
+        public override void Render(DrawingContext context) => context.Custom(this);
+
+        public void Render(ImmediateDrawingContext context) => Interlocked.Increment(ref _frames);
+
+        public bool HitTest(Point point) => false;
+
+        public bool Equals(ICustomDrawOperation? other) => ReferenceEquals(this, other);
+
+        public void Dispose()
+        {
+        }
+    }
+}
