@@ -38,13 +38,19 @@ public sealed class WindowLayerTests : WindowTest
         var above = new SceneObject("Above", root).AddComponent<ThemeSheet>();
         Run(0.1);
 
-        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        PressEscape();
         Assert.Equal((0, 1), (below.Presses, above.Presses));
 
         above.Owner.SetActive(false);
         Run(0.1);
-        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        PressEscape();
         Assert.Equal((1, 1), (below.Presses, above.Presses));
+    }
+
+    private void PressEscape()
+    {
+        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        Run(0.5);
     }
 
     private object?[] Shown()

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -7,7 +8,9 @@ public sealed class ThemeSheet : Component
 {
     public IReadOnlyList<string> Rows { get; } = [.. Enumerable.Range(1, 12).Select(number => $"Row {number}")];
 
-    public int Presses { get; private set; }
+    public ThemeSheet() => CloseButton = new AnimatedButton(this, () => Presses++);
 
-    public void Press() => Presses++;
+    public AnimatedButton CloseButton { get; }
+
+    public int Presses { get; private set; }
 }
