@@ -1,5 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests;
 
@@ -35,6 +37,29 @@ public abstract class GameTest : IDisposable
         GameScenes.Begin();
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         GameLoop.Step();
+    }
+
+    /// <summary>Starts a new game from the menu and waits until it runs.</summary>
+    protected static MapGameController StartGame(int country = 152, PeriodType period = PeriodType.Period2025)
+    {
+        var gameData = AllServices.Container.Get<IGameData>();
+        gameData.selectedPeriodType = period;
+        gameData.PlayerCountryConfig = AllServices.Container.Get<IStaticDataService>().GetCountryConfigStatic(country);
+        var factory = AllServices.Container.Get<IGameFactory>();
+        factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+        factory.StateMachine.Enter<LoadMapState, string>("GameScene");
+        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
+        return factory.MapGameController!;
+    }
+
+    /// <summary>Leaves the game for the menu.</summary>
+    protected static void LeaveGame(MapGameController controller)
+    {
+        controller.Clear();
+        Assert.True(GameLoop.StepUntil(() => controller.isFinishedClear, 10));
+        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState, string>("MenuScene");
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
+        GameLoop.StepUntil(() => false, 3);
     }
 
     private void Remember(LogLevel level, string message)

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
@@ -28,7 +29,5 @@ public sealed partial class CountryAI : ICountry
 
     public TechTree techTree { get; private set; } = new();
 
-    public void DeclareWar(int targetCountryIndex, bool isAbsolutely)
-    {
-    }
+    public IReadOnlyList<Province> provinces => WorldMap.Current?.GetCountry(CountryIndex)?.provinces ?? [];
 }

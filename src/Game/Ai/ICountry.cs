@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
@@ -27,5 +28,5 @@ public interface ICountry
 
     Government government { get; }
 
-    void DeclareWar(int targetCountryIndex, bool isAbsolutely);
+    IReadOnlyList<Province> provinces { get; }
 }

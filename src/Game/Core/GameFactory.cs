@@ -26,7 +26,6 @@ public sealed partial class GameFactory(
     IFogOfWarService fogOfWarService,
     GameStateMachine stateMachine,
     ITaskService taskService,
-    IPersistentProgressService progressService,
     ISaveLoadService saveLoadService,
     INotificationService notificationService,
     IRandomGameEvents randomGameEvents) : IGameFactory
@@ -62,7 +61,6 @@ public sealed partial class GameFactory(
             messegesService,
             fogOfWarService,
             taskService,
-            progressService,
             randomGameEvents);
         return MapGameController;
     }

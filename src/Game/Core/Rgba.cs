@@ -5,7 +5,11 @@ public record struct Rgba(float r, float g, float b, float a)
 {
     public float r = r, g = g, b = b, a = a;
 
+    public readonly Rgba32 To32() => new(ToByte(r), ToByte(g), ToByte(b), ToByte(a));
+
     public static Rgba From(Rgba32 colour) => new(colour.r / 255f, colour.g / 255f, colour.b / 255f, colour.a / 255f);
+
+    private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }
 
 /// <summary>A colour with channels from 0 to 255, as countries carry it.</summary>

@@ -1,6 +1,62 @@
+using System.Text.Json;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
-public sealed class GameSettingService(IStaticDataService staticData, IUIFactory uiFactory, IGameFactory gameFactory) : IGameSettingService;
+public sealed class GameSettingService(IStaticDataService staticData, IGameFactory gameFactory) : IGameSettingService
+{
+    private const string StoredUnder = "MapSettings";
+    private const byte OccupiedAlpha = 150;
+
+    private MapSettings? _currentMapSettings;
+    private int _playerCountryIndex;
+
+    public MapSettings CurrentMapSettings => _currentMapSettings ??= ReadStored() ?? ResetToDefaults();
+
+    public MapSettings DefaultMapSettings => staticData.MapSettingDefault;
+
+    public void Init(int playerCountryIndex) => _playerCountryIndex = playerCountryIndex;
+
+    public Rgba32 GetCountryColorByIndex(int index) => ColourOf(index) with { a = (byte)CurrentMapSettings.mapTransparent };
+
+    public Rgba32 GetCountryColorOccutatedByIndex(int index) => ColourOf(index) with { a = OccupiedAlpha };
+
+    public MapSettings ResetToDefaults() => _currentMapSettings = DefaultMapSettings.Clone();
+
+    public void SetMapSetting(MapSettings mapSettings, WorldMap? map, bool recolore)
+    {
+        if (map is not { IsAlive: true })
+            return;
+        _currentMapSettings = mapSettings;
+        map.Look = mapSettings;
+        Preferences.SetString(StoredUnder, PlainJson.Write(mapSettings));
+        if (recolore)
+            gameFactory.MapGameController?.WaitOneFrameToColoredCountries();
+    }
+
+    private static MapSettings? ReadStored()
+    {
+        var stored = Preferences.GetString(StoredUnder);
+        try
+        {
+            return stored.Length > 0 ? PlainJson.Read<MapSettings>(stored) : null;
+        }
+        catch (JsonException exception)
+        {
+            Log.Warning($"The look of the map could not be read and starts anew: {exception.Message}");
+            return null;
+        }
+    }
+
+    private Rgba32 ColourOf(int index)
+    {
+        if (index == _playerCountryIndex)
+            return CurrentMapSettings.playerCountryColor.To32();
+        var countries = staticData.CountriesConfigs;
+        return index >= 0 && index < countries.Count
+            ? countries[index].Color
+            // Countries founded while playing have no colour of their own; this keeps them apart.
+            : new Rgba32(unchecked((byte)(index * 5)), 0, unchecked((byte)(index * 2)));
+    }
+}

@@ -1,6 +1,75 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>The calendar of the running game.</summary>
-public interface ITimeService : IService;
+/// <summary>
+/// The calendar of the running game. Its three events drive every daily, monthly and yearly step of the world;
+/// who listens unsubscribes when its own game ends.
+/// </summary>
+public interface ITimeService : IService
+{
+    int Year { get; }
+
+    /// <summary>1 to 12; 13 while the month event of a January runs, as the year changes after it.</summary>
+    int Month { get; }
+
+    int Day { get; }
+
+    /// <summary>Days that have begun since the program started.</summary>
+    int AllDayCounter { get; }
+
+    bool isPause { get; }
+
+    bool isFastPlay { get; }
+
+    /// <summary>The months of fast play that one purchase grants.</summary>
+    float fastPlayMaxMonthAccess { get; }
+
+    bool IsFastPlayAccess { get; }
+
+    EventList NewMonthEvent { get; }
+
+    EventList NewYearEvent { get; }
+
+    EventList NewDayEvent { get; }
+
+    /// <summary>Raised each month with the months of fast play that are left.</summary>
+    EventList<float> OnUpdateFastPlayAccessEvent { get; }
+
+    /// <summary>The date in the form that saves keep.</summary>
+    TimeConfig GetCurrentTimeData();
+
+    /// <summary>Sets the date and speeds of a game. Time stands still until the time window starts it.</summary>
+    void InitTime(
+        WorldMap map,
+        MapGameController mapGameController,
+        IUIFactory uiFactory,
+        IGameData gameData,
+        int timeMode,
+        int startHour,
+        int startDay,
+        int startMonth,
+        int startYear,
+        float minScale,
+        float maxScale);
+
+    void OnPause(bool isPause);
+
+    void FastPlayTimeScale();
+
+    /// <summary>Lets the time of one frame pass.</summary>
+    void UpdateTime();
+
+    /// <summary>Months since the period's first year; its first January is month 1. The clock of cooldowns and ages.</summary>
+    int GetMonthCountFromStartGame();
+
+    /// <summary>Ends the calendar of a game.</summary>
+    void Clear();
+
+    void NormalPlayTimeScale();
+
+    void StartFastPlayAccess();
+}

@@ -11,16 +11,53 @@ using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>The player's country and, at once, the driver of the map scene.</summary>
+public enum PlayerBehaviur
+{
+    Piece,
+    War,
+}
+
+/// <summary>
+/// The player's country and, at once, the driver of the map scene. There is one for each map scene: it sets the
+/// game up, is the first to hear of each month and year, and takes the scene down again.
+/// </summary>
 public sealed partial class MapGameController : Component, ICountry
 {
+    private IGameFactory _gameFactory = null!;
+    private IUIFactory _uIFactory = null!;
+    private IResourceCalculator _resourceCalculator = null!;
     private IGameData _gameData = null!;
+    private ICountryAIService _countryAIService = null!;
+    private IBuildingsService _buildingService = null!;
+    private IRandomGameEvents _randomGameEvents = null!;
+    private IGameSettingService _gameSettingService = null!;
+    private IAutoBattleService _autoBattleService = null!;
+    private IStaticDataService _staticDataService = null!;
+    private ITurnBaseService _turnBaseService = null!;
+    private IFogOfWarService _fogOfWarService = null!;
+    private ITaskService _taskService = null!;
+    private ISaveLoadService _saveLoadService = null!;
+    private GameStateMachine _gameStateMachine = null!;
+    private LoadingCurtain? _loadingCurtain;
+    private bool _isWar;
+
+    public WorldMap map { get; private set; } = null!;
+
+    public ITimeService timeService { get; private set; } = null!;
+
+    public IDiplomacyService diplomacyService { get; private set; } = null!;
+
+    public ITutorialService tutorialService { get; private set; } = null!;
+
+    public IMessegesService messegesService { get; private set; } = null!;
+
+    public GameRegime gameRegime { get; private set; }
+
+    public PlayerBehaviur playerBehaviur { get; private set; }
 
     public int CountryIndex { get; private set; }
 
     public bool isRebel { get; private set; }
-
-    public bool IsWar { get; set; }
 
     public bool isDie { get; private set; }
 
@@ -35,6 +72,29 @@ public sealed partial class MapGameController : Component, ICountry
     public Government government { get; private set; } = new();
 
     public TechTree techTree { get; private set; } = new();
+
+    /// <summary>The game stands. Before that no month and no year passes.</summary>
+    public bool isSaveGameFinishedIniting { get; internal set; }
+
+    public bool isGamePlaying { get; private set; }
+
+    /// <summary>Months of the present war.</summary>
+    public int WarMonthCounter { get; private set; } = 1;
+
+    public bool IsWar
+    {
+        get => _isWar;
+        set
+        {
+            if (value && !_isWar)
+                WarMonthCounter = 1;
+            _isWar = value;
+            playerBehaviur = value ? PlayerBehaviur.War : PlayerBehaviur.Piece;
+            ClientMusicPlayer.PlayThemeMusic(restart: false, value);
+        }
+    }
+
+    public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? [];
 
     public void Constructs(
         IResourceCalculator resourceCalculator,
@@ -52,18 +112,39 @@ public sealed partial class MapGameController : Component, ICountry
         IMessegesService messegesService,
         IFogOfWarService fogOfWarService,
         ITaskService taskService,
-        IPersistentProgressService progressService,
-        IRandomGameEvents randomGameEvents) => _gameData = gameData;
-
-    /// <summary>Sets the chosen game up and lets it run.</summary>
-    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData) => curtain.Hide();
-
-    public void DeclareWar(int targetCountryIndex, bool isAbsolutely)
+        IRandomGameEvents randomGameEvents)
     {
+        _resourceCalculator = resourceCalculator;
+        _gameData = gameData;
+        this.diplomacyService = diplomacyService;
+        _countryAIService = countryAIService;
+        _buildingService = buildingsService;
+        _autoBattleService = autoBattleService;
+        _staticDataService = staticDataService;
+        _turnBaseService = turnBaseService;
+        _gameFactory = gameFactory;
+        _uIFactory = uIFactory;
+        _gameStateMachine = stateMachine;
+        this.tutorialService = tutorialService;
+        this.messegesService = messegesService;
+        _fogOfWarService = fogOfWarService;
+        _taskService = taskService;
+        _randomGameEvents = randomGameEvents;
+        _gameSettingService = AllServices.Container.Get<IGameSettingService>();
+        _saveLoadService = AllServices.Container.Get<ISaveLoadService>();
+        timeService = AllServices.Container.Get<ITimeService>();
+        map = WorldMap.Current!;
+
+        // Before any other part of the game is set up, so that the player's country comes first.
+        timeService.NewMonthEvent.Add(NewMonthAction);
+        timeService.NewYearEvent.Add(NewYearAction);
     }
 
-    /// <summary>Takes the map up again after a battle on the grid.</summary>
-    public void EnterGameLoopState()
+    protected override void OnDestroyed() => LeaveCalendar();
+
+    private void LeaveCalendar()
     {
+        timeService.NewMonthEvent.Remove(NewMonthAction);
+        timeService.NewYearEvent.Remove(NewYearAction);
     }
 }

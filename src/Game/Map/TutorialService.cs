@@ -1,6 +1,89 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Map;
 
-public sealed class TutorialService(GameStateMachine stateMachine, IGameData gameData) : ITutorialService;
+public sealed class TutorialService(IGameData gameData) : ITutorialService
+{
+    private const float TutorialStartStep = 0;
+    private const float TutorialMaxStep = 30;
+    private const float HintMaxStep = 14;
+    private const float ExperienceAfterTutorial = 100;
+
+    /// <summary>The steps that begin a phase, in the phases' order.</summary>
+    private static readonly float[] _phaseSteps = [2, 3, 4, 5, 10, 14, 19, 24, 25.1f, 26, 27, 29];
+
+    public float TutorialCurrentStep { get; private set; }
+
+    public bool IsTutorial { get; set; }
+
+    public float hintCurrentStep { get; private set; }
+
+    public bool isHintFirstTime { get; private set; }
+
+    public EventList<int> OnTutorialStepUpdated { get; } = new();
+
+    public void StartTutirial()
+    {
+        IsTutorial = true;
+        TutorialCurrentStep = TutorialStartStep;
+    }
+
+    public void NextStep(float stepNum)
+    {
+        TutorialCurrentStep = stepNum;
+        var phase = Array.IndexOf(_phaseSteps, stepNum) + 1;
+        if (phase > 0)
+            OnTutorialStepUpdated.Raise(phase);
+        if (stepNum == TutorialMaxStep)
+            Complete();
+        FirebaseInit.TutorialStepCompletedEvent(stepNum);
+    }
+
+    public void FinishTutorial()
+    {
+        IsTutorial = false;
+        gameData.SetFirstTimeUserFalse();
+    }
+
+    public void FinishTutorialEarly()
+    {
+        FinishTutorial();
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialFinishEarlyEvent);
+    }
+
+    public void StartFirstTimeHints()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.FirstTimeHitnStartEvent);
+        isHintFirstTime = true;
+        hintCurrentStep = 1;
+    }
+
+    public void NextHintStep(float stepNum)
+    {
+        hintCurrentStep = stepNum;
+        FirebaseInit.TutorialStepCompletedEvent(stepNum);
+        if (stepNum == HintMaxStep)
+            FinishFirstTimeHints();
+    }
+
+    private void Complete()
+    {
+        gameData.SetFinishTutorial();
+        gameData.AddGameSessionXP(XPType.FinishTutorial);
+        FinishFirstTimeHints();
+        FinishTutorial();
+        if (gameData.xP.Value < ExperienceAfterTutorial)
+            gameData.ChangeExperience(ExperienceAfterTutorial - gameData.xP.Value, true);
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialFinishEvent);
+    }
+
+    private void FinishFirstTimeHints()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.FirstTimeHitnFinishEvent);
+        isHintFirstTime = false;
+        gameData.SetFirstTimeUserFalse();
+    }
+}

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tests.Core;
 
@@ -17,20 +18,20 @@ public sealed class StartUpTests : GameTest
     public void Menu_and_map_leave_nothing_behind_when_they_are_left()
     {
         StartToMenu();
-        var machine = AllServices.Container.Get<IGameFactory>().StateMachine;
-        var first = Visit(machine);
+        var first = Visit();
         for (var visit = 0; visit < 20; visit++)
-            Assert.Equal(first, Visit(machine));
+            Assert.Equal(first, Visit());
         Assert.Empty(Errors);
     }
 
-    private static (int Components, int Routines) Visit(GameStateMachine machine)
+    private static string Visit()
     {
-        machine.Enter<LoadMapState, string>("GameScene");
-        Assert.True(GameLoop.StepUntil(() => machine.ActiveState is GameLoopState, 20));
-        machine.Enter<LoadMenuState, string>("MenuScene");
-        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
-        GameLoop.StepUntil(() => false, 3);
-        return GameLoop.Load;
+        var time = AllServices.Container.Get<ITimeService>();
+        var controller = StartGame();
+        var day = time.AllDayCounter;
+        Assert.True(GameLoop.StepUntil(() => time.AllDayCounter > day + 3, 30));
+        LeaveGame(controller);
+        var listeners = (time.NewDayEvent.Count, time.NewMonthEvent.Count, time.NewYearEvent.Count);
+        return $"listeners {listeners}, components and routines {GameLoop.Load}";
     }
 }

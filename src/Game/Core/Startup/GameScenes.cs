@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
@@ -17,7 +18,7 @@ public static class GameScenes
         Scenes.Define("Initial", () => { });
         Scenes.Define("Authentification", BuildSignIn);
         Scenes.Define("MenuScene", () => { });
-        Scenes.Define("GameScene", () => { });
+        Scenes.Define("GameScene", () => WorldMap.Create(World.Shared, CountryEntry.ReadAll()));
 
         var services = new SceneObject("Services");
         services.AddComponent<DoNotDestroyOnLoaded>();

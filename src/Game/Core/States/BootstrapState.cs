@@ -82,7 +82,7 @@ public sealed class BootstrapState : IState
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
-        Register<ITutorialService>(new TutorialService(_stateMachine, Get<IGameData>()));
+        Register<ITutorialService>(new TutorialService(Get<IGameData>()));
         Register<ICombatService>(new CombatService(Get<IGameData>(), Get<IStaticDataService>(), Get<ITutorialService>()));
         Register<ITurnBaseService>(new TurnBaseService(_stateMachine));
         Register<INotificationService>(new NotificationService());
@@ -150,11 +150,10 @@ public sealed class BootstrapState : IState
             Get<IFogOfWarService>(),
             _stateMachine,
             Get<ITaskService>(),
-            Get<IPersistentProgressService>(),
             Get<ISaveLoadService>(),
             Get<INotificationService>(),
             Get<IRandomGameEvents>()));
-        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IUIFactory>(), Get<IGameFactory>()));
+        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>()));
     }
 
     private void Register<TService>(TService service) where TService : class, IService => _services.RegisterSingle(service);

@@ -1,11 +1,9 @@
 using Kestrava.Engine;
-using Kestrava.Game.Map;
-using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Core;
 
 /// <summary>Hands the finished scene over to the game.</summary>
-public sealed class GameLoopState(ITurnBaseService turnBaseService, LoadingCurtain curtain, IGameFactory gameFactory) : IState
+public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFactory) : IState
 {
     /// <summary>Set before the map or battle scene is loaded; it keeps its value, so a restart plays the same again.</summary>
     public GameRegime gameRegime { get; set; }
@@ -18,21 +16,11 @@ public sealed class GameLoopState(ITurnBaseService turnBaseService, LoadingCurta
         Log.Info("GameLoopState Enter ");
         if (gameRegime is GameRegime.TurnBase or GameRegime.DirectBattle)
             curtain.Hide();
-        else if (turnBaseService.TurnBaseState == TurnBaseState.Finish)
-            ReturnFromBattle();
         else
             gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime, mapData);
     }
 
     public void Exit()
     {
-    }
-
-    private void ReturnFromBattle()
-    {
-        turnBaseService.TurnBaseState = TurnBaseState.Load;
-        curtain.Hide();
-        var controller = gameFactory.MapGameController is { IsAlive: true } known ? known : Scenes.Find<MapGameController>();
-        controller?.EnterGameLoopState();
     }
 }

@@ -1,7 +1,6 @@
 using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Core;
@@ -24,7 +23,7 @@ public sealed class GameStateMachine
             new AuthentificationState(sceneLoader),
             new LoadMenuState(this, sceneLoader, curtain, gameFactory, uiFactory),
             new LoadMapState(this, sceneLoader, curtain, gameFactory, uiFactory, services.Get<IGameSettingService>()),
-            new GameLoopState(services.Get<ITurnBaseService>(), curtain, gameFactory),
+            new GameLoopState(curtain, gameFactory),
         ];
         _states = states.ToDictionary(state => state.GetType());
     }

@@ -27,11 +27,12 @@ public sealed class LoadMapState(
 
     private void BuildMapScene()
     {
-        _ = gameSettingService;
+        WorldMap.Current!.Look = gameSettingService.CurrentMapSettings;
         uiFactory.CreateUIRoot();
         uiFactory.windowsGameHolder!.Clear();
         uiFactory.Init();
         uiFactory.LoadingCurtain = curtain;
+        uiFactory.CreateTimeWindow();
         gameFactory.CreatePlayerCountry(stateMachine);
         stateMachine.Enter<GameLoopState>();
     }

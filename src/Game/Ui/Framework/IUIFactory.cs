@@ -29,4 +29,6 @@ public interface IUIFactory : IService
     WindowBase CreateRankWindow();
 
     WindowBase CreateLanguageWindowMenu();
+
+    void CreateTimeWindow();
 }

@@ -8,6 +8,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -63,6 +64,8 @@ public sealed class UIFactory(
     public WindowBase CreateRankWindow() => Create<RankWindow>(WindowId.Rank, windowsMenuHolder);
 
     public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
+
+    public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

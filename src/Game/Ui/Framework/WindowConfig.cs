@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -13,6 +14,7 @@ public static class WindowStaticData
     [
         Window<RankWindow>(WindowId.Rank),
         Window<LanguageWindow>(WindowId.Language),
+        Window<TimeWindow>(WindowId.Time),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

@@ -1,0 +1,79 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Sets a new game up, in steps between which the curtain can move.</summary>
+public sealed partial class MapGameController
+{
+    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData)
+    {
+        _loadingCurtain = curtain;
+        isRebel = false;
+        if (gameRegime is GameRegime.Sandbox or GameRegime.Tutorial)
+            InitDefaultDataSelectedCountry(_gameData.PlayerCountryConfig!);
+    }
+
+    public void InitDefaultDataSelectedCountry(CountryConfig countryConfig)
+    {
+        Log.Info($"New game with {countryConfig.CountryName}");
+        Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
+        StartRoutine(SetUpNewGame(countryConfig));
+    }
+
+    /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
+    private IEnumerator<Wait> SetUpNewGame(CountryConfig chosen)
+    {
+        MakeCountry(chosen.Clone());
+        gameRegime = GameRegime.Sandbox;
+        LoadPeriodMapAndAttribute();
+        OpenTimeWindowSetDefaultTime();
+        yield return Wait.EndOfFrame;
+
+        _loadingCurtain!.UpdateLoadingDuration(1);
+        isFinishedClear = false;
+        _gameData.InitGame(_resourceCalculator, _saveLoadService, _staticDataService, countryConfig, this);
+        yield return Wait.EndOfFrame;
+
+        _loadingCurtain.UpdateLoadingDuration(2);
+        TimeWindow?.SetDefaultPauseButton();
+        playerBehaviur = PlayerBehaviur.Piece;
+        yield return Wait.EndOfFrame;
+
+        _loadingCurtain.UpdateLoadingDuration(3);
+        ColoredCountriesEveryProvince();
+        map.FlyToCountry(CountryIndex, 0.1f, StartZoom);
+        yield return Wait.EndOfFrame;
+
+        isSaveGameFinishedIniting = true;
+        isGamePlaying = true;
+        TimeOn();
+        _loadingCurtain.Hide();
+    }
+
+    private void MakeCountry(CountryConfig config)
+    {
+        countryEconomy = new CountryEconomy();
+        government = new Government();
+        army = new Army();
+        techTree = new TechTree();
+        diplomaticReletions = new DiplomaticReletions();
+        countryConfig = config;
+        CountryIndex = config.CountryIndex;
+    }
+
+    private void LoadPeriodMapAndAttribute()
+    {
+        if (_staticDataService.GetPeriod(_gameData.selectedPeriodType) is not { } period)
+            return;
+        map.StartPeriod(period.provincesAttributeDefault);
+        foreach (var country in period.allCountriesConfigs)
+        {
+            if (map.GetCountry(country.CountryIndex) is { } onMap)
+                onMap.name = country.CountryName;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Takes the game down, so that the next one in the same run finds no trace of it.</summary>
+public sealed partial class MapGameController
+{
+    private bool _isClearing;
+
+    /// <summary>The last teardown has ended; only then may the menu be loaded.</summary>
+    public bool isFinishedClear { get; private set; }
+
+    public void Clear()
+    {
+        if (_isClearing)
+            return;
+        _isClearing = true;
+        StopAllRoutines();
+        LeaveCalendar();
+        StartRoutine(TakeDown());
+    }
+
+    private IEnumerator<Wait> TakeDown()
+    {
+        _loadingCurtain?.Show();
+        isFinishedClear = false;
+        isGamePlaying = false;
+        yield return Wait.EndOfFrame;
+
+        ClientMusicPlayer.StopPlayingMainTrack();
+        ClearServices();
+        CurrentMonthCounter = 0;
+        WarMonthCounter = 0;
+        yield return Wait.EndOfFrame;
+
+        map.Owner.SetActive(false);
+        _isClearing = false;
+        isFinishedClear = true;
+    }
+
+    private void ClearServices()
+    {
+        timeService.Clear();
+        _uIFactory.windowsGameHolder?.GetWindow(WindowId.Time)?.Close();
+        _isWar = false;
+        _gameData.Clear();
+    }
+}

@@ -1,0 +1,191 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>
+/// The clock of the game: date, play and pause, fast play. The calendar advances only through this window's frames,
+/// so a closed clock stands still.
+/// </summary>
+public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
+{
+    private const int FastPlayAccessCost = 10;
+
+    private static readonly LocalizedText _buyFastPlayAccessString = new("time.buyFastPlayAccess");
+    private static readonly LocalizedText _notEnoughGoldString = new("time.notEnoughGold");
+    private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
+    private static readonly LocalizedText _timeString = new("time.title");
+    private static readonly LocalizedText _quitString = new("time.quit");
+    private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
+
+    private bool _isPaused;
+
+    public EventList OnFastTimeScaleEvent { get; } = new();
+
+    public EventList OnNormalTimeScaleEvent { get; } = new();
+
+    public AnimatedButton playNormalTimeScaleBtn { get; private set; } = null!;
+
+    public AnimatedButton fastPlayBtn { get; private set; } = null!;
+
+    public AnimatedButton settingBtn { get; private set; } = null!;
+
+    public AnimatedButton closeBtn { get; private set; } = null!;
+
+    [ObservableProperty]
+    public partial string calendarTxt { get; set; } = "";
+
+    /// <summary>The overlay that says that time stands still.</summary>
+    [ObservableProperty]
+    public partial bool IsPauseShown { get; private set; }
+
+    /// <summary>The play button shows the picture of running time; it keeps its picture when fast play begins.</summary>
+    [ObservableProperty]
+    public partial bool IsPlayPictureShown { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsNormalIndicatorShown { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsFastIndicatorShown { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsFastPlayAccessShown { get; private set; }
+
+    /// <summary>The share of the bought fast play that is left.</summary>
+    [ObservableProperty]
+    public partial float FastPlayFill { get; private set; }
+
+    public void TimeOn() => OnPLay();
+
+    public void OnPLay()
+    {
+        Resume();
+        OnNormalTimeScaleEvent.Raise();
+        IsPlayPictureShown = true;
+        IsNormalIndicatorShown = true;
+        IsFastIndicatorShown = false;
+    }
+
+    public void OnPause()
+    {
+        _isPaused = true;
+        IsPauseShown = true;
+        _timeService.OnPause(true);
+        IsPlayPictureShown = false;
+        IsNormalIndicatorShown = false;
+        IsFastIndicatorShown = false;
+    }
+
+    /// <summary>The play and pause button. From fast play it returns to what was before: normal play or the pause.</summary>
+    public void OnPlayOnPause()
+    {
+        var plays = IsFastIndicatorShown ? !_isPaused && IsPlayPictureShown : _isPaused;
+        if (plays)
+            OnPLay();
+        else
+            OnPause();
+    }
+
+    public void TryFastPlay()
+    {
+        if (_timeService.IsFastPlayAccess)
+        {
+            CallPlusTimeScale();
+            return;
+        }
+        var language = _gameData.gameLanguage;
+        UIPopupController.ShowSmallPopUp(new(_timeString[language], _buyFastPlayAccessString[language])
+        {
+            Price = FastPlayAccessCost,
+            AcceptAction = TryBuyFastPlay,
+        });
+    }
+
+    /// <summary>Called when the bought months are over.</summary>
+    public void FinishFastPlay()
+    {
+        IsFastPlayAccessShown = false;
+        IsFastIndicatorShown = false;
+    }
+
+    /// <summary>Makes sure that the map stands still at the end of a frame that has paused the calendar.</summary>
+    public void CheckIfIsPause()
+    {
+        if (IsActiveAndEnabled)
+            StartRoutine(PauseMapAtEndOfFrame());
+    }
+
+    /// <summary>Forgets the pause of the last game while a new one is set up.</summary>
+    public void SetDefaultPauseButton() => _isPaused = false;
+
+    public void OnSetting() => _uiFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
+
+    protected override void OnAwake()
+    {
+        playNormalTimeScaleBtn = new AnimatedButton(this, OnPlayOnPause);
+        fastPlayBtn = new AnimatedButton(this, TryFastPlay);
+        settingBtn = new AnimatedButton(this, OnSetting);
+        closeBtn = new AnimatedButton(this, CloseWindowGame);
+    }
+
+    protected override void SubscribeUpdates() => _timeService.OnUpdateFastPlayAccessEvent.Add(UpdateFastPlayImage);
+
+    protected override void Cleanup() => _timeService?.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
+
+    protected override void OnFrame() => _timeService.UpdateTime();
+
+    private void Resume()
+    {
+        _isPaused = false;
+        IsPauseShown = false;
+        _timeService.OnPause(false);
+    }
+
+    private void CallPlusTimeScale()
+    {
+        Resume();
+        OnFastTimeScaleEvent.Raise();
+        IsFastIndicatorShown = true;
+        IsNormalIndicatorShown = false;
+    }
+
+    private void TryBuyFastPlay()
+    {
+        var language = _gameData.gameLanguage;
+        if (_gameData.Gold < FastPlayAccessCost)
+        {
+            UIPopupController.ShowToast(_notEnoughGoldString[language], 3);
+            _uiFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+            return;
+        }
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyFastPlayEvent);
+        _gameData.ChangeGold(FastPlayAccessCost, false);
+        _timeService.StartFastPlayAccess();
+        UIPopupController.ShowToast(_boughtFastPlayAccessString[language], 2);
+        IsFastPlayAccessShown = true;
+        FastPlayFill = 1;
+        CallPlusTimeScale();
+    }
+
+    // One more than the months bought, so that the fill already shrinks with the first month.
+    private void UpdateFastPlayImage(float monthsLeft) => FastPlayFill = monthsLeft / (_timeService.fastPlayMaxMonthAccess + 1);
+
+    private void CloseWindowGame()
+    {
+        var language = _gameData.gameLanguage;
+        UIPopupController.ShowSmallPopUp(new(_quitString[language], _quitQuestionString[language]) { AcceptAction = Device.Quit });
+    }
+
+    private IEnumerator<Wait> PauseMapAtEndOfFrame()
+    {
+        yield return Wait.EndOfFrame;
+        if (_timeService.isPause && WorldMap.Current is { } map)
+            map.IsPaused = true;
+    }
+}
