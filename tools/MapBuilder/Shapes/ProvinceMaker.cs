@@ -26,7 +26,7 @@ public static class ProvinceMaker
         var cutters = left.Where(district => district.Pieces > 1).ToDictionary(district => district, district => new Cutter(district, townsOf[district]));
         var faces = Noding.FindFaces([.. left.Select(district => district.Land)], cutters.Values.SelectMany(cutter => cutter.Lines()));
         Stages.Report($"{faces.Count} faces found");
-        return new Assembly(left, cutters, faces).MakeProvinces();
+        return new Assembler(left, cutters, faces).MakeProvinces();
 
         IEnumerable<District> DivideCountry(List<int> country)
         {

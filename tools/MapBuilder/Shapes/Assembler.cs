@@ -4,7 +4,7 @@ using NetTopologySuite.Operation.OverlayNG;
 namespace Kestrava.MapBuilder.Shapes;
 
 /// <summary>Puts the faces of the net together into provinces.</summary>
-public sealed class Assembly
+public sealed class Assembler
 {
     /// <summary>Gaps between regions up to this size are errors of the layer; larger ones are seas.</summary>
     private const double LargestGapKm2 = 5000;
@@ -23,7 +23,7 @@ public sealed class Assembly
     /// <summary>For each face its district and the piece of it; the district is -1 for water.</summary>
     private readonly (int District, int Piece)[] _owners;
 
-    public Assembly(IReadOnlyList<District> districts, IReadOnlyDictionary<District, Cutter> cutters, IReadOnlyList<Polygon> faces)
+    public Assembler(IReadOnlyList<District> districts, IReadOnlyDictionary<District, Cutter> cutters, IReadOnlyList<Polygon> faces)
     {
         _districts = districts;
         _cutters = cutters;
