@@ -13,7 +13,7 @@ internal static class CheckDataCommand
         Log.Level = LogLevel.Error;
         try
         {
-            return Tell(DataCheck.Run(StaticDataService.LoadAll()), TranslationCheck.Run());
+            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll()), TranslationCheck.Run());
         }
         catch (DataException exception)
         {
@@ -24,16 +24,5 @@ internal static class CheckDataCommand
         {
             Directory.Delete(Folders.Persistent, recursive: true);
         }
-    }
-
-    private static int Tell(params DataReport[] reports)
-    {
-        var problems = reports.SelectMany(report => report.Problems).ToList();
-        foreach (var (kind, count) in reports.SelectMany(report => report.Counts))
-            Console.WriteLine($"{count,6} {kind}");
-        foreach (var problem in problems)
-            Console.Error.WriteLine(problem);
-        Console.WriteLine(problems.Count == 0 ? "Everything fits together." : $"{problems.Count} problems");
-        return problems.Count == 0 ? 0 : 1;
     }
 }

@@ -3,6 +3,7 @@ using Kestrava.Simulate;
 var commands = new Dictionary<string, Func<string[], int>>
 {
     ["check-data"] = CheckDataCommand.Run,
+    ["map"] = MapCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     return command(args[1..]);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kestrava.Engine.Geography;
 
 /// <summary>Measures on the round world behind the flat map.</summary>
@@ -34,6 +36,7 @@ public static class Globe
     /// <summary>How much shorter a unit of x is at this height than at the equator.</summary>
     public static double ShrinkAt(double y) => Math.Cos(y * Math.PI);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static double AreaKm2(ReadOnlySpan<MapPoint> ring)
     {
         double area = 0;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kestrava.Engine.Geography;
 
 /// <summary>
@@ -111,6 +113,7 @@ internal sealed class LandIndex
     }
 
     /// <summary>Finds the cells whose centre is on the part: row by row, between each pair of crossings there is land.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void MarkCentres(LandPart part)
     {
         var firstRow = MapGrid.RowAt(part.Box.Bottom);
@@ -134,6 +137,7 @@ internal sealed class LandIndex
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddCrossings(MapPoint from, MapPoint to, int firstRow, List<float>?[] crossings)
     {
         var (low, high) = from.Y < to.Y ? (from, to) : (to, from);
@@ -157,6 +161,7 @@ internal sealed class LandIndex
             _partAtCentre[row * MapGrid.Columns + column] = part;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void ForEachPiece(IReadOnlyList<BorderArc> arcs, Action<int, Piece> action)
     {
         foreach (var arc in arcs)

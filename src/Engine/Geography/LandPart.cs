@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kestrava.Engine.Geography;
 
 /// <summary>One connected piece of a province: its mainland or an island.</summary>
@@ -43,6 +45,7 @@ public sealed class LandPart
         return inside;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private MapPoint[] Join(int[] ring, Detail detail)
     {
         var length = 0;

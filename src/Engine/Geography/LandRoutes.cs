@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kestrava.Engine.Geography;
 
 /// <summary>
@@ -168,6 +170,7 @@ internal sealed class LandRoutes
     /// Takes the dry point of the border that lies best between the two centres. A border that runs through a lake
     /// from end to end has none and cannot be crossed.
     /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void ChooseGate(BorderArc arc, Dictionary<(int, int), (MapPoint Point, float Detour)> gates)
     {
         // Long straight borders offer a place to cross every forty km or so.

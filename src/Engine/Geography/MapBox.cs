@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Kestrava.Engine.Geography;
 
 /// <summary>An upright rectangle on the world's plane.</summary>
@@ -13,6 +15,7 @@ public readonly record struct MapBox(float Left, float Bottom, float Right, floa
 
     public MapPoint Centre => new((Left + Right) / 2, (Bottom + Top) / 2);
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static MapBox Around(ReadOnlySpan<MapPoint> points)
     {
         var box = Empty;

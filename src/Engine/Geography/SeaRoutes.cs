@@ -11,6 +11,9 @@ internal sealed class SeaRoutes
     // Ships reach the sea grid from any bay that is not farther than this many cells from it.
     private const int HarbourReach = 2;
 
+    // A little more faith in the estimate than is due halves the search and lengthens the way by half a percent.
+    private const float Haste = 1.1f;
+
     private readonly SeaGrid _sea;
     private readonly LandIndex _land;
 
@@ -21,6 +24,9 @@ internal sealed class SeaRoutes
 
     /// <summary>For each block the number of the connected water it belongs to.</summary>
     private readonly int[] _waters;
+
+    /// <summary>The way in km from each of a few far places to every block.</summary>
+    private readonly List<float[]> _beacons = [];
 
     public SeaRoutes(SeaGrid sea, LandIndex land)
     {
@@ -33,6 +39,7 @@ internal sealed class SeaRoutes
         foreach (var exit in sea.Channels.SelectMany(BothWays))
             _exits[_blocks[exit.From]] = [.. _exits[_blocks[exit.From]], exit];
         _waters = NumberWaters();
+        PlaceBeacons();
     }
 
     private readonly record struct Square(int Corner, int Size);
@@ -83,10 +90,71 @@ internal sealed class SeaRoutes
                 if (entries.TryGetValue(next, out var known) && known.Km <= km)
                     continue;
                 entries[next] = new Entry(km, exit, block);
-                open.Enqueue(next, km + Globe.RoughKm(arrival, goal));
+                open.Enqueue(next, km + Haste * Math.Max(Globe.RoughKm(arrival, goal), LeastKm(next, _blocks[last])));
             }
         }
         return Trace(entries, last);
+    }
+
+    /// <summary>
+    /// What the way between two blocks takes at least: they are as far apart as their ways to any beacon differ. Unlike
+    /// the straight distance this knows of continents, so that the search does not run into every bay on their coast.
+    /// </summary>
+    private float LeastKm(int from, int to)
+    {
+        float least = 0;
+        foreach (var ways in _beacons)
+            least = Math.Max(least, Math.Abs(ways[from] - ways[to]));
+        return least;
+    }
+
+    private void PlaceBeacons()
+    {
+        const int Beacons = 10;
+        // Each new beacon goes where the others are farthest, beginning anywhere in the ocean.
+        var ocean = _waters.CountBy(water => water).MaxBy(water => water.Value).Key;
+        var nearest = MeasureWays(Array.IndexOf(_waters, ocean));
+        while (_beacons.Count < Beacons)
+        {
+            var farthest = 0;
+            for (var block = 0; block < nearest.Length; block++)
+            {
+                if (_waters[block] == ocean && nearest[block] > nearest[farthest])
+                    farthest = block;
+            }
+            var ways = MeasureWays(farthest);
+            _beacons.Add(ways);
+            nearest = [.. nearest.Zip(ways, Math.Min)];
+        }
+    }
+
+    /// <summary>The way in km from one block to all that can be reached; 0 for the others.</summary>
+    private float[] MeasureWays(int start)
+    {
+        var km = new float[_exits.Length];
+        Array.Fill(km, float.PositiveInfinity);
+        var arrivals = new MapPoint[_exits.Length];
+        arrivals[start] = MapGrid.CentreOf(Array.IndexOf(_blocks, start));
+        km[start] = 0;
+        var open = new PriorityQueue<int, float>();
+        open.Enqueue(start, 0);
+        while (open.TryDequeue(out var block, out var reached))
+        {
+            if (reached > km[block])
+                continue;
+            foreach (var exit in _exits[block])
+            {
+                var next = _blocks[exit.To];
+                var arrival = MapGrid.CentreOf(exit.To);
+                var total = reached + Globe.RoughKm(arrivals[block], arrival);
+                if (total >= km[next])
+                    continue;
+                km[next] = total;
+                arrivals[next] = arrival;
+                open.Enqueue(next, total);
+            }
+        }
+        return [.. km.Select(way => float.IsFinite(way) ? way : 0)];
     }
 
     private List<MapPoint> Trace(Dictionary<int, Entry> entries, int last)

@@ -16,7 +16,7 @@ public sealed class World
 
     private readonly LandIndex _land;
     private readonly Lakes _lakes;
-    private readonly LandRoutes _landRoutes;
+    private readonly Lazy<LandRoutes> _landRoutes;
     private readonly Lazy<SeaRoutes> _seaRoutes;
 
     public World(
@@ -35,15 +35,15 @@ public sealed class World
         foreach (var province in provinces)
         {
             province.Box = province.Parts.Aggregate(MapBox.Empty, (box, part) => box.Add(part.Box));
-            province.AreaKm2 = (float)province.Parts.Sum(part => Globe.AreaKm2(part.Rings(Detail.World)[0]));
+            province.AreaKm2 = (float)province.Parts.Sum(part => Globe.AreaKm2(part.Rings(Detail.Close)[0]));
             province.Neighbours = FindNeighbours(province);
         }
         _land = new LandIndex(Parts, arcs);
         _lakes = new Lakes(lakes);
-        _landRoutes = new LandRoutes(provinces, Parts, arcs, _land, _lakes);
+        _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(provinces, Parts, arcs, _land, _lakes));
         _seaRoutes = new Lazy<SeaRoutes>(() => new SeaRoutes(sea, _land));
-        // The ways over water take longest to prepare, and the first picture of the map does not need them.
-        Task.Run(() => _seaRoutes.Value);
+        // The first picture of the map does not need the ways, so it does not wait for them.
+        Task.Run(() => (_landRoutes.Value, _seaRoutes.Value));
     }
 
     /// <summary>The world of the game, read at the first use.</summary>
@@ -85,7 +85,7 @@ public sealed class World
     {
         if (FindLand(start, ShoreReach) is not { } first || FindLand(goal, ShoreReach) is not { } last)
             return null;
-        return _landRoutes.Find(first, _land.PartAt(first), last, _land.PartAt(last));
+        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last));
     }
 
     /// <summary>The way of a ship. Nothing if land lies between the points.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.IO.Compression;
 using System.Security.Cryptography;
 
@@ -175,6 +176,7 @@ public static class WorldFile
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static MapPoint[] ReadLine(BinaryReader reader)
     {
         var points = new MapPoint[reader.Read7BitEncodedInt()];

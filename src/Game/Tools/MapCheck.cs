@@ -1,0 +1,91 @@
+using System.Text.Json;
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+
+namespace Kestrava.Game.Tools;
+
+/// <summary>A country or province that the game refers to by its number, from data/world/places.json.</summary>
+public sealed record FixedPlace(int Index, string Name, string Role);
+
+/// <summary>Checks the shapes of the world and counts what they and the periods hold.</summary>
+public sealed class MapCheck
+{
+    public static readonly IReadOnlyList<int> Years = [2025, 1990, 1960];
+
+    private const int CountryCount = 225;
+
+    /// <summary>Searches stop at 4,096 provinces, and play adds some.</summary>
+    private const int MostProvinces = 3850;
+
+    /// <summary>The classes of countries by the number of provinces from which they begin.</summary>
+    private static readonly (int From, string Name)[] _classes =
+        [(1, "of one province"), (2, "small"), (11, "middle"), (31, "regional powers"), (101, "great powers")];
+
+    /// <summary>Borders on which the tutorial counts: from its first armies to the rebels, and from its second army to the opponent.</summary>
+    private static readonly (int, int)[] _neededBorders = [(1782, 1784), (1785, 823)];
+
+    private readonly World _world;
+    private readonly IReadOnlyList<CountryEntry> _countries = CountryEntry.ReadAll();
+
+    private MapCheck(World world) => _world = world;
+
+    public IReadOnlyList<FixedPlace> FixedProvinces { get; private set; } = [];
+
+    public DataReport Report { get; } = new();
+
+    public static MapCheck Run(World world)
+    {
+        var check = new MapCheck(world);
+        check.CheckShapes();
+        foreach (var year in Years)
+            check.CheckPeriod(year);
+        check.CheckFixedPlaces();
+        return check;
+    }
+
+    private void CheckShapes()
+    {
+        var provinces = _world.Provinces.Skip(1).ToArray();
+        Report.Count("provinces", provinces.Length);
+        Report.Count("of them without a neighbour over land", provinces.Count(province => province.Neighbours.Count == 0));
+        Report.Count("of them with a port", provinces.Count(province => province.CanHavePort));
+        Report.Require(provinces.Length <= MostProvinces, $"There are more than {MostProvinces} provinces.");
+        Report.Require(_countries.Count == CountryCount, $"There are {_countries.Count} countries instead of {CountryCount}.");
+        Report.Require(_world.Provinces[0].Parts.Count == 0, "Province 0 must be empty.");
+        foreach (var province in provinces)
+        {
+            Report.Require(province.Parts.Count > 0, $"{province} has no land.");
+            Report.Require(_world.ProvinceAt(province.Centre) == province.Index && _world.IsLand(province.Centre), $"{province} has its centre outside its land.");
+            Report.Require(province.SeaPoint is not { } sea || _world.IsSea(sea), $"{province} has its port's ships on land.");
+            foreach (var other in province.Neighbours)
+                Report.Require(_world.Provinces[other].Neighbours.Contains(province.Index), $"{province} has the neighbour {_world.Provinces[other]}, but not the other way round.");
+        }
+    }
+
+    private void CheckPeriod(int year)
+    {
+        var period = Period.Read(year);
+        var sizes = period.Provinces.Skip(1).CountBy(province => province.Owner).ToDictionary();
+        Report.Count($"countries with land in {year}", sizes.Count);
+        for (var i = 0; i < _classes.Length; i++)
+        {
+            var end = i + 1 < _classes.Length ? _classes[i + 1].From : int.MaxValue;
+            Report.Count($"of them {_classes[i].Name}", sizes.Values.Count(size => size >= _classes[i].From && size < end));
+        }
+        foreach (var country in _countries.Where(country => !sizes.ContainsKey(country.Index)))
+            Report.Require(period.NonPlayers.Contains(country.Index), $"{year}: {country.Name} ({country.Index}) has no land, but a computer would play it.");
+    }
+
+    private void CheckFixedPlaces()
+    {
+        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folders.Data, "world", "places.json")));
+        foreach (var country in file.RootElement.GetProperty("Countries").Deserialize<FixedPlace[]>()!)
+            Report.Require(_countries[country.Index].Name == country.Name, $"Country {country.Index} is {_countries[country.Index].Name} instead of {country.Name}.");
+
+        FixedProvinces = file.RootElement.GetProperty("Provinces").Deserialize<FixedPlace[]>()!;
+        foreach (var province in FixedProvinces)
+            Report.Require(_world.Provinces[province.Index].Name == province.Name, $"Province {_world.Provinces[province.Index]} is not {province.Name}.");
+        foreach (var (one, other) in _neededBorders)
+            Report.Require(_world.Provinces[one].Neighbours.Contains(other), $"{_world.Provinces[one]} and {_world.Provinces[other]} have no common border.");
+    }
+}

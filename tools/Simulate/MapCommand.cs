@@ -1,0 +1,28 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Tools;
+
+namespace Kestrava.Simulate;
+
+/// <summary>map: prints the world's figures and what is wrong with its shapes.</summary>
+internal static class MapCommand
+{
+    public static int Run(string[] arguments)
+    {
+        try
+        {
+            var world = WorldFile.Read();
+            var check = MapCheck.Run(world);
+            foreach (var place in check.FixedProvinces)
+            {
+                var province = world.Provinces[place.Index];
+                Console.WriteLine($"{province}: {place.Role}. Borders {string.Join(", ", province.Neighbours.Select(index => world.Provinces[index]))}");
+            }
+            return Reports.Tell(check.Report);
+        }
+        catch (WorldFileException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 1;
+        }
+    }
+}
