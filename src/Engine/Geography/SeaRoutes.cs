@@ -14,6 +14,9 @@ internal sealed class SeaRoutes
     // A little more faith in the estimate than is due halves the search and lengthens the way by half a percent.
     private const float Haste = 1.1f;
 
+    // Without ice, fleets between Europe and Asia would take the way over the pole, which is the shortest.
+    private const float IceFactor = 4;
+
     private readonly SeaGrid _sea;
     private readonly LandIndex _land;
 
@@ -25,7 +28,7 @@ internal sealed class SeaRoutes
     /// <summary>For each block the number of the connected water it belongs to.</summary>
     private readonly int[] _waters;
 
-    /// <summary>The way in km from each of a few far places to every block.</summary>
+    /// <summary>The effort of the way from each of a few far places to every block.</summary>
     private readonly List<float[]> _beacons = [];
 
     public SeaRoutes(SeaGrid sea, LandIndex land)
@@ -69,6 +72,13 @@ internal sealed class SeaRoutes
     private bool IsClear(MapPoint from, MapPoint to) =>
         !Route.PassesMapEdge(from, to) && !_land.Crosses(from, to, piece => piece.IsCoast);
 
+    /// <summary>The length of a short step in km, counted several times where there is ice.</summary>
+    private static float Effort(MapPoint from, MapPoint to) => Globe.RoughKm(from, to) * (IsFrozen(to) ? IceFactor : 1);
+
+    /// <summary>Whether the sea is frozen for most of the year. A warm current keeps it open north of Norway.</summary>
+    private static bool IsFrozen(MapPoint point) =>
+        Math.Abs(point.Y) > (point.X is > -20 / 360f and < 60 / 360f ? 75 / 180f : 67 / 180f);
+
     private List<MapPoint> Search(int first, int last)
     {
         var goal = MapGrid.CentreOf(last);
@@ -86,14 +96,14 @@ internal sealed class SeaRoutes
             {
                 var next = _blocks[exit.To];
                 var arrival = MapGrid.CentreOf(exit.To);
-                var km = entry.Km + Globe.RoughKm(entryPoint, arrival);
+                var km = entry.Km + Effort(entryPoint, arrival);
                 if (entries.TryGetValue(next, out var known) && known.Km <= km)
                     continue;
                 entries[next] = new Entry(km, exit, block);
                 open.Enqueue(next, km + Haste * Math.Max(Globe.RoughKm(arrival, goal), LeastKm(next, _blocks[last])));
             }
         }
-        return Trace(entries, last);
+        return Trace(entries, first, last);
     }
 
     /// <summary>
@@ -128,7 +138,7 @@ internal sealed class SeaRoutes
         }
     }
 
-    /// <summary>The way in km from one block to all that can be reached; 0 for the others.</summary>
+    /// <summary>The effort of the way from one block to all that can be reached; 0 for the others.</summary>
     private float[] MeasureWays(int start)
     {
         var km = new float[_exits.Length];
@@ -146,7 +156,7 @@ internal sealed class SeaRoutes
             {
                 var next = _blocks[exit.To];
                 var arrival = MapGrid.CentreOf(exit.To);
-                var total = reached + Globe.RoughKm(arrivals[block], arrival);
+                var total = reached + Effort(arrivals[block], arrival);
                 if (total >= km[next])
                     continue;
                 km[next] = total;
@@ -157,7 +167,7 @@ internal sealed class SeaRoutes
         return [.. km.Select(way => float.IsFinite(way) ? way : 0)];
     }
 
-    private List<MapPoint> Trace(Dictionary<int, Entry> entries, int last)
+    private List<MapPoint> Trace(Dictionary<int, Entry> entries, int first, int last)
     {
         var line = new List<MapPoint> { MapGrid.CentreOf(last) };
         for (var entry = entries[_blocks[last]]; entry.Before >= 0; entry = entries[entry.Before])
@@ -171,6 +181,7 @@ internal sealed class SeaRoutes
                 line.AddRange([new MapPoint(MathF.CopySign(0.5f, to.X), to.Y), new MapPoint(MathF.CopySign(0.5f, from.X), to.Y)]);
             line.Add(from);
         }
+        line.Add(MapGrid.CentreOf(first));
         line.Reverse();
         return line;
     }

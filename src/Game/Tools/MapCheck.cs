@@ -52,6 +52,8 @@ public sealed class MapCheck
         Report.Require(provinces.Length <= MostProvinces, $"There are more than {MostProvinces} provinces.");
         Report.Require(_countries.Count == CountryCount, $"There are {_countries.Count} countries instead of {CountryCount}.");
         Report.Require(_world.Provinces[0].Parts.Count == 0, "Province 0 must be empty.");
+        foreach (var channel in _world.Sea.Channels)
+            CheckChannel(channel);
         foreach (var province in provinces)
         {
             Report.Require(province.Parts.Count > 0, $"{province} has no land.");
@@ -60,6 +62,14 @@ public sealed class MapCheck
             foreach (var other in province.Neighbours)
                 Report.Require(_world.Provinces[other].Neighbours.Contains(province.Index), $"{province} has the neighbour {_world.Provinces[other]}, but not the other way round.");
         }
+    }
+
+    /// <summary>Ships must take a strait or canal; a way round it means that one of its ends lies on land.</summary>
+    private void CheckChannel(MapPoint[] line)
+    {
+        var km = new Route(line, []).LengthKm;
+        var sailed = _world.FindSeaRoute(line[0], line[^1])?.LengthKm;
+        Report.Require(sailed <= km * 1.1f, $"The strait or canal from {line[0].Longitude:0.0}, {line[0].Latitude:0.0} is closed: ships sail {sailed:0} km instead of {km:0}.");
     }
 
     private void CheckPeriod(int year)

@@ -20,6 +20,18 @@ public sealed class RouteTests
     }
 
     [Fact]
+    public void Corners_at_the_height_of_a_row_of_cells_leave_no_gap_in_the_land()
+    {
+        // A saw whose teeth lie exactly where the index looks for crossings.
+        var heights = Enumerable.Range(0, 120).Select(row => 0.125 + row * 0.25).ToArray();
+        MapPoint[] outline = [.. heights.Select((height, i) => MapPoint.FromDegrees(10 + i % 2 * 2, height)), MapPoint.FromDegrees(30, heights[^1]), MapPoint.FromDegrees(30, heights[0])];
+        var builder = new WorldBuilder();
+        builder.AddProvince(new ProvincePlan { Name = "saw", Polygons = [new Polygon(outline, [])], Centre = MapPoint.FromDegrees(20, 20), InnerRadius = 0.001f });
+        var world = builder.Build();
+        Assert.All(heights[1..^1], height => Assert.Equal(1, world.ProvinceAt(MapPoint.FromDegrees(20.1, height))));
+    }
+
+    [Fact]
     public void A_land_route_passes_the_provinces_in_order_and_never_crosses_water()
     {
         var world = TinyWorld.Draw("abc.", "..d.", "fed.", "....", "g...");

@@ -1,0 +1,74 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Tools;
+
+namespace Kestrava.Game.Tests.Map;
+
+/// <summary>The world that ships with the game.</summary>
+public sealed class RealWorldTests
+{
+    // Ways may lead along the very shore; this is some 700 m.
+    private const float Shore = 0.00002f;
+
+    private readonly World _world = World.Shared;
+    private readonly RandomSource _random = new(1);
+
+    [Fact]
+    public void Its_shapes_periods_and_fixed_places_are_right() => Assert.Empty(MapCheck.Run(_world).Report.Problems);
+
+    [Fact]
+    public void No_land_route_crosses_open_water()
+    {
+        var provinces = _world.Provinces.Skip(1).ToArray();
+        var found = 0;
+        for (var i = 0; i < 300; i++)
+        {
+            var (from, to) = (_random.Pick(provinces), _random.Pick(provinces));
+            if (_world.FindLandRoute(from.Centre, to.Centre) is not { } route)
+                continue;
+            found++;
+            Assert.Equal((from.Index, to.Index), (route.Provinces[0], route.Provinces[^1]));
+            Assert.All(PlacesAlong(route), place => Assert.True(_world.FindLand(place, Shore) is not null, $"{from} to {to}: {place}"));
+        }
+        Assert.InRange(found, 100, 250);
+    }
+
+    [Fact]
+    public void No_sea_route_crosses_land_but_in_canals()
+    {
+        var ports = _world.Provinces.Where(province => province.CanHavePort).ToArray();
+        var straits = _world.Sea.Channels.Select(line => MapBox.Around(line)).ToArray();
+        for (var i = 0; i < 200; i++)
+        {
+            var (from, to) = (_random.Pick(ports), _random.Pick(ports));
+            if (_world.FindSeaRoute(from.SeaPoint!.Value, to.SeaPoint!.Value) is { } route)
+                Assert.All(PlacesAlong(route), place => Assert.True(_world.FindSea(place, Shore) is not null || Array.Exists(straits, strait => strait.Contains(place)), $"{from} to {to}: {place}"));
+        }
+    }
+
+    [Theory]
+    [InlineData("the Black Sea and New York", 31, 46, -73.5, 40.2, 9000, 10500)]
+    [InlineData("Lübeck and Leningrad", 11.5, 54.3, 29, 60, 1200, 1600)]
+    [InlineData("the two sides of Panama", -79.5, 8, -79.9, 10, 100, 400)]
+    [InlineData("Tokyo and San Francisco", 140.5, 35, -123.5, 37.5, 8000, 9000)]
+    public void Ships_find_the_straits_and_canals(string between, double fromLongitude, double fromLatitude, double toLongitude, double toLatitude, float least, float most)
+    {
+        var route = _world.FindSeaRoute(MapPoint.FromDegrees(fromLongitude, fromLatitude), MapPoint.FromDegrees(toLongitude, toLatitude));
+        Assert.True(route?.LengthKm >= least && route.LengthKm <= most, $"Between {between}: {route?.LengthKm} km");
+    }
+
+    [Fact]
+    public void No_ship_leaves_the_Caspian_Sea() =>
+        Assert.Null(_world.FindSeaRoute(MapPoint.FromDegrees(50.5, 40.5), MapPoint.FromDegrees(1.5, 51.5)));
+
+    private static IEnumerable<MapPoint> PlacesAlong(Route route)
+    {
+        for (var i = 1; i < route.Points.Count; i++)
+        {
+            var (from, to) = (route.Points[i - 1], route.Points[i]);
+            var places = Route.PassesMapEdge(from, to) ? 0 : 1 + (int)(from.KmTo(to) / 5);
+            for (var place = 0; place < places; place++)
+                yield return from.Towards(to, (place + 0.5f) / places);
+        }
+    }
+}
