@@ -33,7 +33,13 @@ internal static class SeaGridMaker
             return true;
         var from = MapGrid.CentreOf(cell);
         var to = MapGrid.CentreOf(other);
-        // A step over the map's edge is short on the globe, but its line would run across the whole map.
-        return Route.PassesMapEdge(from, to) || !land.Crosses(from, to, piece => piece.IsCoast);
+        if (!Route.PassesMapEdge(from, to))
+            return IsOpenWater(from, to, land);
+        // A step over the map's edge is looked at in two halves; its line would run across the whole map.
+        var edge = MathF.CopySign(0.49999f, from.X);
+        return IsOpenWater(from, new MapPoint(edge, to.Y), land) && IsOpenWater(to, new MapPoint(-edge, to.Y), land);
     }
+
+    private static bool IsOpenWater(MapPoint from, MapPoint to, LandIndex land) =>
+        land.PartAt(to) == BorderArc.Sea && !land.Crosses(from, to, piece => piece.IsCoast);
 }
