@@ -63,11 +63,7 @@ public static class Borders
     /// <summary>States that held land of others in 1960, by treaty, as colonies or under a mandate.</summary>
     private static readonly HashSet<string> _overseasPowers = ["GBR", "NLD", "PRT", "USA"];
 
-    /// <summary>Whether a place was held from overseas: not by a union or neighbour that took it for a part of itself.</summary>
-    public static bool IsOverseas(Owners owners, int year) =>
-        owners.In(year) != owners.In2025 && _overseasPowers.Contains(owners.In(year));
-
-    /// <summary>The present country that has the capital of a former one.</summary>
+    /// <summary>Former countries and those that have their capitals today.</summary>
     private static readonly Dictionary<string, string> _heirs = new()
     {
         ["SUN"] = "RUS",
@@ -77,8 +73,6 @@ public static class Borders
         ["YMD"] = "YEM",
         ["VNS"] = "VNM",
     };
-
-    public static string HeirOf(string country) => _heirs.GetValueOrDefault(country, country);
 
     /// <summary>Lands that others control; they stay provinces of their own inside the country they belong to.</summary>
     private static readonly HashSet<string> _controlledByOthers = ["RUS", "SOL", "CYN"];
@@ -101,6 +95,13 @@ public static class Borders
             union ?? Find(_in1990, region, present) ?? present,
             union ?? Find(_in1960, region, present) ?? present);
     }
+
+    /// <summary>Whether a place was held from overseas: not by a union or neighbour that took it for a part of itself.</summary>
+    public static bool IsOverseas(Owners owners, int year) =>
+        owners.In(year) != owners.In2025 && _overseasPowers.Contains(owners.In(year));
+
+    /// <summary>The present country that has the capital of a former one; any other country itself.</summary>
+    public static string HeirOf(string country) => _heirs.GetValueOrDefault(country, country);
 
     private static string? Find(Dictionary<string, string> table, Region region, string country) =>
         table.GetValueOrDefault(region.Code) ?? table.GetValueOrDefault(region.Holder) ?? table.GetValueOrDefault(country);

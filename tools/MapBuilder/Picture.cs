@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security;
 using System.Text;
 using Kestrava.Engine.Geography;
 using Kestrava.MapBuilder.Sources;
@@ -29,50 +30,72 @@ public sealed class Picture(World world, IReadOnlyList<int> owners)
 
     private void Draw(string name, (double Longitude, double Latitude) southWest, (double Longitude, double Latitude) northEast, bool withNames)
     {
-        var from = MapPoint.FromDegrees(southWest.Longitude, southWest.Latitude);
-        var to = MapPoint.FromDegrees(northEast.Longitude, northEast.Latitude);
-        var scale = Width / (to.X - from.X);
-        // As far north as the middle of the picture a degree of latitude is longer than one of longitude.
-        var stretch = scale / 2 / (float)Globe.ShrinkAt((from.Y + to.Y) / 2);
-        var height = (int)((to.Y - from.Y) * stretch);
-        var box = new MapBox(from.X, from.Y, to.X, to.Y);
-        var detail = scale > 5000 ? Detail.Close : Detail.Continent;
-
-        var svg = new StringBuilder();
-        svg.AppendLine(Format($"<svg xmlns='http://www.w3.org/2000/svg' width='{Width}' height='{height}' font-family='sans-serif' font-size='8' text-anchor='middle'>"));
-        svg.AppendLine("<rect width='100%' height='100%' fill='#1d2b3a'/>");
-        foreach (var province in world.Provinces.Where(province => province.Box.Overlaps(box)))
+        var sheet = new Sheet(MapPoint.FromDegrees(southWest.Longitude, southWest.Latitude), MapPoint.FromDegrees(northEast.Longitude, northEast.Latitude));
+        foreach (var province in world.Provinces.Where(province => province.Box.Overlaps(sheet.Box)))
+            sheet.Fill(province.Parts.SelectMany(part => part.Rings(sheet.Detail)), Colour(province.Index));
+        foreach (var lake in world.Lakes)
+            sheet.Fill([lake], Sheet.Water);
+        foreach (var arc in world.Arcs.Where(arc => !arc.IsCoast && owners[arc.ProvinceA] != owners[arc.ProvinceB] && arc.Box.Overlaps(sheet.Box)))
+            sheet.Stroke(arc.Points(sheet.Detail));
+        foreach (var province in world.Provinces.Where(province => withNames && sheet.Box.Contains(province.Centre)))
         {
-            var outline = string.Concat(province.Parts.SelectMany(part => part.Rings(detail)).Select(ring => Line(ring) + "Z"));
-            svg.AppendLine(Format($"<path d='{outline}' fill='{Colour(province.Index)}' fill-rule='evenodd' stroke='#111' stroke-width='0.4'/>"));
+            sheet.Write(province.Name, province.Centre);
+            if (province.SeaPoint is { } harbour)
+                sheet.Mark(harbour);
         }
-        foreach (var lake in world.Lakes.Where(lake => MapBox.Around(lake).Overlaps(box)))
-            svg.AppendLine(Format($"<path d='{Line(lake)}Z' fill='#1d2b3a'/>"));
-        foreach (var arc in world.Arcs.Where(arc => !arc.IsCoast && owners[arc.ProvinceA] != owners[arc.ProvinceB] && arc.Box.Overlaps(box)))
-            svg.AppendLine(Format($"<path d='{Line(arc.Points(detail))}' fill='none' stroke='#000' stroke-width='1.2'/>"));
-        foreach (var province in world.Provinces.Where(province => withNames && box.Contains(province.Centre)))
-        {
-            svg.AppendLine(Format($"<text x='{X(province.Centre)}' y='{Y(province.Centre)}' fill='#fff'>{System.Security.SecurityElement.Escape(province.Name)}</text>"));
-            if (province.SeaPoint is { } sea)
-                svg.AppendLine(Format($"<circle cx='{X(sea)}' cy='{Y(sea)}' r='1.5' fill='#fc6'/>"));
-        }
-        svg.AppendLine("</svg>");
-        File.WriteAllText(Path.Combine(SourceFolder.Artifacts, $"{name}.svg"), svg.ToString());
-
-        float X(MapPoint point) => (point.X - from.X) * scale;
-        float Y(MapPoint point) => (to.Y - point.Y) * stretch;
-
-        string Line(ReadOnlySpan<MapPoint> points)
-        {
-            var line = new StringBuilder();
-            foreach (var point in points)
-                line.Append(line.Length == 0 ? 'M' : 'L').Append(Format($"{X(point):0.#} {Y(point):0.#}"));
-            return line.ToString();
-        }
+        sheet.Save(Path.Combine(SourceFolder.Artifacts, $"{name}.svg"));
     }
 
     private string Colour(int province) =>
-        Format($"hsl({owners[province] * 137 % 360},{30 + province % 3 * 4}%,{45 + province % 5 * 2}%)");
+        $"hsl({owners[province] * 137 % 360},{30 + province % 3 * 4}%,{45 + province % 5 * 2}%)";
 
-    private static string Format(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+    /// <summary>An SVG picture of a part of the plane.</summary>
+    private sealed class Sheet
+    {
+        public const string Water = "#1d2b3a";
+
+        private readonly StringBuilder _content = new();
+        private readonly float _scale;
+        private readonly float _stretch;
+
+        public Sheet(MapPoint from, MapPoint to)
+        {
+            Box = new MapBox(from.X, from.Y, to.X, to.Y);
+            _scale = Width / Box.Width;
+            // In the middle of the picture a km is as long upwards as sideways.
+            _stretch = _scale / 2 / (float)Globe.ShrinkAt(Box.Centre.Y);
+            Add($"<svg xmlns='http://www.w3.org/2000/svg' width='{Width}' height='{Box.Height * _stretch:0}' font-family='sans-serif' font-size='8' text-anchor='middle'>");
+            Add($"<rect width='100%' height='100%' fill='{Water}'/>");
+        }
+
+        public MapBox Box { get; }
+
+        public Detail Detail => _scale > 5000 ? Detail.Close : Detail.Continent;
+
+        public void Fill(IEnumerable<MapPoint[]> rings, string colour) =>
+            Add($"<path d='{string.Concat(rings.Select(ring => Line(ring) + "Z"))}' fill='{colour}' fill-rule='evenodd' stroke='#111' stroke-width='0.4'/>");
+
+        public void Stroke(ReadOnlySpan<MapPoint> line) => Add($"<path d='{Line(line)}' fill='none' stroke='#000' stroke-width='1.2'/>");
+
+        public void Write(string text, MapPoint place) =>
+            Add($"<text x='{X(place)}' y='{Y(place)}' fill='#fff'>{SecurityElement.Escape(text)}</text>");
+
+        public void Mark(MapPoint place) => Add($"<circle cx='{X(place)}' cy='{Y(place)}' r='1.5' fill='#fc6'/>");
+
+        public void Save(string path) => File.WriteAllText(path, _content + "</svg>\n");
+
+        private float X(MapPoint point) => (point.X - Box.Left) * _scale;
+
+        private float Y(MapPoint point) => (Box.Top - point.Y) * _stretch;
+
+        private string Line(ReadOnlySpan<MapPoint> points)
+        {
+            var line = new StringBuilder();
+            foreach (var point in points)
+                line.Append(CultureInfo.InvariantCulture, $"{(line.Length == 0 ? 'M' : 'L')}{X(point):0.#} {Y(point):0.#}");
+            return line.ToString();
+        }
+
+        private void Add(FormattableString element) => _content.AppendLine(element.ToString(CultureInfo.InvariantCulture));
+    }
 }

@@ -9,7 +9,7 @@ public static class WorldCutter
 {
     public static void Run(IReadOnlyList<Country> countries, IReadOnlyList<Town> towns, Places places)
     {
-        var provinces = Islets.LeaveOut(Numbering.Sort(ProvinceMaker.Make(countries, towns, places), countries, places));
+        var provinces = Islets.LeaveOut(Numbering.Sort(new ProvinceMaker(countries, towns, places).Make(), countries, places));
         Stages.Report($"{provinces.Count} provinces cut out");
 
         var census = new Census(countries, towns, [.. provinces.Select(province => province.Land)], [.. provinces.Select(province => province.Owners.In2025)]);

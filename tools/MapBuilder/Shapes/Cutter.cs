@@ -32,21 +32,21 @@ public sealed class Cutter
 
     private readonly Coordinate[] _centres;
 
-    public Cutter(District district, IReadOnlyList<Town> towns)
+    public Cutter(District district)
     {
         _district = district;
         _random = new Random(district.Regions[0].Code.Aggregate(17, (seed, letter) => seed * 31 + letter));
         _shrink = 2 * Math.Cos(district.Land.Centroid.Y * Math.PI);
-        _centres = Clusters.FindCentres(WeighPoints(towns), district.Pieces, _random);
+        _centres = Clusters.FindCentres(WeighPoints(district.Towns), district.Pieces, _random);
     }
 
     /// <summary>Hands out the provinces that a country still lacks, one by one where most weight lies on each.</summary>
-    public static void ShareOut(IReadOnlyList<District> country, int missing, Func<District, int> countTowns)
+    public static void ShareOut(IReadOnlyList<District> country, int missing)
     {
         for (; missing > 0; missing--)
         {
             var next = country
-                .Where(district => !district.IsFixed && district.Km2 / (district.Pieces + 1) >= SmallestPieceKm2 && district.Pieces < countTowns(district))
+                .Where(district => !district.IsFixed && district.Km2 / (district.Pieces + 1) >= SmallestPieceKm2 && district.Pieces < district.Towns.Count)
                 .MaxBy(district => district.Weight / district.Pieces);
             if (next is null)
                 return;

@@ -9,18 +9,20 @@ public sealed class District
 {
     private Geometry? _land;
 
-    public District(Region region, double people, bool hasCapital, bool isFixed)
+    public District(Region region, double people, IEnumerable<Town> towns, bool isFixed)
     {
         Regions = [region];
+        Towns = [.. towns];
         Owners = Borders.Of(region);
         People = people;
         Km2 = Plane.AreaKm2(region.Land);
-        HasCapital = hasCapital;
         IsFixed = isFixed;
     }
 
     /// <summary>The heaviest first: it gives the district its name.</summary>
     public List<Region> Regions { get; }
+
+    public List<Town> Towns { get; }
 
     public Owners Owners { get; }
 
@@ -29,7 +31,7 @@ public sealed class District
 
     public double Km2 { get; private set; }
 
-    public bool HasCapital { get; private set; }
+    public bool HasCapital => Towns.Exists(town => town.IsCapital);
 
     /// <summary>The game refers to this place: it is neither joined with others nor cut.</summary>
     public bool IsFixed { get; }
@@ -51,14 +53,12 @@ public sealed class District
 
     public void TakeIn(District other)
     {
-        if (other.Weight > Weight)
-            Regions.InsertRange(0, other.Regions);
-        else
-            Regions.AddRange(other.Regions);
+        var isMainPart = other.Weight > Weight;
+        Regions.InsertRange(isMainPart ? 0 : Regions.Count, other.Regions);
+        Towns.InsertRange(isMainPart ? 0 : Towns.Count, other.Towns);
         People += other.People;
         Km2 += other.Km2;
         Weight += other.Weight;
-        HasCapital |= other.HasCapital;
         _land = null;
     }
 }
