@@ -17,6 +17,9 @@ public sealed class BorderArc
     /// <summary>Stands for the sea in the place of a land part or province.</summary>
     public const int Sea = -1;
 
+    /// <summary>From this x on, east or west, a point lies on the map's edge.</summary>
+    internal const float MapEdge = 0.49999f;
+
     private readonly MapPoint[][] _points;
 
     /// <param name="partA">The index of the land part on one side.</param>
@@ -41,7 +44,7 @@ public sealed class BorderArc
     public bool IsCoast => PartB == Sea;
 
     /// <summary>True along the map's left and right end, where the plane is cut and nothing is to be drawn.</summary>
-    public bool IsMapEdge => IsCoast && Box.Width == 0 && Math.Abs(Box.Left) >= 0.4999f;
+    public bool IsMapEdge => IsCoast && Box.Width == 0 && Math.Abs(Box.Left) >= MapEdge;
 
     public MapBox Box { get; }
 

@@ -52,6 +52,8 @@ internal sealed class Lakes(IReadOnlyList<MapPoint[]> shores)
         for (var step = 0; step + 1 < line.Count; step++)
         {
             var from = line[step];
+            if (Route.PassesMapEdge(from, line[step + 1]))
+                continue;
             var met = new List<Crossing>();
             for (var i = 0; i < shore.Length; i++)
             {

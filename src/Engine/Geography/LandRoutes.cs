@@ -19,18 +19,21 @@ internal sealed class LandRoutes
     private readonly Way[][] _ways;
     private readonly int[] _landmasses;
 
-    public LandRoutes(IReadOnlyList<ProvinceShape> provinces, IReadOnlyList<LandPart> parts, IReadOnlyList<BorderArc> arcs, LandIndex land, Lakes lakes)
+    public LandRoutes(IReadOnlyList<ProvinceShape> provinces, IReadOnlyList<LandPart> parts, IReadOnlyList<BorderArc> arcs, EdgeBorder[] edgeBorders, LandIndex land, Lakes lakes)
     {
         _parts = parts;
         _land = land;
         _lakes = lakes;
         _centres = [.. parts.Select(part => part == provinces[part.Province].Parts[0] ? provinces[part.Province].Centre : part.Box.Centre)];
-        _ways = FindWays(arcs);
+        _ways = FindWays(arcs, edgeBorders);
         _landmasses = FindLandmasses();
     }
 
-    /// <summary>A step into a neighbouring part through a point of the common border.</summary>
-    private readonly record struct Way(int Part, MapPoint Gate, float Km);
+    /// <summary>
+    /// A step into a neighbouring part through a point of the common border. Beyond the map's edge that point lies
+    /// at the other end of the map.
+    /// </summary>
+    private readonly record struct Way(int Part, MapPoint Gate, MapPoint Beyond, float Km);
 
     /// <summary>The number of the connected land that a part belongs to.</summary>
     public int LandmassOf(int part) => _landmasses[part];
@@ -92,14 +95,22 @@ internal sealed class LandRoutes
         Func<MapPoint, MapPoint, bool> isClear = (from, to) => StaysInside(from, to, corridor, isWall);
 
         var line = new List<MapPoint> { start };
-        for (var i = 0; i < parts.Count; i++)
+        for (var i = 0; i + 1 < parts.Count; i++)
         {
-            var next = i + 1 < parts.Count ? _ways[parts[i]].First(way => way.Part == parts[i + 1]).Gate : goal;
+            var way = _ways[parts[i]].First(way => way.Part == parts[i + 1]);
+            WalkTo(way.Gate, parts[i]);
+            if (way.Beyond != way.Gate)
+                line.Add(way.Beyond);
+        }
+        WalkTo(goal, parts[^1]);
+        return Taut.Pull(line, isClear);
+
+        void WalkTo(MapPoint next, int part)
+        {
             if (!isClear(line[^1], next))
-                FollowBorder(line, next, _parts[parts[i]].Rings(Detail.Close)[0]);
+                FollowBorder(line, next, _parts[part].Rings(Detail.Close)[0]);
             line.Add(next);
         }
-        return Taut.Pull(line, isClear);
     }
 
     private bool StaysInside(MapPoint from, MapPoint to, HashSet<int> corridor, Func<LandIndex.Piece, bool> isWall)
@@ -109,7 +120,8 @@ internal sealed class LandRoutes
         var length = from.PlaneDistance(to);
         if (length <= 2 * Margin)
             return true;
-        return corridor.Contains(_land.PartAt(from.Towards(to, 0.5f)))
+        return !Route.PassesMapEdge(from, to)
+            && corridor.Contains(_land.PartAt(from.Towards(to, 0.5f)))
             && !_land.Crosses(from.Towards(to, Margin / length), to.Towards(from, Margin / length), isWall);
     }
 
@@ -148,7 +160,7 @@ internal sealed class LandRoutes
         return nearest;
     }
 
-    private Way[][] FindWays(IReadOnlyList<BorderArc> arcs)
+    private Way[][] FindWays(IReadOnlyList<BorderArc> arcs, EdgeBorder[] edgeBorders)
     {
         var gates = new Dictionary<(int, int), (MapPoint Point, float Detour)>();
         foreach (var arc in arcs)
@@ -158,12 +170,17 @@ internal sealed class LandRoutes
         }
         var ways = _parts.Select(_ => new List<Way>()).ToArray();
         foreach (var ((a, b), (gate, _)) in gates)
-        {
-            var km = Globe.RoughKm(_centres[a], gate) + Globe.RoughKm(gate, _centres[b]);
-            ways[a].Add(new Way(b, gate, km));
-            ways[b].Add(new Way(a, gate, km));
-        }
+            Connect(a, gate, b, gate);
+        foreach (var border in edgeBorders)
+            Connect(border.EastPart, border.East, border.WestPart, border.West);
         return [.. ways.Select(list => list.ToArray())];
+
+        void Connect(int a, MapPoint gateOfA, int b, MapPoint gateOfB)
+        {
+            var km = Globe.RoughKm(_centres[a], gateOfA) + Globe.RoughKm(gateOfB, _centres[b]);
+            ways[a].Add(new Way(b, gateOfA, gateOfB, km));
+            ways[b].Add(new Way(a, gateOfB, gateOfA, km));
+        }
     }
 
     /// <summary>

@@ -32,15 +32,16 @@ public sealed class World
         Sea = sea;
         foreach (var arc in arcs)
             arc.SetProvinces(ProvinceOf(arc.PartA), ProvinceOf(arc.PartB));
+        var edgeBorders = EdgeBorder.FindAll(arcs);
         foreach (var province in provinces)
         {
             province.Box = province.Parts.Aggregate(MapBox.Empty, (box, part) => box.Add(part.Box));
             province.AreaKm2 = (float)province.Parts.Sum(part => Globe.AreaKm2(part.Rings(Detail.Close)[0]));
-            province.Neighbours = FindNeighbours(province);
+            province.Neighbours = FindNeighbours(province, edgeBorders);
         }
         _land = new LandIndex(Parts, arcs);
         _lakes = new Lakes(lakes);
-        _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(provinces, Parts, arcs, _land, _lakes));
+        _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(provinces, Parts, arcs, edgeBorders, _land, _lakes));
         _seaRoutes = new Lazy<SeaRoutes>(() => new SeaRoutes(sea, _land));
         // The first picture of the map does not need the ways, so it does not wait for them.
         Task.Run(() => (_landRoutes.Value, _seaRoutes.Value));
@@ -131,16 +132,23 @@ public sealed class World
 
     private int ProvinceOf(int part) => part == BorderArc.Sea ? BorderArc.Sea : Parts[part].Province;
 
-    private int[] FindNeighbours(ProvinceShape province)
+    private int[] FindNeighbours(ProvinceShape province, EdgeBorder[] edgeBorders)
     {
         var found = new List<int>();
         foreach (var reference in province.Parts.SelectMany(part => part.RingArcs).SelectMany(ring => ring))
         {
             var arc = Arcs[reference < 0 ? ~reference : reference];
-            var other = arc.ProvinceA == province.Index ? arc.ProvinceB : arc.ProvinceA;
+            Add(arc.ProvinceA, arc.ProvinceB);
+        }
+        foreach (var border in edgeBorders)
+            Add(ProvinceOf(border.EastPart), ProvinceOf(border.WestPart));
+        return [.. found];
+
+        void Add(int one, int two)
+        {
+            var other = one == province.Index ? two : two == province.Index ? one : BorderArc.Sea;
             if (other != BorderArc.Sea && other != province.Index && !found.Contains(other))
                 found.Add(other);
         }
-        return [.. found];
     }
 }

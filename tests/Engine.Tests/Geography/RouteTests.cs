@@ -87,6 +87,22 @@ public sealed class RouteTests
     }
 
     [Fact]
+    public void Land_goes_on_beyond_the_edge_of_the_map()
+    {
+        var builder = new WorldBuilder();
+        foreach (var (name, west) in new[] { ("east", 175), ("west", -180) })
+        {
+            MapPoint[] square = [MapPoint.FromDegrees(west, 60), MapPoint.FromDegrees(west + 5, 60), MapPoint.FromDegrees(west + 5, 65), MapPoint.FromDegrees(west, 65)];
+            builder.AddProvince(new ProvincePlan { Name = name, Polygons = [new Polygon(square, [])], Centre = MapPoint.FromDegrees(west + 2.5, 62.5), InnerRadius = 0.001f });
+        }
+        var world = builder.Build();
+        Assert.Equal([2], world.Provinces[1].Neighbours);
+        Assert.Equal([1], world.Provinces[2].Neighbours);
+        Assert.InRange(world.FindLandRoute(world.Provinces[1].Centre, world.Provinces[2].Centre)!.LengthKm, 250, 262);
+        Assert.Equal(2, world.Arcs.Count(arc => arc.IsMapEdge));
+    }
+
+    [Fact]
     public void The_ocean_goes_on_beyond_the_edge_of_the_map()
     {
         var world = TinyWorld.Draw("a");

@@ -41,6 +41,9 @@ public static class ArcCutter
             {
                 var before = ring[(i + ring.Length - 1) % ring.Length];
                 var after = ring[(i + 1) % ring.Length];
+                // What lies along the map's edge is no coast and needs arcs of its own.
+                if (Math.Abs(ring[i].X) >= BorderArc.MapEdge)
+                    junctions.Add(ring[i]);
                 if (!company.TryAdd(ring[i], (before, after)) && company[ring[i]] != (before, after) && company[ring[i]] != (after, before))
                     junctions.Add(ring[i]);
             }

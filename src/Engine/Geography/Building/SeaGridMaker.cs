@@ -36,7 +36,7 @@ internal static class SeaGridMaker
         if (!Route.PassesMapEdge(from, to))
             return IsOpenWater(from, to, land);
         // A step over the map's edge is looked at in two halves; its line would run across the whole map.
-        var edge = MathF.CopySign(0.49999f, from.X);
+        var edge = MathF.CopySign(BorderArc.MapEdge, from.X);
         return IsOpenWater(from, new MapPoint(edge, to.Y), land) && IsOpenWater(to, new MapPoint(-edge, to.Y), land);
     }
 
