@@ -58,7 +58,11 @@ public static class ViewTable
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();
+        Show<ResourceInfoWindowUI, ResourceInfoWindowView>(ViewLayer.PopUps);
         Part<ProgressSlot, ProgressSlotView>();
+        Part<ModificatorSlotUI, ModificatorSlotView>();
+        Part<BaseIconView, IconView>();
+        Part<FlagSlotUI, FlagSlotView>();
 
         // For developers
         Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);

@@ -31,7 +31,11 @@ public static class Exhibits
 
         // For developers
         ["theme"] = () => Place<ThemeSheet>(),
-        ["widgets"] = () => Place<WidgetSheet>(),
+        ["widgets"] = () =>
+        {
+            PopUpExhibits.Prepare();
+            Place<WidgetSheet>();
+        },
     };
 
     static Exhibits()

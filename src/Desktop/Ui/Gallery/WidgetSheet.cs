@@ -15,6 +15,7 @@ public sealed partial class WidgetSheet : Component
     {
         Hint = HintButton.Create(this, new LocalizedText("resource.Money"));
         Rows = new RowList<WidgetRow>(this);
+        Modificators = new RowList<ModificatorSlotUI>(this);
         Gift = new MoneySlider(amount => GiveButton!.Interactable = amount > 0);
         GiveButton = new AnimatedButton(this, () => Gift.Offer(Gift.Maximum - Gift.Amount)) { Interactable = false };
     }
@@ -24,6 +25,8 @@ public sealed partial class WidgetSheet : Component
     public ResourceSlotUI Cost { get; } = ResourceSlotUI.Of(CurrencyType.Gold, 25);
 
     public RowList<WidgetRow> Rows { get; }
+
+    public RowList<ModificatorSlotUI> Modificators { get; }
 
     public MoneySlider Gift { get; }
 
@@ -42,6 +45,7 @@ public sealed partial class WidgetSheet : Component
         Gift.Value = 400;
         Rows.Fill([40f, 100, 160], (row, relation) => row.Init(relation, () => Rows.Selected = row));
         Rows.Selected = Rows[1];
+        ModificatorSlotUI.ShowAll(Modificators, AllServices.Container.Get<IStaticDataService>().GovernmentConfigs[0].modificatorElements, isBuildingInfo: false);
         Progress = Owner.AddComponent<ProgressSlot>();
         Progress.Follow(_building, 0.42f, () => { });
     }

@@ -1,0 +1,17 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ui.Framework.Widgets;
+
+/// <summary>A country's flag in a list. Pressing it tells whose it is.</summary>
+public sealed class FlagSlotUI : Row
+{
+    public Sprite? Flag { get; private set; }
+
+    public AnimatedButton? Button { get; private set; }
+
+    public void Init(Sprite? countrySprite, string countryName)
+    {
+        Flag = countrySprite;
+        Button = HintButton.Create(this, () => countryName);
+    }
+}

@@ -1,0 +1,30 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Ui.Framework.Widgets;
+
+/// <summary>Tells below the button of a resource what comes in, what goes out and why.</summary>
+public sealed partial class ResourceInfoWindowUI : FadingPanel
+{
+    private const float Seconds = 4;
+
+    [ObservableProperty]
+    public partial string ResourceName { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string Earnings { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string Spending { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string Explanation { get; private set; } = "";
+
+    protected override float FadeStep => 0.05f;
+
+    public void ShowResInfoWindow(object anchor, string resourceName, string earnings, string spending, string explanation)
+    {
+        (ResourceName, Earnings, Spending, Explanation) = (resourceName, earnings, spending, explanation);
+        Appear(anchor, Seconds);
+    }
+}
