@@ -59,8 +59,11 @@ public abstract class GameTest : IDisposable
         Assert.True(GameLoop.StepUntil(() => controller.isFinishedClear, 10));
         AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState, string>("MenuScene");
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
-        GameLoop.StepUntil(() => false, 3);
+        Run(3);
     }
+
+    /// <summary>Lets the game run.</summary>
+    protected static void Run(float seconds) => GameLoop.StepUntil(() => false, seconds);
 
     private void Remember(LogLevel level, string message)
     {

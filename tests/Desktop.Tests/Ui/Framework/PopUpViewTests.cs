@@ -1,0 +1,54 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Controls.Documents;
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Avalonia.Media;
+using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Desktop.Tests.Ui.Framework;
+
+public sealed class PopUpViewTests : WindowTest
+{
+    [AvaloniaFact]
+    public void A_click_answers_and_closes()
+    {
+        Open("popUpSmall");
+        Click(Find<Button>("_acceptButton"));
+        Run(0.3);
+        Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+    }
+
+    [AvaloniaFact]
+    public void A_hint_stands_right_above_its_button()
+    {
+        Open("toastHint");
+        var toast = PlaceOf(Find<Border>("_contentWindow"));
+        var button = PlaceOf(Find<Button>("icon"));
+        Assert.InRange(button.Top - toast.Bottom, 0, 10);
+        Assert.Equal(button.Center.X, toast.Center.X, 1.0);
+    }
+
+    [AvaloniaFact]
+    public void Marks_colour_a_part_of_a_text_even_when_never_closed()
+    {
+        var block = new TextBlock();
+        RichText.SetText(block, "a<color=#FFEFAF>b</color>c<color=green>d < e");
+        var runs = block.Inlines!.Cast<Run>().ToList();
+        Assert.Equal(["a", "b", "c", "d < e"], runs.Select(run => run.Text));
+        Assert.Equal(Color.Parse("#FFEFAF"), ((ISolidColorBrush)runs[1].Foreground!).Color);
+        Assert.Equal([false, true, false, true], runs.Select(run => run.IsSet(TextElement.ForegroundProperty)));
+    }
+
+    private Rect PlaceOf(Control control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(Window)!.Value);
+
+    private void Click(Control control)
+    {
+        var point = PlaceOf(control).Center;
+        Window.MouseMove(point);
+        Window.MouseDown(point, MouseButton.Left);
+        Window.MouseUp(point, MouseButton.Left);
+    }
+}

@@ -1,0 +1,155 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Ui.Framework;
+
+public sealed class PopUpTests : GameTest
+{
+    private const float Press = 0.3f;
+
+    private readonly List<string> _answers = [];
+
+    public PopUpTests()
+    {
+        AllServices.Container.RegisterSingle<IStaticDataService>(StaticDataService.LoadAll());
+        new SceneObject("PopUps").AddComponent<UIPopupController>();
+    }
+
+    private static SmallPopUp Small => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+
+    private static SmallPopUp SecondSmall => UIPopupController.Find<SmallPopUp>(PopUpSlot.SecondSmall)!;
+
+    [Fact]
+    public void A_third_small_pop_up_replaces_the_second_with_its_actions()
+    {
+        UIPopupController.ShowSmallPopUp(Question("first"));
+        UIPopupController.ShowSmallPopUp(Question("second"));
+        UIPopupController.ShowSmallPopUp(Question("third"));
+        Assert.Equal(("first", "third"), (Small.Title, SecondSmall.Title));
+
+        SecondSmall.AcceptButton!.Press();
+        Small.DeclineButton!.Press();
+        Run(Press);
+        Assert.Equal(["third yes", "first no"], _answers);
+        Assert.False(Small.IsActiveAndEnabled || SecondSmall.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void An_answer_that_asks_the_next_question_in_the_same_place_leaves_it_open()
+    {
+        UIPopupController.ShowTextButtonPopUp(Question("first") with { AcceptAction = () => UIPopupController.ShowTextButtonPopUp(Question("second")) });
+        var popUp = UIPopupController.Find<BtnTextPopUp>(PopUpSlot.TextButton)!;
+        var decline = popUp.DeclineButton!;
+
+        popUp.AcceptButton!.Press();
+        Run(0.1f);
+        // Whoever presses both buttons has given the first answer only.
+        decline.Press();
+        Run(1);
+        Assert.True(popUp.IsActiveAndEnabled);
+        Assert.Equal("second", popUp.Title);
+        Assert.Empty(_answers);
+    }
+
+    [Fact]
+    public void A_press_that_is_still_shown_answers_the_question_it_was_meant_for()
+    {
+        UIPopupController.ShowLowSidePopUp(Question("old"));
+        var popUp = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+        popUp.AcceptButton!.Press();
+        UIPopupController.ShowLowSidePopUp(Question("new"));
+
+        Run(Press);
+        Assert.Equal(["old yes"], _answers);
+        Assert.True(popUp.IsActiveAndEnabled);
+    }
+
+    [Theory]
+    [InlineData(MessegeType.Tech, "Veran")]
+    [InlineData(MessegeType.Battle, "Max")]
+    [InlineData(MessegeType.Spy, "Leo")]
+    [InlineData(MessegeType.Ultimatum, "")]
+    public void The_kind_of_news_picks_the_advisor(MessegeType type, string name)
+    {
+        UIPopupController.ShowSmallPopUp(Question("news") with { MessegeType = type });
+        Assert.Equal(name, Small.PersonName);
+    }
+
+    [Fact]
+    public void Some_boxes_show_a_price_by_its_amount_and_some_by_its_currency()
+    {
+        var forGold = Question("buy") with { Price = 10 };
+        var freeOffer = Question("take") with { Currency = CurrencyType.Money };
+        var lowSide = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+
+        UIPopupController.ShowSmallPopUp(forGold);
+        UIPopupController.ShowLowSidePopUp(forGold);
+        Assert.Equal(("10", null), (Small.Price?.Amount, lowSide.Price));
+
+        Small.Hide();
+        UIPopupController.ShowSmallPopUp(freeOffer);
+        UIPopupController.ShowLowSidePopUp(freeOffer);
+        Assert.Equal((null, "0"), (Small.Price, lowSide.Price?.Amount));
+    }
+
+    [Fact]
+    public void A_choice_is_taken_once_and_closes_its_box()
+    {
+        var popUp = UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+        for (var i = 0; i < 3; i++)
+        {
+            UIPopupController.ShowAskChoicePopUp("title", "", null, [Choice("stay"), Choice("go")], isNeedClose: false);
+            popUp.Choices[1].SelectButton!.Press();
+            popUp.Choices[0].SelectButton!.Press();
+            Run(Press);
+            Assert.False(popUp.IsActiveAndEnabled);
+        }
+        Assert.Equal(["go", "go", "go"], _answers);
+    }
+
+    [Fact]
+    public void A_simple_choice_is_described_by_its_action()
+    {
+        UIPopupController.ShowAskChoiceNoDescriptionPopUp([new ChoiceItem(DiplomacyActionType.War, null)], isNeedClose: true);
+        var entry = Assert.Single(UIPopupController.Find<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription)!.Choices);
+        Assert.Equal(["5", "20"], entry.Resources.Select(cost => cost.Amount));
+        Assert.NotEmpty(entry.Title);
+    }
+
+    [Fact]
+    public void A_new_toast_lasts_its_own_time()
+    {
+        var toast = UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!;
+        UIPopupController.ShowToast("old", 1);
+        Run(0.9f);
+        UIPopupController.ShowToast("new", 2);
+
+        Run(1.9f);
+        Assert.Equal(("new", 1f), (toast.Description, toast.Alpha));
+        Assert.True(GameLoop.StepUntil(() => !toast.IsActiveAndEnabled, 1.3f));
+    }
+
+    [Fact]
+    public void Pop_ups_outlive_their_scene_and_a_second_controller_gives_way()
+    {
+        UIPopupController.ShowSmallPopUp(Question("kept"));
+        Scenes.Define("Next", () => new SceneObject("Copy").AddComponent<UIPopupController>());
+        Scenes.Load("Next");
+        Run(0.1f);
+        Assert.True(Small.IsActiveAndEnabled);
+        Assert.Single(Scenes.Roots);
+
+        UIPopupController.CloseAllPopUp();
+        Assert.False(Small.IsActiveAndEnabled);
+        Assert.Empty(_answers);
+    }
+
+    private PopUpMessage Question(string title) => new(title, "")
+    {
+        AcceptAction = () => _answers.Add($"{title} yes"),
+        DeclineAction = () => _answers.Add($"{title} no"),
+    };
+
+    private ChoiceItem Choice(string title) => new(title, "", null, () => _answers.Add(title), DiplomacyActionType.Diplomacy);
+}
