@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Headless;
 using BenchmarkDotNet.Attributes;
 using Kestrava.Desktop;
 using Kestrava.Desktop.Map;
@@ -26,7 +27,7 @@ public class MapPainting
     [GlobalSetup]
     public void SetUp()
     {
-        AppBuilder.Configure<App>().UseSkia().SetupWithoutStarting();
+        AppBuilder.Configure<App>().UseSkia().UseHarfBuzz().UseHeadless(new()).SetupWithoutStarting();
         Exhibits.Open("world");
         var map = WorldMap.Current!;
         var shapes = new MapShapes(map.Shapes);
