@@ -5,6 +5,9 @@ public enum ViewLayer
 {
     /// <summary>The map or the battle.</summary>
     Ground,
+
+    /// <summary>Panels that stand above places of the map. Their components tell where.</summary>
+    Pins,
     Hud,
     Windows,
     PopUps,

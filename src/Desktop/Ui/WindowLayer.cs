@@ -1,5 +1,9 @@
 using Avalonia.Controls;
+using Avalonia.Layout;
+using Avalonia.Media;
+using Kestrava.Desktop.Map;
 using Kestrava.Engine;
+using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -26,6 +30,24 @@ public sealed class WindowLayer : Panel
         {
             if (view is ILiveView { } live && view.IsVisible)
                 live.ShowFrame();
+        }
+        PlacePins();
+    }
+
+    /// <summary>Puts the panels over their places on the map, which may have moved under them.</summary>
+    private void PlacePins()
+    {
+        if (Children.OfType<WorldMapView>().FirstOrDefault(view => view.IsVisible) is not { } map)
+            return;
+        foreach (var view in Children)
+        {
+            if (view is not { IsVisible: true, DataContext: IMapPin pin })
+                continue;
+            var place = map.Locate(pin.Position);
+            var x = FlowDirection == FlowDirection.RightToLeft ? Bounds.Width - place.X : place.X;
+            var shift = view.RenderTransform as TranslateTransform ?? new TranslateTransform();
+            (shift.X, shift.Y) = (Math.Round(x - view.Bounds.Width / 2), Math.Round(place.Y - view.Bounds.Height));
+            view.RenderTransform = shift;
         }
     }
 
@@ -64,6 +86,8 @@ public sealed class WindowLayer : Panel
         if (_views.TryGetValue(component, out var view))
             return view;
         view = ViewTable.MakeView(component);
+        if (component is IMapPin)
+            (view.HorizontalAlignment, view.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
         _views[component] = view;
         Children.Add(view);
         return view;

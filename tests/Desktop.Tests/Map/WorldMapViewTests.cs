@@ -25,9 +25,14 @@ public sealed class WorldMapViewTests : WindowTest
 
     private static WorldMap Map => WorldMap.Current!;
 
-    [AvaloniaFact]
-    public void A_click_tells_the_place_and_a_drag_moves_it()
+    /// <summary>Where texts run from right to left, windows are mirrored, but not the world.</summary>
+    [AvaloniaTheory]
+    [InlineData(FlowDirection.LeftToRight)]
+    [InlineData(FlowDirection.RightToLeft)]
+    public void A_click_tells_the_place_and_a_drag_moves_it(FlowDirection direction)
     {
+        Window.Layer.FlowDirection = direction;
+        Run(0.1);
         var clicks = new List<MapPoint>();
         Map.OnMapClick.Add(click => clicks.Add(click.Point));
         var start = View.Locate(_bavaria);
@@ -37,6 +42,7 @@ public sealed class WorldMapViewTests : WindowTest
         Window.MouseUp(start, MouseButton.Left);
         Run(0.1);
         Assert.True(clicks.Single().KmTo(_bavaria) < 5);
+        Assert.True(View.Locate(MapPoint.FromDegrees(20, 48)).X > start.X);
 
         var end = start + new Point(-120, 60);
         Window.MouseDown(start, MouseButton.Left);

@@ -1,0 +1,9 @@
+using Kestrava.Engine.Geography;
+
+namespace Kestrava.Game.Map.Overlay;
+
+/// <summary>A component that is shown above a place of the map and moves with it, such as the panel over an army.</summary>
+public interface IMapPin
+{
+    MapPoint Position { get; }
+}
