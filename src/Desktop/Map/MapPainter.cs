@@ -37,7 +37,7 @@ internal sealed class MapPainter(MapShapes shapes)
         canvas.Clear(content.Water);
         canvas.Save();
         canvas.Concat(view.Matrix);
-        PaintGrid(canvas, view);
+        PaintGrid(canvas, view.Area, _shallowColour.WithAlpha(14));
         PaintShallows(canvas, view, lines.Coast);
         PaintLand(canvas, area, detail, content);
         PaintSurfaces(canvas, view, detail, content);
@@ -49,10 +49,9 @@ internal sealed class MapPainter(MapShapes shapes)
     }
 
     /// <summary>Faint lines every 15 degrees give the empty oceans a measure.</summary>
-    private static void PaintGrid(SKCanvas canvas, MapView view)
+    public static void PaintGrid(SKCanvas canvas, SKRect area, SKColor colour)
     {
-        using var paint = Line(_shallowColour.WithAlpha(14), HairLine);
-        var area = view.Area;
+        using var paint = Line(colour, HairLine);
         for (var longitude = -180; longitude <= 180; longitude += 15)
         {
             var x = MapPlane.From(MapPoint.FromDegrees(longitude, 0)).X;

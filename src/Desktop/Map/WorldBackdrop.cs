@@ -1,0 +1,80 @@
+using Avalonia;
+using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
+using Avalonia.Threading;
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>The world as a faint chart, to stand behind the menu and the loading screen. It fades in once it is painted.</summary>
+public sealed class WorldBackdrop : Image
+{
+    private const int PixelWidth = 2560;
+    private const int PixelHeight = 1440;
+
+    private static readonly SKColor _sea = new(0x0C, 0x13, 0x1B);
+    private static readonly SKColor _land = new(0x14, 0x20, 0x2C);
+    private static readonly SKColor _lines = new(0x5B, 0x75, 0x90);
+
+    private static readonly Lazy<Task<Bitmap>> _chart = new(() => Task.Run(Paint));
+
+    public WorldBackdrop()
+    {
+        Stretch = Stretch.UniformToFill;
+        Opacity = 0;
+        Transitions = [new Avalonia.Animation.DoubleTransition { Property = OpacityProperty, Duration = TimeSpan.FromSeconds(0.4) }];
+    }
+
+    protected override Type StyleKeyOverride => typeof(Image);
+
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        _chart.Value.ContinueWith(chart => Dispatcher.UIThread.Post(() => Show(chart)), TaskScheduler.Default);
+    }
+
+    private void Show(Task<Bitmap> chart)
+    {
+        // Without a world there is a message before this picture anyway.
+        if (!chart.IsCompletedSuccessfully)
+            return;
+        Source = chart.GetAwaiter().GetResult();
+        Opacity = 1;
+    }
+
+    private static async Task<Bitmap> Paint()
+    {
+        var world = await WorldFile.Shipped;
+        using var surface = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight));
+        var canvas = surface.Canvas;
+        canvas.Clear(_sea);
+        var all = MapPlane.World;
+        canvas.Concat(new MapView(new SKPoint(all.MidX, all.MidY), PixelWidth / all.Width, PixelWidth, PixelHeight).Matrix);
+        PaintLand(canvas, new MapShapes(world));
+        MapPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
+        using var picture = surface.Snapshot();
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 0);
+        return new Bitmap(file.AsStream());
+    }
+
+    private static void PaintLand(SKCanvas canvas, MapShapes shapes)
+    {
+        var detail = shapes[Detail.World];
+        using var land = new SKPath { FillType = SKPathFillType.EvenOdd };
+        using var coast = new SKPath();
+        foreach (var province in detail.Provinces)
+            land.AddPath(province);
+        for (var i = 0; i < detail.Arcs.Length; i++)
+        {
+            if (shapes.World.Arcs[i] is { IsCoast: true, IsMapEdge: false })
+                coast.AddPoly(detail.Arcs[i], close: false);
+        }
+        using var fill = new SKPaint { IsAntialias = true, Color = _land };
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = _lines.WithAlpha(110) };
+        canvas.DrawPath(land, fill);
+        canvas.DrawPath(coast, line);
+    }
+}
