@@ -1,5 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -27,6 +29,8 @@ public interface ICountry
     Army army { get; }
 
     Government government { get; }
+
+    TechTree techTree { get; }
 
     IReadOnlyList<Province> provinces { get; }
 }

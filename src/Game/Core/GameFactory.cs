@@ -1,5 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
 using Kestrava.Game.Map;
@@ -30,6 +31,8 @@ public sealed partial class GameFactory(
     INotificationService notificationService,
     IRandomGameEvents randomGameEvents) : IGameFactory
 {
+    private readonly PoliticPersonGenerator _politicPersonGenerator = new(staticData, gameData);
+
     public MapGameController? MapGameController { get; private set; }
 
     public GameStateMachine StateMachine { get; } = stateMachine;
@@ -72,4 +75,8 @@ public sealed partial class GameFactory(
             gameStateMachine, gameData, staticData, saveLoadService, tutorialService, uiFactory, notificationService);
         return MenuSceneController;
     }
+
+    public PoliticPerson CreateRandomPoliticPerson(
+        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CultureWideListType cultureType) =>
+        _politicPersonGenerator.Generate(specialization, isPremium, governmentType, year, month, cultureType);
 }

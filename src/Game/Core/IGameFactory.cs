@@ -1,3 +1,4 @@
+using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
@@ -19,4 +20,8 @@ public interface IGameFactory : IService
     MapGameController CreatePlayerCountry(GameStateMachine stateMachine);
 
     MenuSceneController CreateMenuSceneController(GameStateMachine gameStateMachine);
+
+    /// <summary>Makes up a politician for a post; a premium one is better and paid in gold.</summary>
+    PoliticPerson CreateRandomPoliticPerson(
+        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CultureWideListType cultureType);
 }

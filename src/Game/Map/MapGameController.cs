@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
 using Kestrava.Game.Menu;

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Persons;
 
 namespace Kestrava.Game.Tests.Country;
 

@@ -1,4 +1,5 @@
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 

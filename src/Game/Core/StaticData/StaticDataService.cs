@@ -1,5 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
+using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Core;

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country;
+namespace Kestrava.Game.Country.Persons;
 
 /// <summary>When a person was born, and since when they lead their country.</summary>
 public record struct PersonBio(int birthYear, int startYear, int startMonth)
@@ -8,16 +8,6 @@ public record struct PersonBio(int birthYear, int startYear, int startMonth)
     public int birthYear = birthYear;
     [Optional] public int startYear = startYear;
     [Optional] public int startMonth = startMonth;
-}
-
-/// <summary>How a leader decides; each value runs from -1 to 1.</summary>
-public record struct LeaderBehaviorProfileType
-{
-    public float aggressiveness;
-    public float pragmatism;
-    public float honor;
-    public float paranoia;
-    public float popularityFocus;
 }
 
 /// <summary>A politician, from the data or generated.</summary>

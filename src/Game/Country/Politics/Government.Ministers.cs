@@ -1,0 +1,161 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Persons;
+
+namespace Kestrava.Game.Country.Politics;
+
+/// <summary>The posts, those who hold them and those who could.</summary>
+public sealed partial class Government
+{
+    private const int createPersonNotPremiumNum = 3;
+    private const int createPersonPremiumNum = 1;
+
+    // By the number of their post
+    private readonly List<PoliticPerson>[] _candidates = [[], [], [], []];
+
+    private enum LeaderReplacementMode
+    {
+        Election,
+        Succession,
+        Internal,
+        EmergencyVacancy,
+    }
+
+    /// <summary>The posts by their number.</summary>
+    public IReadOnlyList<Ministry> allMinistersList { get; } =
+    [
+        new(MinistryType.HeadOfState),
+        new(MinistryType.DefenceMinistry),
+        new(MinistryType.FinanceMinistry),
+        new(MinistryType.HeadOfIntelligence),
+    ];
+
+    public Ministry headOfState => allMinistersList[(int)MinistryType.HeadOfState];
+
+    public Ministry defenceOfMinistry => allMinistersList[(int)MinistryType.DefenceMinistry];
+
+    public Ministry financeOfMinistry => allMinistersList[(int)MinistryType.FinanceMinistry];
+
+    public Ministry headOfIntelligence => allMinistersList[(int)MinistryType.HeadOfIntelligence];
+
+    /// <summary>The politicians of the country and period that the data knows and who have not been in office.</summary>
+    public List<PoliticPerson> realPoliticList { get; } = [];
+
+    public bool IsAnyMinister => allMinistersList.Any(post => post.IsMinister);
+
+    public bool IsPersonHired(string id) => allMinistersList.Any(post => post.minister?.id == id);
+
+    /// <summary>The generated people whom the post can go to.</summary>
+    public List<PoliticPerson> GetCandidates(MinistryType ministryType) =>
+        ministryType == MinistryType.Default ? [] : _candidates[(int)ministryType];
+
+    /// <summary>Gives the post to a copy of the candidate, whom nobody else can choose from then on.</summary>
+    public void SetNewMinister(MinistryType ministryType, PoliticPerson? selectedCandidate)
+    {
+        if (selectedCandidate is null || ministryType == MinistryType.Default)
+            return;
+        var minister = selectedCandidate.Clone();
+        minister.status = PersonStatus.Assigned;
+        if (ministryType == MinistryType.HeadOfState)
+        {
+            minister.bio.startYear = Now.Year;
+            minister.bio.startMonth = Now.Month;
+            leaderTraits = minister.leaderTraits;
+        }
+        allMinistersList[(int)ministryType].Hire(minister);
+
+        _candidates[(int)ministryType].Remove(selectedCandidate);
+        if (!selectedCandidate.isGenerated)
+            realPoliticList.RemoveAll(person => person.id == selectedCandidate.id);
+        UpdateGovModificators();
+    }
+
+    public void FireMinister(MinistryType ministryType)
+    {
+        if (ministryType == MinistryType.Default)
+            return;
+        allMinistersList[(int)ministryType].Fire();
+        UpdateGovModificators();
+        Log.Info($"FireMinister {ministryType}");
+    }
+
+    /// <summary>Dismisses every minister who is paid in gold.</summary>
+    public void FireGoldMinisters()
+    {
+        foreach (var post in allMinistersList)
+        {
+            if (post.minister?.currenceMaintancePerMonth == CurrencyType.Gold)
+                FireMinister(post.ministryType);
+        }
+    }
+
+    /// <summary>What the ministers who are paid in this currency cost in a month.</summary>
+    public float GetAllSalarySpend(CurrencyType currencyType) => allMinistersList.Sum(post => post.GetMinisterSalary(currencyType));
+
+    /// <summary>The gold that the ministers bring in a month.</summary>
+    public float GetGovermentGoldIncome() => allMinistersList.Sum(post =>
+        post.minister?.modificatorElements.FirstOrDefault(element => element.modificatorType == ModificatorType.UpGoldIncome)?.value ?? 0);
+
+    /// <summary>Another country has forced the head of state out.</summary>
+    /// <returns>Somebody else leads the country now.</returns>
+    public bool TryChangeHeadOfStateByUltimatum()
+    {
+        SetNewMinister(MinistryType.HeadOfState, SelectReplacementCandidate(LeaderReplacementMode.EmergencyVacancy));
+        return headOfState.IsMinister;
+    }
+
+    private void EnsureHeadOfStateExists()
+    {
+        if (_isBot && !headOfState.IsMinister)
+            SetNewMinister(MinistryType.HeadOfState, SelectReplacementCandidate(LeaderReplacementMode.EmergencyVacancy));
+    }
+
+    private void GenerateNewPersonList()
+    {
+        // A computer country never fills its other posts.
+        foreach (var post in _isBot ? allMinistersList.Take(1) : allMinistersList)
+        {
+            var candidates = _candidates[(int)post.ministryType];
+            candidates.Clear();
+            for (var i = 0; i < createPersonNotPremiumNum + createPersonPremiumNum; i++)
+                candidates.Add(CreateCandidate(post.ministryType, isGood: i >= createPersonNotPremiumNum));
+        }
+    }
+
+    private PoliticPerson CreateCandidate(MinistryType post, bool isGood) =>
+        _gameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig.CultureType);
+
+    private void CreateRealPoliticList()
+    {
+        realPoliticList.Clear();
+        realPoliticList.AddRange(_staticDataService.PoliticPersonsList
+            .Where(person => !person.isShopPremium
+                && person.period == _gameData.selectedPeriodType
+                && person.countryName == _country.countryConfig.CountryName
+                && !IsPersonHired(person.id))
+            .Select(person => person.Clone()));
+    }
+
+    /// <summary>Finds the next head of state. When nobody fits, new people come up, so there always is one.</summary>
+    private PoliticPerson SelectReplacementCandidate(LeaderReplacementMode mode)
+    {
+        var generated = GetCandidates(MinistryType.HeadOfState);
+        return mode switch
+        {
+            LeaderReplacementMode.Election => PickForBot(realPoliticList) ?? Pick(generated),
+            LeaderReplacementMode.Succession => PickForBot(generated) ?? (Dice.Rules.Chance(0.35f) ? PickForBot(realPoliticList) : null),
+            LeaderReplacementMode.Internal => (Dice.Rules.Chance(0.7f) ? Pick(generated) : null) ?? PickForBot(realPoliticList),
+            _ => Pick(realPoliticList) ?? PickForBot(generated),
+        } ?? PickFromNewPeople();
+    }
+
+    private PoliticPerson PickFromNewPeople()
+    {
+        GenerateNewPersonList();
+        return Dice.Rules.Pick(GetCandidates(MinistryType.HeadOfState));
+    }
+
+    private PoliticPerson? PickForBot(List<PoliticPerson> persons) => _isBot ? Pick(persons) : null;
+
+    private static PoliticPerson? Pick(List<PoliticPerson> persons) => persons.Count > 0 ? Dice.Rules.Pick(persons) : null;
+}

@@ -1,0 +1,135 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Country.Politics;
+
+/// <summary>
+/// Who rules a country, in which form, and what follows from it. The player fills the four posts by hand; a computer
+/// country only ever has a head of state, and always has one.
+/// </summary>
+public sealed partial class Government
+{
+    private IGameData _gameData = null!;
+    private IGameFactory _gameFactory = null!;
+    private IStaticDataService _staticDataService = null!;
+    private ITimeService _timeService = null!;
+    private ICountry _country = null!;
+    private bool _isBot;
+
+    public GovernmentType governmentType { get; private set; }
+
+    /// <summary>How the present form of government leans.</summary>
+    public GovernmentBehaviorProfile govBehaviorProfile { get; private set; }
+
+    /// <summary>How the last head of state to take office decides.</summary>
+    public LeaderBehaviorProfileType leaderTraits { get; private set; }
+
+    private GameMonth Now => new(_timeService.Year, _timeService.Month);
+
+    /// <summary>The government of a new game.</summary>
+    public void Init(
+        IGameData gameData,
+        IGameFactory gameFactory,
+        IStaticDataService staticDataService,
+        ITimeService timeService,
+        ICountry country,
+        bool isBot,
+        GovernmentType governmentType)
+    {
+        Bind(gameData, gameFactory, staticDataService, timeService, country, isBot);
+        UseGovernmentType(governmentType);
+        GenerateNewPersonList();
+        CreateRealPoliticList();
+        politicalSystemState = new PoliticalSystemState();
+        politicalSystemState.StartRule(Now);
+        SyncElectionScheduleAfterGovernmentChange(Now);
+        EnsureHeadOfStateExists();
+        UpdateGovModificators();
+    }
+
+    /// <summary>The government of a saved game.</summary>
+    public void InitFormSave(
+        IGameData gameData,
+        IGameFactory gameFactory,
+        IStaticDataService staticDataService,
+        ITimeService timeService,
+        ICountry country,
+        bool isBot,
+        GovernmentSaveData saved)
+    {
+        Bind(gameData, gameFactory, staticDataService, timeService, country, isBot);
+        UseGovernmentType(saved.governmentType);
+        GenerateNewPersonList();
+
+        // The ministers come before the list of those whom the player may still appoint, which leaves them out.
+        RestoreMinisters(saved);
+        CreateRealPoliticList();
+        politicalSystemState = saved.politicalSystem?.Clone() ?? new PoliticalSystemState();
+        if (politicalSystemState.rulerStartYear < 1)
+            politicalSystemState.StartRule(Now);
+        SyncElectionScheduleAfterGovernmentChange(Now);
+        EnsureHeadOfStateExists();
+        UpdateGovModificators();
+    }
+
+    /// <summary>Changes the form of government; who rules stays.</summary>
+    /// <param name="isInit">The country is being founded, so that nobody abroad minds.</param>
+    public void SetGovernmentType(GovernmentType selectedGovType, bool isInit)
+    {
+        var oldType = governmentType;
+        UseGovernmentType(selectedGovType);
+        if (!isInit && selectedGovType != oldType)
+            _country.diplomaticReletions.ChangeGomernmentType(selectedGovType, oldType);
+    }
+
+    public PoliticalSystemState CreatePoliticalSystemSaveData() => politicalSystemState.Clone();
+
+    private void Bind(
+        IGameData gameData,
+        IGameFactory gameFactory,
+        IStaticDataService staticDataService,
+        ITimeService timeService,
+        ICountry country,
+        bool isBot)
+    {
+        _gameData = gameData;
+        _gameFactory = gameFactory;
+        _staticDataService = staticDataService;
+        _timeService = timeService;
+        _country = country;
+        _isBot = isBot;
+    }
+
+    private void UseGovernmentType(GovernmentType type)
+    {
+        governmentType = type;
+        govBehaviorProfile = GovernmentProfiles.Get(type);
+        UpdateGovTypeModificators();
+    }
+
+    private void RestoreMinisters(GovernmentSaveData saved)
+    {
+        MinistrySaveData?[] posts = [saved.headOfState, saved.defenceOfMinistry, saved.financeOfMinistry, saved.headOfIntelligence];
+        for (var post = 0; post < posts.Length; post++)
+        {
+            if (posts[post]?.minister is { IsValid: true } minister)
+                allMinistersList[post].Hire(ConvertSaveDataToPerson(minister));
+        }
+        leaderTraits = headOfState.minister?.leaderTraits ?? leaderTraits;
+    }
+
+    /// <summary>Completes what older saves do not know about a person.</summary>
+    private PoliticPerson ConvertSaveDataToPerson(PersonSaveData saved)
+    {
+        var person = saved.ToPerson();
+        if (person.bio.birthYear == 0)
+            person.bio.birthYear = Now.Year - Dice.Rules.Range(35, 65);
+        if (person.leaderTraits.IsNeutral)
+            person.leaderTraits = LeaderTraitGenerator.BuildLeaderTraits(person.visibleTraits, person.hiddenTraits);
+        return person;
+    }
+}

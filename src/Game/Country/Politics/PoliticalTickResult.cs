@@ -1,0 +1,21 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Country.Politics;
+
+/// <summary>What a political month has changed at the top of a country.</summary>
+public record struct PoliticalTickResult
+{
+    public bool hasLeaderChange;
+    public bool hasRegimeChange;
+    public GovernmentType previousGovernmentType;
+    public GovernmentType currentGovernmentType;
+    public string previousLeaderId;
+    public string currentLeaderId;
+    public string previousLeaderName;
+    public string currentLeaderName;
+    public PersonStatus previousLeaderStatus;
+    public int year;
+    public int month;
+
+    public readonly bool HasAnyChange => hasLeaderChange || hasRegimeChange;
+}

@@ -1,0 +1,86 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Country.Research;
+
+/// <summary>What technologies change in the country.</summary>
+public sealed partial class TechTree
+{
+    /// <summary>Gives the country a technology with all it brings.</summary>
+    public void DoTechAbility(TechConfig techConfig)
+    {
+        Record(techConfig.techId);
+        var economy = _country.countryEconomy;
+        var army = _country.army;
+        switch (techConfig.modificatorTechType)
+        {
+            case ModificatorTechType.MoneyIncomeUp:
+                economy.taxTechIncomePoints += 0.02f;
+                break;
+            case ModificatorTechType.DiplomaticPointsIncomeUp:
+                _country.diplomaticReletions.diplomaticCoefPoints++;
+                break;
+            case ModificatorTechType.AdminSpendingLow:
+                economy.adminSpendingLowPoints++;
+                break;
+            case ModificatorTechType.SienceTimeDecrese:
+                ChangeResearchTechTimeCoef(0.03f, false);
+                break;
+            case ModificatorTechType.ConstructionBuildTimeUp:
+                economy.ChangeConstructionBuildTimeCoef(0.03f, false);
+                break;
+            case ModificatorTechType.ConstructionPriceLow:
+                economy.buildingCostTechModificator -= 0.02f;
+                break;
+            case ModificatorTechType.AddTechSlot:
+                researchSlotTechModificartor++;
+                break;
+            case ModificatorTechType.ArmyAttackUp:
+                army.IncrementAttackArmyUnitValue(techConfig.unlockUnitType, 1);
+                break;
+            case ModificatorTechType.ArmyDefenceUp:
+                army.IncrementDefenceArmyUnitValue(techConfig.unlockUnitType, 1);
+                break;
+            case ModificatorTechType.ArmyUnlockNewUnit or ModificatorTechType.AviaUnlockNewUnit or ModificatorTechType.FleetUnlockNewUnit:
+                UnlockUnit(techConfig);
+                break;
+            case ModificatorTechType.AtomicBomb:
+                army.isHasAtomic = true;
+                break;
+        }
+    }
+
+    /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
+    public void SetStartTechLevel(int techLevel, IReadOnlyList<StartArmyTechLevelConfig> levels)
+    {
+        foreach (var level in levels.Take(techLevel))
+            SetStartTechLevelNuclear(level.armyTechnologies);
+    }
+
+    public void SetStartTechLevelNuclear(IReadOnlyList<TechConfig> technologies)
+    {
+        foreach (var technology in technologies)
+        {
+            if (technology.doctrine == Doctrine)
+                DoTechAbility(technology);
+        }
+    }
+
+    private void UnlockUnit(TechConfig techConfig)
+    {
+        if (_staticDataService.GetUnitConfigByType(techConfig.unlockArmyUnit) is not { } unit)
+            return;
+        switch (techConfig.modificatorTechType)
+        {
+            case ModificatorTechType.ArmyUnlockNewUnit:
+                _country.army.LandArmyAddUnlockedUnitTechConfig(unit);
+                break;
+            case ModificatorTechType.AviaUnlockNewUnit:
+                _country.army.AviationAddUnlockedUnitTechConfig(unit);
+                break;
+            case ModificatorTechType.FleetUnlockNewUnit:
+                _country.army.FleetAddUnlockedUnitTechConfig(unit);
+                break;
+        }
+    }
+}

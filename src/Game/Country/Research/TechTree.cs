@@ -1,0 +1,145 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Country.Research;
+
+/// <summary>What a country has researched and is researching.</summary>
+public sealed partial class TechTree
+{
+    private const int DefaultBoosterCost = 5;
+    private const float FastestResearch = 0.1f;
+
+    private static readonly LocalizedText _techFinishedMessegeTxt = new("research.completed");
+
+    private ITimeService _timeService = null!;
+    private IUIFactory _uIFactory = null!;
+    private IGameData _gameData = null!;
+    private IMessegesService _messegesService = null!;
+    private ITutorialService _tutorialService = null!;
+    private IStaticDataService _staticDataService = null!;
+    private ICountry _country = null!;
+    private bool _isBot;
+    private int _researchSlotBase = 2;
+
+    public List<ResearchingTech> researchingTeches { get; } = [];
+
+    /// <summary>In the order of research.</summary>
+    public List<int> researchedTechsId { get; } = [];
+
+    /// <summary>Raised with the number of free slots when a research starts or ends.</summary>
+    public EventList<int> OnChangedFreeResearchSlots { get; } = new();
+
+    /// <summary>By this the days of every research are multiplied; from 0.1 to 1.</summary>
+    public ResourceValue ResearchTechTimeCoef { get; } = new(0, "ResearchTechTimeCoef");
+
+    /// <summary>Slots that technologies, the form of government and the ministers add or take.</summary>
+    public int researchSlotTechModificartor { get; private set; }
+
+    public int researchSlotGovTypehModificartor { get; set; }
+
+    public int researchSlotGovModificartor { get; set; }
+
+    /// <summary>Below 0 while more is researched than the government has left slots for.</summary>
+    public int freeResearchSlots =>
+        _researchSlotBase + researchSlotTechModificartor + researchSlotGovTypehModificartor + researchSlotGovModificartor - researchingTeches.Count;
+
+    public int ResearchedTechologiesCount => researchedTechsId.Count;
+
+    private Doctrine Doctrine => _country.countryConfig.doctrine;
+
+    public void Init(
+        ITimeService timeService,
+        IUIFactory uIFactory,
+        IGameData gameData,
+        IMessegesService messegesService,
+        ITutorialService tutorialService,
+        IStaticDataService staticDataService,
+        ICountry country,
+        bool isBot)
+    {
+        _timeService = timeService;
+        _uIFactory = uIFactory;
+        _gameData = gameData;
+        _messegesService = messegesService;
+        _tutorialService = tutorialService;
+        _staticDataService = staticDataService;
+        _country = country;
+        _isBot = isBot;
+        ResearchTechTimeCoef.Value = gameData.GameComplicationData.startResearchTechTimeCoef;
+        _researchSlotBase = gameData.GameComplicationData.startAvailableResearchSlots;
+
+        // Start armies bring the technologies of their level with them.
+        if (!gameData.isStartArmy || tutorialService.IsTutorial || country.isRebel)
+            AddStartTechs();
+    }
+
+    /// <summary>Takes over what a saved game has researched. Its other effects are stored where they work.</summary>
+    public void InitFromSaveData(IEnumerable<int> researchedTechIds)
+    {
+        foreach (var id in researchedTechIds)
+            Record(id);
+        researchSlotTechModificartor = _staticDataService.TechTreeConfigList
+            .Count(tech => tech.modificatorTechType == ModificatorTechType.AddTechSlot && IsTechResearched(tech.techId));
+    }
+
+    /// <summary>Ends all research under way, so that the calendar of the next game does not go on with it.</summary>
+    public void Clear()
+    {
+        foreach (var research in researchingTeches)
+            research.Stop();
+        researchingTeches.Clear();
+    }
+
+    public void ChangeResearchTechTimeCoef(float count, bool addOrMinus) =>
+        ResearchTechTimeCoef.Value = Math.Clamp(ResearchTechTimeCoef.Value + (addOrMinus ? count : -count), FastestResearch, 1);
+
+    public bool IsTechResearched(int techId) => researchedTechsId.Contains(techId);
+
+    public bool IsTechResearched(TechType techType) => FindFirstTech(techType) is { } tech && IsTechResearched(tech.techId);
+
+    public bool IsTechResearching(int techId) => researchingTeches.Exists(research => research.techConfig.techId == techId);
+
+    public bool IsTechResearching(TechType techType) => researchingTeches.Exists(research => research.techConfig.techType == techType);
+
+    public ResearchingTech? GetResearchingTech(TechConfig techConfig) =>
+        researchingTeches.Find(research => research.techConfig.techId == techConfig.techId);
+
+    public bool IsAbleBuildUraniumEnrichment() => IsTechResearched(Doctrine == Doctrine.West ? 12101 : 22101);
+
+    public bool IsAbleBuildNuclearWarheadDesign() => IsTechResearched(Doctrine == Doctrine.West ? 12102 : 22102);
+
+    public bool IsAbleBuildNuclearLaunchInfrastructure() => IsTechResearched(Doctrine == Doctrine.West ? 12103 : 22103);
+
+    private void AddStartTechs()
+    {
+        // Boats are the same for both.
+        researchedTechsId.AddRange(Doctrine == Doctrine.West ? [10000, 10800, 11400] : [20000, 20800, 11400]);
+        if (_isBot)
+            researchedTechsId.Add(Doctrine == Doctrine.West ? 10200 : 20200);
+    }
+
+    private void Record(int techId)
+    {
+        if (!IsTechResearched(techId))
+            researchedTechsId.Add(techId);
+    }
+
+    /// <summary>The technology that opens a branch to this country. Administration and science know no doctrine.</summary>
+    private TechConfig? FindFirstTech(TechType techType)
+    {
+        var branches = _staticDataService.TechTypesList;
+        if ((int)techType >= branches.Count)
+            return null;
+        foreach (var tech in branches[(int)techType])
+        {
+            if (tech.doctrine == Doctrine || techType is TechType.Admin or TechType.Science)
+                return tech;
+        }
+        return null;
+    }
+}
