@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Country.Politics;
@@ -11,25 +12,104 @@ namespace Kestrava.Game.Ai;
 /// <summary>A country, or a rebel movement, that the computer leads.</summary>
 public sealed partial class CountryAI : ICountry
 {
+    private GameWorld _world = null!;
+    private MapCountry? _country;
+
+    /// <summary>Raised when the country is destroyed.</summary>
+    public EventList OnCountryDie { get; } = new();
+
     public int CountryIndex { get; private set; }
 
     public bool isRebel { get; private set; }
-
-    public bool IsWar { get; set; }
 
     public bool isDie { get; private set; }
 
     public CountryConfig countryConfig { get; private set; } = new();
 
-    public CountryEconomy countryEconomy { get; private set; } = new();
+    public CountryEconomy countryEconomy { get; } = new();
 
-    public DiplomaticReletions diplomaticReletions { get; private set; } = new();
+    public DiplomaticReletions diplomaticReletions { get; } = new();
 
-    public Army army { get; private set; } = new();
+    public Army army { get; } = new();
 
-    public Government government { get; private set; } = new();
+    public Government government { get; } = new();
 
-    public TechTree techTree { get; private set; } = new();
+    public TechTree techTree { get; } = new();
 
-    public IReadOnlyList<Province> provinces => WorldMap.Current?.GetCountry(CountryIndex)?.provinces ?? [];
+    public CountrySizeStatus countryStatus { get; set; }
+
+    /// <summary>Some of its land lies near the player's; such countries act more often.</summary>
+    public bool isCloseToPlayer { get; private set; }
+
+    /// <summary>The guided tutorial is under way, so that the country must not surprise the player.</summary>
+    public bool tutorialBehaviour { get; private set; }
+
+    /// <summary>The land that it owns on the map; a rebel movement has none.</summary>
+    public IReadOnlyList<Province> provinces => _country?.provinces ?? [];
+
+    /// <summary>Sets the country up and lets it listen to the calendar. False, and without a trace, if that is impossible.</summary>
+    public bool Init(GameWorld world, int countryIndex, bool isRebel, bool afterSave, CountryConfig? savedConfig)
+    {
+        _world = world;
+        CountryIndex = countryIndex;
+        this.isRebel = isRebel;
+        if (!isRebel && world.Map.GetCountry(countryIndex) is null)
+        {
+            Log.Error($"There is no country {countryIndex} among the {world.Map.Countries.Count} of the map.");
+            return false;
+        }
+        _country = world.Map.GetCountry(countryIndex);
+        countryConfig = NormalizeResolvedCountryConfig((savedConfig ?? world.StaticData.GetCountryConfigStatic(countryIndex)).Clone());
+        GetStaticComplicationData();
+        InitModels(afterSave);
+        JoinCalendar();
+        world.Player.StartRoutine(InitStartSetWithDeley(afterSave));
+        tutorialBehaviour = world.Tutorial.IsTutorial;
+        return true;
+    }
+
+    public void FinishTutorial() => tutorialBehaviour = false;
+
+    /// <summary>The end of a destroyed country.</summary>
+    public void DestroyCountryAI()
+    {
+        isDie = true;
+        OnCountryDie.Raise();
+        Leave();
+    }
+
+    /// <summary>Stops acting: the country is dead, or its game has ended.</summary>
+    public void Leave()
+    {
+        LeaveCalendar();
+        _currentBehaviour?.Exit();
+        _currentBehaviour = null;
+    }
+
+    private void InitModels(bool afterSave)
+    {
+        diplomaticReletions.Init(this, _world.Player, _world.GameData, _world.Countries);
+    }
+
+    /// <summary>Saves may lack what an older version did not know.</summary>
+    private CountryConfig NormalizeResolvedCountryConfig(CountryConfig config)
+    {
+        config.CountryIndex = CountryIndex;
+        config.isRebel |= isRebel;
+        if (string.IsNullOrWhiteSpace(config.CountryName))
+            config.CountryName = (isRebel ? "Rebel_" : "Country_") + CountryIndex;
+        if (isRebel && string.IsNullOrWhiteSpace(config.FlagKey))
+            config.FlagKey = _world.StaticData.CountryRebelConfigs.FlagKey;
+        return config;
+    }
+
+    /// <summary>Relations need every country to be there, so they come a little later.</summary>
+    private IEnumerator<Wait> InitStartSetWithDeley(bool afterSave)
+    {
+        yield return Wait.Frame;
+        isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
+        yield return Wait.RealSeconds(0.5f);
+        if (!afterSave)
+            diplomaticReletions.InitStartDiplomaticRelationForAI();
+    }
 }

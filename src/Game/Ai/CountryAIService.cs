@@ -1,7 +1,11 @@
+using System.Diagnostics.CodeAnalysis;
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Ai;
@@ -12,4 +16,200 @@ public sealed class CountryAIService(
     IStaticDataService staticData,
     IBuildingsService buildings,
     IRandomActionGenerator actionGenerator,
-    IMessegesService messeges) : ICountryAIService;
+    IMessegesService messeges) : ICountryAIService
+{
+    /// <summary>On the plane of the map.</summary>
+    private const float CloseDistance = 0.04f;
+
+    private readonly List<CountryAI> _countryAIList = [];
+    private readonly List<CountryAI> _countryAIMilitaryExporterList = [];
+    private readonly Dictionary<int, CountryAI> _countryAIByIndex = [];
+
+    private GameWorld? _world;
+
+    public IReadOnlyList<CountryAI> CountryAIList => _countryAIList;
+
+    public IReadOnlyList<CountryAI> countryAIMilitaryExporterList => _countryAIMilitaryExporterList;
+
+    public bool IsPlayerCountry(int countryIndex) => _world?.Player.CountryIndex == countryIndex;
+
+    public bool IsCountryAI(int countryIndex) => GetCountryAI(countryIndex) is not null;
+
+    public ICountry? GetCountry(int countryIndex) => IsPlayerCountry(countryIndex) ? _world!.Player : GetCountryAI(countryIndex);
+
+    public bool TryGetCountry(int countryIndex, [NotNullWhen(true)] out ICountry? country)
+    {
+        country = GetCountry(countryIndex);
+        return country is not null;
+    }
+
+    public ICountry? GetPlayerCountry() => _world?.Player;
+
+    public CountryAI? GetCountryAI(int countryIndex) =>
+        IsPlayerCountry(countryIndex) ? null : _countryAIByIndex.GetValueOrDefault(countryIndex);
+
+    public bool IsCountryCloseToPlayer(int countryIndex)
+    {
+        if (GetCountryAI(countryIndex) is not { isRebel: false } country)
+            return false;
+        var own = _world!.Player.provinces;
+        foreach (var province in country.provinces)
+        {
+            foreach (var other in own)
+            {
+                if (province.Centre.PlaneDistanceSquared(other.Centre) <= CloseDistance * CloseDistance)
+                    return true;
+            }
+        }
+        return false;
+    }
+
+    public void Init(
+        MapGameController player,
+        WorldMap map,
+        IGameFactory gameFactory,
+        IResourceCalculator resourceCalculator,
+        ITimeService timeService,
+        ITutorialService tutorialService)
+    {
+        EnterWorld(player, map, gameFactory, resourceCalculator, timeService, tutorialService);
+
+        // Country 0 stands for "none".
+        foreach (var country in map.Countries.Skip(1))
+        {
+            if (country.Index != player.CountryIndex && !country.IsSmallCountry)
+                InitCoutryAI(country.Index);
+        }
+    }
+
+    public void InitAfterSave(
+        MapGameController player,
+        WorldMap map,
+        IGameFactory gameFactory,
+        IResourceCalculator resourceCalculator,
+        ITimeService timeService,
+        ITutorialService tutorialService,
+        IReadOnlyList<CountryData?>? countriesWithAI)
+    {
+        EnterWorld(player, map, gameFactory, resourceCalculator, timeService, tutorialService);
+        foreach (var country in countriesWithAI ?? [])
+        {
+            if (country is null || GetCountry(country.countryIndex) is not null)
+                Log.Warning($"The saved game has an entry without a country, or a second one for country {country?.countryIndex}.");
+            else
+                InitCoutryAI(country.countryIndex, country.countryConfig.isRebel, afterSave: true, country.countryConfig);
+        }
+    }
+
+    public CountryAI? InitCoutryAI(int countryIndex, bool isRebel = false, bool afterSave = false, CountryConfig? initCountryConfig = null)
+    {
+        var country = new CountryAI();
+        try
+        {
+            if (!country.Init(_world!, countryIndex, isRebel, afterSave, initCountryConfig))
+                return null;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"Country {countryIndex} could not be set up (rebel: {isRebel}, saved: {afterSave}).");
+            Log.Exception(exception);
+            country.Leave();
+            return null;
+        }
+
+        RegisterCountryAI(country);
+        if (!isRebel && !afterSave)
+            country.SetBehaviourByDefault();
+        if (country.countryConfig.isMilitaryExporter)
+            _countryAIMilitaryExporterList.Add(country);
+        return country;
+    }
+
+    public void SetWarBehaviourIfHaveWar()
+    {
+        foreach (var country in _countryAIList)
+            country.IsWar = diplomacy.GetCountryDiplomacyWarList(country.CountryIndex) is not null;
+    }
+
+    public void DeleteCountryAI(int countryIndex)
+    {
+        if (GetCountryAI(countryIndex) is not { } country)
+            return;
+        if (!country.isRebel)
+        {
+            foreach (var other in _countryAIList)
+                other.diplomaticReletions.DeleteCountryFromRelationList(countryIndex);
+            _world!.Player.diplomaticReletions.DeleteCountryFromRelationList(countryIndex);
+            if (_world.Player.isGamePlaying)
+                LeaveRemnant(countryIndex);
+        }
+        country.DestroyCountryAI();
+        UnregisterCountryAI(countryIndex);
+    }
+
+    public void Clear()
+    {
+        // The calendar outlives the game: a country that still listened to it would act in the next one.
+        foreach (var country in _countryAIList)
+            country.Leave();
+        _countryAIList.Clear();
+        _countryAIMilitaryExporterList.Clear();
+        _countryAIByIndex.Clear();
+        _world = null;
+    }
+
+    private void EnterWorld(
+        MapGameController player,
+        WorldMap map,
+        IGameFactory gameFactory,
+        IResourceCalculator resourceCalculator,
+        ITimeService timeService,
+        ITutorialService tutorialService)
+    {
+        Clear();
+        _world = new GameWorld(
+            map,
+            player,
+            this,
+            gameFactory,
+            resourceCalculator,
+            diplomacy,
+            staticData,
+            timeService,
+            buildings,
+            actionGenerator,
+            gameData,
+            tutorialService,
+            messeges);
+        foreach (var index in staticData.GetPeriod(gameData.selectedPeriodType)?.minusCountriesList ?? [])
+        {
+            if (map.GetCountry(index) is { } country)
+                country.IsSmallCountry = true;
+        }
+    }
+
+    private void RegisterCountryAI(CountryAI country)
+    {
+        _countryAIList.Add(country);
+        if (!_countryAIByIndex.TryAdd(country.CountryIndex, country))
+        {
+            Log.Warning($"Country {country.CountryIndex} has a new leader.");
+            _countryAIByIndex[country.CountryIndex] = country;
+        }
+    }
+
+    private void UnregisterCountryAI(int countryIndex)
+    {
+        _countryAIByIndex.Remove(countryIndex);
+        _countryAIList.RemoveAll(country => country.CountryIndex == countryIndex);
+        _countryAIMilitaryExporterList.RemoveAll(country => country.CountryIndex == countryIndex);
+    }
+
+    /// <summary>A dead country keeps a speck of land off the map's corner, so that every country on the map has some.</summary>
+    private void LeaveRemnant(int countryIndex)
+    {
+        var country = _world!.Map.Countries[countryIndex];
+        var name = $"{country.name}_Del{Dice.Rules.Range(0, 100000)}";
+        _world.Map.CreateProvince(name, countryIndex, new MapPoint(-0.494f, -0.495f), new MapPoint(-0.495f, -0.496f), new MapPoint(-0.496f, -0.497f));
+    }
+}

@@ -15,7 +15,7 @@ public interface ICountry
 
     bool isRebel { get; }
 
-    bool IsWar { get; }
+    bool IsWar { get; set; }
 
     /// <summary>The country has been destroyed.</summary>
     bool isDie { get; }
@@ -33,4 +33,6 @@ public interface ICountry
     TechTree techTree { get; }
 
     IReadOnlyList<Province> provinces { get; }
+
+    CountrySizeStatus countryStatus { get; set; }
 }

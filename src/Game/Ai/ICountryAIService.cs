@@ -1,10 +1,49 @@
-using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Menu;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Ai;
 
 /// <summary>All countries that the computer plays.</summary>
-public interface ICountryAIService : IService;
+public interface ICountryAIService : IService
+{
+    /// <summary>Rebel movements too, in the order in which they came.</summary>
+    IReadOnlyList<CountryAI> CountryAIList { get; }
+
+    /// <summary>Those that sell arms.</summary>
+    IReadOnlyList<CountryAI> countryAIMilitaryExporterList { get; }
+
+    bool IsPlayerCountry(int countryIndex);
+
+    bool IsCountryAI(int countryIndex);
+
+    /// <summary>The country of that index, the player's too, or nothing.</summary>
+    ICountry? GetCountry(int countryIndex);
+
+    bool TryGetCountry(int countryIndex, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ICountry? country);
+
+    ICountry? GetPlayerCountry();
+
+    /// <summary>The computer country of that index; nothing for the player's.</summary>
+    CountryAI? GetCountryAI(int countryIndex);
+
+    /// <summary>Some of its provinces lie near the player's.</summary>
+    bool IsCountryCloseToPlayer(int countryIndex);
+
+    /// <summary>Gives every country of a new game but the player's a leader.</summary>
+    void Init(MapGameController player, WorldMap map, IGameFactory gameFactory, IResourceCalculator resourceCalculator, ITimeService timeService, ITutorialService tutorialService);
+
+    /// <summary>Puts a single country under the computer's lead; nothing if that fails.</summary>
+    CountryAI? InitCoutryAI(int countryIndex, bool isRebel = false, bool afterSave = false, CountryConfig? initCountryConfig = null);
+
+    /// <summary>Brings the countries of a saved game back. Each is then restored from its own data.</summary>
+    void InitAfterSave(MapGameController player, WorldMap map, IGameFactory gameFactory, IResourceCalculator resourceCalculator, ITimeService timeService, ITutorialService tutorialService, IReadOnlyList<CountryData?>? countriesWithAI);
+
+    /// <summary>Lets each country of a saved game go on in war or peace.</summary>
+    void SetWarBehaviourIfHaveWar();
+
+    /// <summary>Removes a country that has been destroyed.</summary>
+    void DeleteCountryAI(int countryIndex);
+
+    void Clear();
+}

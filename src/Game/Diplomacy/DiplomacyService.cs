@@ -1,5 +1,46 @@
-using Kestrava.Game.Core;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
-public sealed class DiplomacyService : IDiplomacyService;
+public sealed class DiplomacyService : IDiplomacyService
+{
+    private MapGameController? _mapGameController;
+    private ICountryAIService _countryAIService = null!;
+
+    public void Init(MapGameController playerCountry, ICountryAIService countryAIService)
+    {
+        _mapGameController = playerCountry;
+        _countryAIService = countryAIService;
+    }
+
+    public bool IsPlayerCountry(int countryIndex) => _mapGameController?.CountryIndex == countryIndex;
+
+    public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
+    {
+        if (selectedCountryIndex < 0)
+            return null;
+        return _countryAIService.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
+    }
+
+    public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
+    {
+        < 2 => CountrySizeStatus.Microstate,
+        <= 10 => CountrySizeStatus.SmallPower,
+        <= 30 => CountrySizeStatus.MiddlePower,
+        <= 100 => CountrySizeStatus.RegionalPower,
+        <= 500 => CountrySizeStatus.GreatPower,
+        _ => CountrySizeStatus.Superpower,
+    };
+
+    public void UpdateCountryStatus()
+    {
+        foreach (var country in _countryAIService.CountryAIList)
+        {
+            if (!country.isRebel && country.provinces.Count > 0)
+                country.countryStatus = GetCountryStatus(country.provinces.Count);
+        }
+        if (_mapGameController is { } player)
+            player.countryStatus = GetCountryStatus(player.provinces.Count);
+    }
+}

@@ -1,15 +1,141 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Diplomacy;
 
-/// <summary>How a country stands with every other.</summary>
+/// <summary>How a country stands with every other that it knows.</summary>
 public sealed partial class DiplomaticReletions
 {
+    private readonly List<CountryReletion> _countryReletions = [];
+    private readonly Dictionary<int, CountryReletion> _countryReletionsByIndex = new(256);
+
+    private ICountry? _owner;
+    private MapGameController? _player;
+    private IGameData _gameData = null!;
+    private ICountryAIService _countryAIService = null!;
+
+    /// <summary>In the order in which they were added; saves keep that order.</summary>
+    public IReadOnlyList<CountryReletion> countryReletions => _countryReletions;
+
     public int diplomaticCoefPoints { get; set; }
 
+    /// <summary>The owner is a satellite, and leaves some initiatives to its patron.</summary>
+    public bool isSatelliteBehaviour { get; set; }
+
+    /// <summary>The sum that the government adds to the effect of diplomacy.</summary>
     public float diplomaticEffectivenessGovModificator { get; set; }
 
+    /// <summary>The player's country also runs the routines that wait.</summary>
+    public void Init(ICountry owner, MapGameController player, IGameData gameData, ICountryAIService countryAIService)
+    {
+        _owner = owner;
+        _player = player;
+        _gameData = gameData;
+        _countryAIService = countryAIService;
+    }
+
+    /// <summary>Opens a record of the country; one that exists keeps its values.</summary>
+    public void AddCountry(CountryConfig countryConfig, int relations)
+    {
+        var record = new CountryReletion(countryConfig, relations);
+        if (_countryReletionsByIndex.TryAdd(countryConfig.CountryIndex, record))
+            _countryReletions.Add(record);
+    }
+
+    /// <summary>Forgets a country that is no more. Whoever was only at war with it is at peace.</summary>
+    public void DeleteCountryFromRelationList(int countryIndex)
+    {
+        if (!_countryReletionsByIndex.Remove(countryIndex, out var record))
+            return;
+        _countryReletions.Remove(record);
+        if (_owner is { IsWar: true } && GetWarsCount() == 0)
+            _owner.IsWar = false;
+    }
+
+    public void ChangeRelation(int countryIndex, int count, bool addOrMinus) =>
+        GetCountryRelation(countryIndex)?.ChangeRelation(count, addOrMinus);
+
+    public void WarDeclare(int countryIndex, int changeRelation) => GetCountryRelation(countryIndex)?.DeclareWar(changeRelation);
+
+    public void SignPeace(int countryIndex) => GetCountryRelation(countryIndex)?.SignPeace();
+
+    public void SignAlliance(int countryIndex, int relationCountPlus) => GetCountryRelation(countryIndex)?.SignAlliance(relationCountPlus);
+
+    public void CencelAlliance(int countryIndex, int relationCountMinus) => GetCountryRelation(countryIndex)?.CencelAlliance(relationCountMinus);
+
+    public void SignPact(int countryIndex, int relationCountPlus) => GetCountryRelation(countryIndex)?.SignPact(relationCountPlus);
+
+    public void CencelPact(int countryIndex, int relationCountMinus) => GetCountryRelation(countryIndex)?.CencelPact(relationCountMinus);
+
+    /// <summary>Binds satellite and patron. As this is an alliance too, the relation gains the amount twice.</summary>
+    public void SignSattelization(int countryIndex, int relationCountPlus, bool isYourCountrySatellite)
+    {
+        isSatelliteBehaviour = isYourCountrySatellite;
+        var record = GetCountryRelation(countryIndex);
+        record?.SignSattelization(relationCountPlus, isYourCountrySatellite);
+        record?.SignAlliance(relationCountPlus);
+    }
+
+    /// <summary>Ends the bond and the alliance that came with it; the relation loses the amount twice.</summary>
+    public void CencelSattelization(int countryIndex, int relationCountMinus)
+    {
+        isSatelliteBehaviour = false;
+        var record = GetCountryRelation(countryIndex);
+        record?.CenceSattelization(relationCountMinus);
+        record?.CencelAlliance(relationCountMinus);
+    }
+
+    public void ChangeLastWarMonth(int countryIndex, int currentMonth) => GetCountryRelation(countryIndex)?.ChangeLastWarMonth(currentMonth);
+
+    /// <summary>Countries of the new form of government come closer, those of the old one drift away.</summary>
     public void ChangeGomernmentType(GovernmentType newType, GovernmentType oldType)
     {
+        foreach (var record in _countryReletions)
+        {
+            if (_countryAIService.GetCountryAI(record.countryConfig.CountryIndex) is not { } other)
+                continue;
+            var type = other.government.governmentType;
+            if (type != newType && type != oldType)
+                continue;
+            record.ChangeRelation(10, type == newType);
+            other.diplomaticReletions.ChangeRelation(GetOwnerCountryIndex(), 5, type == newType);
+        }
     }
+
+    public CountryReletion? GetCountryRelation(int countryIndex) => _countryReletionsByIndex.GetValueOrDefault(countryIndex);
+
+    /// <summary>The relation to a country; 0 without an embassy.</summary>
+    public int GetCountryRelationIndex(int countryIndex) => GetCountryRelation(countryIndex)?.relationIndex ?? 0;
+
+    public bool IsEmbessyWithCountry(int countryIndex) => _countryReletionsByIndex.ContainsKey(countryIndex);
+
+    public bool IsWarWith(int countryIndex) => GetCountryRelation(countryIndex) is { isWar: true };
+
+    public bool IsAllianceWith(int countryIndex) => GetCountryRelation(countryIndex) is { isAlliance: true };
+
+    public bool IsPactWith(int countryIndex) => GetCountryRelation(countryIndex) is { isPact: true };
+
+    /// <summary>Either is the satellite of the other.</summary>
+    public bool IsSatelliteRelationWith(int countryIndex) => GetCountryRelation(countryIndex) is { isSatellite: true } or { isPatron: true };
+
+    public bool IsAnyAllianceWith() => _countryReletions.Exists(record => record.isAlliance);
+
+    public int GetWarsCount() => _countryReletions.Count(record => record.isWar);
+
+    public int GetAlliancesCount() => _countryReletions.Count(record => record.isAlliance);
+
+    public List<int> GetWarList() => [.. _countryReletions.Where(record => record.isWar).Select(record => record.countryConfig.CountryIndex)];
+
+    public List<CountryReletion> GetAllianceCountries() => _countryReletions.FindAll(record => record.isAlliance);
+
+    public List<CountryReletion> GetPactCountries() => _countryReletions.FindAll(record => record.isPact);
+
+    public List<CountryReletion> GetSatelliteCountries() => _countryReletions.FindAll(record => record.isSatellite);
+
+    public int GetOwnerCountryIndex() => _owner?.CountryIndex ?? 0;
+
+    public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
+        _countryAIService.GetCountry(otherCountryIndex)?.diplomaticReletions;
 }

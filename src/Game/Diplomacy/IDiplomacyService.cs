@@ -1,6 +1,21 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>What countries do to and with each other.</summary>
-public interface IDiplomacyService : IService;
+public interface IDiplomacyService : IService
+{
+    void Init(MapGameController playerCountry, ICountryAIService countryAIService);
+
+    bool IsPlayerCountry(int countryIndex);
+
+    /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>
+    IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex);
+
+    CountrySizeStatus GetCountryStatus(int provincesCount);
+
+    /// <summary>Sets every country's size by the land it has now.</summary>
+    void UpdateCountryStatus();
+}

@@ -1,12 +1,24 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Diplomacy;
 
-/// <summary>The log of what happened in the running game.</summary>
+/// <summary>The log of what happened in the running game. It is not saved.</summary>
 public interface IMessegesService : IService
 {
-    /// <summary>The oldest first.</summary>
+    /// <summary>The entries, the oldest first.</summary>
     IReadOnlyList<MessegeData> MessegeDataList { get; }
+
+    /// <summary>Told how many entries the player has not read yet.</summary>
+    Action<int>? OnUpdateUnReadMessegesCount { get; set; }
+
+    /// <summary>Raised with each new entry but those of the tutorial, for the news on the screen.</summary>
+    EventList<MessegeData> NewMessegeEvent { get; }
+
+    void Init(ITimeService timeService, IGameData gameData, ICountryAIService countryAIService, IStaticDataService staticDataService);
 
     void CreateMassege(
         MessegeType messegeType,
@@ -17,4 +29,8 @@ public interface IMessegesService : IService
         bool noFromCountryName = false,
         bool noToCountryName = false,
         int ultimatumId = 0);
+
+    void UpdateUnReadMessegesCount();
+
+    void Clear();
 }

@@ -5,17 +5,36 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>One entry of the message log.</summary>
 public sealed class MessegeData
 {
-    public MessegeType messegeType;
-    public int countryFromIndex;
-    public int countryToIndex;
-    public string messegeText = "";
+    public required MessegeType messegeType { get; init; }
 
-    /// <summary>An amount of money that the entry speaks of.</summary>
-    public int moneyPropose;
+    public required int countryFromIndex { get; init; }
 
-    /// <summary>The ultimatum that the entry belongs to; 0 for none.</summary>
-    public int ultimatumId;
+    public required int countryToIndex { get; init; }
+
+    public required string messegeText { get; init; }
+
+    /// <summary>Empty when the text does without the sender's name.</summary>
+    public string countryFromName { get; init; } = "";
+
+    public string countryToName { get; init; } = "";
+
+    public Sprite? countryFromFlag { get; init; }
+
+    public Sprite? countryToFlag { get; init; }
+
+    /// <summary>The money that the entry speaks of; 0 if none.</summary>
+    public int moneyPropose { get; init; }
+
+    /// <summary>The ultimatum that the entry belongs to; 0 if none.</summary>
+    public int ultimatumId { get; init; }
+
+    public required TimeData timeCreated { get; init; }
+
+    /// <summary>The calendar's count of days at that time.</summary>
+    public required int dayCreated { get; init; }
+
+    public required MessegeConfig messegeConfig { get; init; }
 
     /// <summary>The player has opened it.</summary>
-    public bool isRead;
+    public bool isRead { get; set; }
 }

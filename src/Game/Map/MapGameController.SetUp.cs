@@ -38,20 +38,28 @@ public sealed partial class MapGameController
         _loadingCurtain!.UpdateLoadingDuration(1);
         isFinishedClear = false;
         _gameData.InitGame(_resourceCalculator, _saveLoadService, _staticDataService, countryConfig, this);
+        diplomacyService.Init(this, _countryAIService);
+        messegesService.Init(timeService, _gameData, _countryAIService, _staticDataService);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(2);
+        _countryAIService.Init(this, map, _gameFactory, _resourceCalculator, timeService, tutorialService);
+        yield return Wait.EndOfFrame;
+
         TimeWindow?.SetDefaultPauseButton();
         playerBehaviur = PlayerBehaviur.Piece;
+        diplomaticReletions.Init(this, this, _gameData, _countryAIService);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(3);
+        diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
         ColoredCountriesEveryProvince();
         map.FlyToCountry(CountryIndex, 0.1f, StartZoom);
         yield return Wait.EndOfFrame;
 
         isSaveGameFinishedIniting = true;
         isGamePlaying = true;
+        diplomacyService.UpdateCountryStatus();
         TimeOn();
         _loadingCurtain.Hide();
     }

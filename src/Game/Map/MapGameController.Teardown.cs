@@ -42,9 +42,11 @@ public sealed partial class MapGameController
 
     private void ClearServices()
     {
+        _countryAIService.Clear();
         timeService.Clear();
         _uIFactory.windowsGameHolder?.GetWindow(WindowId.Time)?.Close();
         _isWar = false;
+        messegesService.Clear();
         _gameData.Clear();
     }
 }

@@ -75,6 +75,8 @@ public sealed partial class MapGameController : Component, ICountry
 
     public TechTree techTree { get; private set; } = new();
 
+    public CountrySizeStatus countryStatus { get; set; }
+
     /// <summary>The game stands. Before that no month and no year passes.</summary>
     public bool isSaveGameFinishedIniting { get; internal set; }
 

@@ -1,0 +1,115 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>What the country does each day, month and year.</summary>
+public sealed partial class CountryAI
+{
+    private const int MonthsOfStrategy = 6;
+
+    private float _closeActionRate;
+    private float _farActionRate;
+    private float _warActionRate;
+
+    /// <summary>How near the next action is: each day it grows, until it beats a throw of the dice.</summary>
+    private float _shanseToDoAction;
+    private int _currnetTimeToChangeStartegy;
+
+    /// <summary>Months since the country's leader came into the game; a loaded game starts anew.</summary>
+    public int CurrentMonthCounter { get; private set; }
+
+    public int YearCounter { get; private set; }
+
+    /// <summary>Months of the present war; 0 at peace.</summary>
+    public int WarMonthCounter { get; private set; } = 1;
+
+    /// <summary>Months of the present peace; 0 at war.</summary>
+    public int PeaceMonthCounter { get; private set; } = 1;
+
+    public Strategy CurrentStrategy { get; private set; }
+
+    /// <summary>The country may still begin a research this month.</summary>
+    public bool ableDoTechThisMonth { get; private set; }
+
+    /// <summary>Something has happened that changes who is a friend and who a rival.</summary>
+    public bool foreignPolicyDirty { get; private set; } = true;
+
+    public void MarkForeignPolicyDirty() => foreignPolicyDirty = true;
+
+    /// <summary>Lets a strategy grow older and replaces it in the end.</summary>
+    public void CheckTimeToChangeStrategy()
+    {
+        _currnetTimeToChangeStartegy++;
+        if (CurrentStrategy == Strategy.None || _currnetTimeToChangeStartegy >= MonthsOfStrategy)
+            SetStrategy(ChooseStrategy());
+    }
+
+    private void JoinCalendar()
+    {
+        _world.Time.NewDayEvent.Add(NewDayAction);
+        _world.Time.NewMonthEvent.Add(NewMonthAction);
+        _world.Time.NewYearEvent.Add(NewYearAction);
+    }
+
+    private void LeaveCalendar()
+    {
+        _world.Time.NewDayEvent.Remove(NewDayAction);
+        _world.Time.NewMonthEvent.Remove(NewMonthAction);
+        _world.Time.NewYearEvent.Remove(NewYearAction);
+    }
+
+    private void NewDayAction()
+    {
+        _shanseToDoAction += isCloseToPlayer ? _closeActionRate : _farActionRate;
+        if (IsWar)
+            _shanseToDoAction += _warActionRate;
+        if (_shanseToDoAction <= Dice.Rules.Range(0, 100))
+            return;
+        _shanseToDoAction = 0;
+        _currentBehaviour?.Update();
+    }
+
+    private void NewMonthAction()
+    {
+        ableDoTechThisMonth = true;
+        CurrentMonthCounter++;
+        if (IsWar)
+        {
+            PeaceMonthCounter = 0;
+            WarMonthCounter++;
+            SetStrategy(Strategy.WarStrategy);
+        }
+        else
+        {
+            WarMonthCounter = 0;
+            PeaceMonthCounter++;
+            if (!isRebel)
+                CheckTimeToChangeStrategy();
+        }
+    }
+
+    private void NewYearAction()
+    {
+        isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
+        YearCounter++;
+    }
+
+    private void SetStrategy(Strategy strategy)
+    {
+        CurrentStrategy = strategy;
+        _currnetTimeToChangeStartegy = 0;
+    }
+
+    /// <summary>Research and economy take turns.</summary>
+    private Strategy ChooseStrategy() =>
+        CurrentStrategy == Strategy.DevelopEconomy ? Strategy.InvestInTechnologies : Strategy.DevelopEconomy;
+
+    /// <summary>Read once: a change of difficulty does not reach a country that is already in play.</summary>
+    private void GetStaticComplicationData()
+    {
+        var difficulty = _world.GameData.GameComplicationData;
+        _closeActionRate = difficulty.howOftenGenerateActionPeaceCloseCountry;
+        _farActionRate = difficulty.howOftenGenerateActionPeaceFarAwayCountry;
+        _warActionRate = difficulty.howOftenGenerateActionWar;
+    }
+}

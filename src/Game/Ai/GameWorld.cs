@@ -1,0 +1,24 @@
+using Kestrava.Game.Ai.Planners;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>What a computer country lives in: the map, the player and the services of the running game.</summary>
+public sealed record GameWorld(
+    WorldMap Map,
+    MapGameController Player,
+    ICountryAIService Countries,
+    IGameFactory GameFactory,
+    IResourceCalculator ResourceCalculator,
+    IDiplomacyService Diplomacy,
+    IStaticDataService StaticData,
+    ITimeService Time,
+    IBuildingsService Buildings,
+    IRandomActionGenerator ActionGenerator,
+    IGameData GameData,
+    ITutorialService Tutorial,
+    IMessegesService Messeges);

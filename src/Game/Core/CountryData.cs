@@ -1,0 +1,11 @@
+using Kestrava.Game.Diplomacy;
+
+namespace Kestrava.Game.Core;
+
+/// <summary>One country of a saved game.</summary>
+public sealed class CountryData
+{
+    public int countryIndex;
+    public CountryConfig countryConfig = new();
+    public DiplomaticData diplomaticData = new();
+}

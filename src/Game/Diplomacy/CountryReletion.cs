@@ -1,0 +1,103 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>
+/// How one country stands with another. The other keeps a record of its own, which may differ.
+/// To have a record of a country is to have an embassy there.
+/// </summary>
+public sealed class CountryReletion(CountryConfig countryConfig, int relationIndex)
+{
+    public const int MaxRelation = 200;
+
+    private const int Never = -999999;
+    private const int MemoryCapacity = 24;
+
+    /// <summary>The other country.</summary>
+    public CountryConfig countryConfig { get; } = countryConfig;
+
+    /// <summary>From 0, hatred, to 200; 100 is indifferent.</summary>
+    public int relationIndex { get; set; } = relationIndex;
+
+    public bool isWar { get; set; }
+
+    public bool isAlliance { get; set; }
+
+    public bool isPact { get; set; }
+
+    /// <summary>The other country is our satellite.</summary>
+    public bool isSatellite { get; set; }
+
+    /// <summary>We are the other country's satellite.</summary>
+    public bool isPatron { get; set; }
+
+    /// <summary>The month in which the last war with the other country ended.</summary>
+    public int finishWarWithUsInMonth { get; private set; }
+
+    public int lastPactOfferedMonth { get; set; } = Never;
+
+    public int lastAllianceOfferedMonth { get; set; } = Never;
+
+    public int lastPactRejectedMonth { get; set; } = Never;
+
+    public int lastAllianceRejectedMonth { get; set; } = Never;
+
+    /// <summary>What happened between the two; nothing until there is something to remember.</summary>
+    public MemoryLog? memoryLog { get; set; }
+
+    public void ChangeRelation(int count, bool addOrMinus) =>
+        relationIndex = Math.Clamp(addOrMinus ? relationIndex + count : relationIndex - count, 0, MaxRelation);
+
+    public void DeclareWar(int changeRelation)
+    {
+        isWar = true;
+        ChangeRelation(changeRelation, false);
+    }
+
+    public void SignPeace() => isWar = false;
+
+    public void SignAlliance(int changeRelation)
+    {
+        isAlliance = true;
+        ChangeRelation(changeRelation, true);
+    }
+
+    public void CencelAlliance(int changeRelation)
+    {
+        isAlliance = false;
+        ChangeRelation(changeRelation, false);
+    }
+
+    public void SignPact(int changeRelation)
+    {
+        isPact = true;
+        ChangeRelation(changeRelation, true);
+    }
+
+    public void CencelPact(int changeRelation)
+    {
+        isPact = false;
+        ChangeRelation(changeRelation, false);
+    }
+
+    public void SignSattelization(int changeRelation, bool isPatron)
+    {
+        this.isPatron = isPatron;
+        isSatellite = !isPatron;
+        ChangeRelation(changeRelation, true);
+    }
+
+    public void CenceSattelization(int changeRelation)
+    {
+        isSatellite = false;
+        isPatron = false;
+        ChangeRelation(changeRelation, false);
+    }
+
+    public void ChangeLastWarMonth(int currentMonth) => finishWarWithUsInMonth = currentMonth;
+
+    public MemoryLog GetMemoryLog() => memoryLog ??= new MemoryLog(MemoryCapacity);
+
+    public void AddSignificantEvent(MemoryEventType type, int currentMonth, float intensity) =>
+        GetMemoryLog().AddEvent(type, currentMonth, intensity);
+}

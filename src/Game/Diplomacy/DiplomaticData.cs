@@ -1,0 +1,33 @@
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>The relations of one country as saves keep them.</summary>
+public sealed class DiplomaticData
+{
+    public int diplomaticCoefPoints;
+    public bool isSatelliteBehaviour;
+    public List<CountryReletionData> countryReletionDatas = [];
+
+    /// <summary>Always empty: a save keeps all occupied provinces in one place.</summary>
+    public List<OccupationProvinceData> occupationProvinceData = [];
+}
+
+/// <summary>A province that a foreign army holds, and the country it belongs to.</summary>
+public sealed class OccupationProvinceData
+{
+    public int provinceIndex;
+    public int occupatedCountryIndex;
+}
+
+public sealed class CountryReletionData
+{
+    public int countryConfigIndex;
+    public int relationIndex;
+    public bool isAlliance;
+    public bool isPact;
+    public bool isWar;
+    public bool isSatellite;
+    public bool isPatron;
+
+    /// <summary>Empty when the two countries have nothing to remember.</summary>
+    public MemoryLogData m = new();
+}

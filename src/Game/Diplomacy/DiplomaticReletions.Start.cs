@@ -1,0 +1,77 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How relations stand when a game begins or goes on.</summary>
+public sealed partial class DiplomaticReletions
+{
+    private const int StartRelation = 100;
+    private const int FriendshipGain = 15;
+
+    /// <summary>The player knows every country from the first day.</summary>
+    public void InitStartDiplomaticRelationFroPlayer()
+    {
+        AddCountryList(_countryAIService.CountryAIList, StartRelation);
+        SetStartRelationsFromConfig();
+    }
+
+    public void InitStartDiplomaticRelationForAI()
+    {
+        AddCountryList(_countryAIService.CountryAIList, StartRelation);
+        AddCountry(_player!.countryConfig, StartRelation);
+        SetStartRelationsFromConfig();
+    }
+
+    public void AddCountryList(IEnumerable<CountryAI> countriesList, int relations)
+    {
+        foreach (var country in countriesList)
+        {
+            if (country != _owner)
+                AddCountry(country.countryConfig, relations);
+        }
+    }
+
+    /// <summary>Old friends and enemies follow when all countries have their embassies.</summary>
+    public void SetStartRelationsFromConfig() => _player!.StartRoutine(SetFriendsAndEnemies());
+
+    public void InitFromSaveDiplomaticRelation(DiplomaticData diplomaticData)
+    {
+        _countryReletions.Clear();
+        _countryReletionsByIndex.Clear();
+        diplomaticCoefPoints = diplomaticData.diplomaticCoefPoints;
+        isSatelliteBehaviour = diplomaticData.isSatelliteBehaviour;
+        foreach (var stored in diplomaticData.countryReletionDatas)
+        {
+            if (_countryAIService.GetCountry(stored.countryConfigIndex) is not { } country)
+                continue;
+            AddCountry(country.countryConfig, stored.relationIndex);
+            var record = GetCountryRelation(stored.countryConfigIndex)!;
+            record.isAlliance = stored.isAlliance;
+            record.isPact = stored.isPact;
+            record.isWar = stored.isWar;
+            record.isSatellite = stored.isSatellite;
+            record.isPatron = stored.isPatron;
+            record.memoryLog = stored.m.e.Count > 0 ? MemoryLog.FromData(stored.m) : null;
+        }
+    }
+
+    private IEnumerator<Wait> SetFriendsAndEnemies()
+    {
+        yield return Wait.Seconds(1);
+        ChangeOnBothSides(_owner!.countryConfig.FriendList, addOrMinus: true);
+        ChangeOnBothSides(_owner.countryConfig.EnemyList, addOrMinus: false);
+    }
+
+    private void ChangeOnBothSides(IEnumerable<int> countries, bool addOrMinus)
+    {
+        foreach (var index in countries)
+        {
+            if (GetOtherDiplomaticRelations(index) is not { } other)
+                continue;
+            other.ChangeRelation(GetOwnerCountryIndex(), FriendshipGain, addOrMinus);
+            ChangeRelation(index, FriendshipGain, addOrMinus);
+        }
+    }
+}
