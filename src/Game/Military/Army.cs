@@ -5,6 +5,13 @@ namespace Kestrava.Game.Military;
 /// <summary>The forces of a country and what it can raise.</summary>
 public sealed partial class Army
 {
+    // What the country may build, by branch
+    public List<ArmyStaticData> landArmyAvailableUnit { get; } = [];
+
+    public List<ArmyStaticData> aviationAvailableUnit { get; } = [];
+
+    public List<ArmyStaticData> fleetAvailableUnit { get; } = [];
+
     public float armyLimitGovTypeModificator;
     public float armyLimitGovModificator;
     public float armyPriceGovTypeModificator;

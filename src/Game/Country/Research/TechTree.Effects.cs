@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Country.Research;
 
@@ -82,5 +81,6 @@ public sealed partial class TechTree
                 _country.army.FleetAddUnlockedUnitTechConfig(unit);
                 break;
         }
+        OnUnitUnlocked.Raise(unit);
     }
 }

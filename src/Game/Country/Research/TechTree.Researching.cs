@@ -48,26 +48,35 @@ public sealed partial class TechTree
         _messegesService.CreateMassege(MessegeType.Info, _country.CountryIndex, 0, _techFinishedMessegeTxt[_gameData.gameLanguage]);
     }
 
-    private int GetResearchDays(TechConfig techConfig)
+    /// <summary>The days that a research takes if it starts now.</summary>
+    public int GetResearchDays(TechConfig techConfig)
     {
         var days = techConfig.useSetResearchConditions ? techConfig.researchPeriodDays : _gameData.GameComplicationData.startResearchTechDefaultDays;
         return (int)(ResearchTechTimeCoef.Value * days);
     }
 
+    /// <summary>What a research costs now if it is paid in money; only the whole part is taken.</summary>
+    public float GetMoneyPrice(TechConfig techConfig)
+    {
+        var price = techConfig.useSetResearchConditions ? techConfig.moneyCost : _gameData.GameComplicationData.startResearchTechDefaultCost;
+        return _country.countryEconomy.Inflation.Value * price;
+    }
+
+    /// <summary>The gold that finishes a research at once.</summary>
+    public static int GetBoosterPrice(TechConfig techConfig) => techConfig.goldBoosterCost == 0 ? DefaultBoosterCost : techConfig.goldBoosterCost;
+
     private void Pay(TechConfig techConfig)
     {
-        if (!_isBot && techConfig.currencyType != CurrencyType.Money)
-        {
+        // Computer countries have no gold.
+        if (_isBot || techConfig.currencyType == CurrencyType.Money)
+            _country.countryEconomy.ChangeMoney((int)GetMoneyPrice(techConfig), false);
+        else
             _gameData.ChangeGold(techConfig.goldCost, false);
-            return;
-        }
-        var price = techConfig.useSetResearchConditions ? techConfig.moneyCost : _gameData.GameComplicationData.startResearchTechDefaultCost;
-        _country.countryEconomy.ChangeMoney((int)(_country.countryEconomy.Inflation.Value * price), false);
     }
 
     private void PayBooster(TechConfig techConfig)
     {
         if (!_tutorialService.IsTutorial)
-            _gameData.ChangeGold(techConfig.goldBoosterCost == 0 ? DefaultBoosterCost : techConfig.goldBoosterCost, false);
+            _gameData.ChangeGold(GetBoosterPrice(techConfig), false);
     }
 }

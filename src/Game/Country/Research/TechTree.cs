@@ -4,7 +4,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country.Research;
 
@@ -17,7 +16,6 @@ public sealed partial class TechTree
     private static readonly LocalizedText _techFinishedMessegeTxt = new("research.completed");
 
     private ITimeService _timeService = null!;
-    private IUIFactory _uIFactory = null!;
     private IGameData _gameData = null!;
     private IMessegesService _messegesService = null!;
     private ITutorialService _tutorialService = null!;
@@ -31,8 +29,11 @@ public sealed partial class TechTree
     /// <summary>In the order of research.</summary>
     public List<int> researchedTechsId { get; } = [];
 
-    /// <summary>Raised with the number of free slots when a research starts or ends.</summary>
+    /// <summary>Raised with the number of free slots when a research has started or ended.</summary>
     public EventList<int> OnChangedFreeResearchSlots { get; } = new();
+
+    /// <summary>Raised when the country can build a new kind of unit.</summary>
+    public EventList<ArmyStaticData> OnUnitUnlocked { get; } = new();
 
     /// <summary>By this the days of every research are multiplied; from 0.1 to 1.</summary>
     public ResourceValue ResearchTechTimeCoef { get; } = new(0, "ResearchTechTimeCoef");
@@ -54,7 +55,6 @@ public sealed partial class TechTree
 
     public void Init(
         ITimeService timeService,
-        IUIFactory uIFactory,
         IGameData gameData,
         IMessegesService messegesService,
         ITutorialService tutorialService,
@@ -63,7 +63,6 @@ public sealed partial class TechTree
         bool isBot)
     {
         _timeService = timeService;
-        _uIFactory = uIFactory;
         _gameData = gameData;
         _messegesService = messegesService;
         _tutorialService = tutorialService;
