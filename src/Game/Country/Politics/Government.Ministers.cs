@@ -56,6 +56,7 @@ public sealed partial class Government
             return;
         var minister = selectedCandidate.Clone();
         minister.status = PersonStatus.Assigned;
+        CompleteLeaderTraits(minister);
         if (ministryType == MinistryType.HeadOfState)
         {
             minister.bio.startYear = Now.Year;
@@ -102,6 +103,13 @@ public sealed partial class Government
     {
         SetNewMinister(MinistryType.HeadOfState, SelectReplacementCandidate(LeaderReplacementMode.EmergencyVacancy));
         return headOfState.IsMinister;
+    }
+
+    /// <summary>The data only tells the traits of its politicians.</summary>
+    private static void CompleteLeaderTraits(PoliticPerson person)
+    {
+        if (person.leaderTraits.IsNeutral)
+            person.leaderTraits = LeaderTraitGenerator.BuildLeaderTraits(person.visibleTraits, person.hiddenTraits);
     }
 
     private void EnsureHeadOfStateExists()

@@ -128,8 +128,7 @@ public sealed partial class Government
         var person = saved.ToPerson();
         if (person.bio.birthYear == 0)
             person.bio.birthYear = Now.Year - Dice.Rules.Range(35, 65);
-        if (person.leaderTraits.IsNeutral)
-            person.leaderTraits = LeaderTraitGenerator.BuildLeaderTraits(person.visibleTraits, person.hiddenTraits);
+        CompleteLeaderTraits(person);
         return person;
     }
 }

@@ -1,0 +1,172 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Tests.Country;
+
+public sealed class GovernmentTests : GameTest
+{
+    private readonly TestCountry _country;
+
+    public GovernmentTests()
+    {
+        StartToMenu();
+        StartGame(period: PeriodType.Period1990);
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        var known = staticData.PoliticPersonsList.First(person => person.period == PeriodType.Period1990 && !person.isShopPremium);
+        _country = new TestCountry(staticData.CountriesConfigs.First(country => country.CountryName == known.countryName).Clone());
+    }
+
+    private Government Government => _country.government;
+
+    [Fact]
+    public void The_player_finds_empty_posts_and_four_candidates_for_each()
+    {
+        Init(isBot: false, GovernmentType.Republic);
+        Assert.All(Government.allMinistersList, post =>
+        {
+            Assert.False(post.IsMinister);
+            Assert.Equal(
+                [CurrencyType.Money, CurrencyType.Money, CurrencyType.Money, CurrencyType.Gold],
+                Government.GetCandidates(post.ministryType).Select(person => person.currenceMaintancePerMonth));
+        });
+        Assert.NotEmpty(Government.realPoliticList);
+    }
+
+    [Fact]
+    public void A_computer_country_has_a_leader_who_decides_by_their_traits()
+    {
+        Init(isBot: true, GovernmentType.Republic);
+        Assert.Single(Government.allMinistersList, post => post.IsMinister);
+        Assert.False(Government.leaderTraits.IsNeutral);
+        Assert.Empty(Government.GetCandidates(MinistryType.FinanceMinistry));
+        Assert.DoesNotContain(Government.realPoliticList, person => person.id == Government.headOfState.minister!.id);
+    }
+
+    [Fact]
+    public void Ministers_work_and_cost_only_while_they_are_in_office()
+    {
+        Init(isBot: false, GovernmentType.Republic);
+        var slotsOfType = _country.techTree.researchSlotGovTypehModificartor;
+        var candidate = Government.GetCandidates(MinistryType.FinanceMinistry)[0];
+        Appoint(MinistryType.FinanceMinistry, CurrencyType.Gold, (ModificatorType.UpTechSlot, 0.5f), (ModificatorType.UpKorruption, 0.1f));
+        Appoint(MinistryType.DefenceMinistry, CurrencyType.Money, (ModificatorType.UpTechSlot, 0.6f), (ModificatorType.UpGoldIncome, 2));
+        Assert.Equal(1, _country.techTree.researchSlotGovModificartor);
+        Assert.Equal(-0.1f, _country.countryEconomy.korruptionIncomeGovModificator);
+        Assert.Equal((3, 3, 2), (Government.GetAllSalarySpend(CurrencyType.Gold), Government.GetAllSalarySpend(CurrencyType.Money), Government.GetGovermentGoldIncome()));
+
+        Government.FireGoldMinisters();
+        Assert.False(Government.financeOfMinistry.IsMinister);
+        Assert.True(Government.defenceOfMinistry.IsMinister);
+        Assert.Equal(0, _country.countryEconomy.korruptionIncomeGovModificator);
+        Assert.Equal(0, Government.GetAllSalarySpend(CurrencyType.Gold));
+
+        Government.SetNewMinister(MinistryType.FinanceMinistry, candidate);
+        Assert.DoesNotContain(candidate, Government.GetCandidates(MinistryType.FinanceMinistry));
+        Assert.NotSame(candidate, Government.financeOfMinistry.minister);
+        Assert.Equal(slotsOfType, _country.techTree.researchSlotGovTypehModificartor);
+    }
+
+    [Fact]
+    public void A_save_brings_the_government_back_and_offers_nobody_twice()
+    {
+        Init(isBot: false, GovernmentType.Kommunism);
+        var leader = Government.realPoliticList[0];
+        leader.bio.birthYear = 0;
+        Government.SetNewMinister(MinistryType.HeadOfState, leader);
+        Government.politicalSystemState.legitimacy01 = 0.3f;
+        var saved = new GovernmentSaveData();
+        saved.CollectData(Government);
+
+        var loaded = new TestCountry(_country.countryConfig);
+        loaded.government.InitFormSave(
+            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), loaded, isBot: false,
+            PlainJson.Read<GovernmentSaveData>(PlainJson.Write(saved)));
+
+        Assert.Equal(GovernmentType.Kommunism, loaded.government.governmentType);
+        Assert.Equal(leader.id, loaded.government.headOfState.minister?.id);
+        Assert.InRange(1990 - loaded.government.headOfState.minister!.bio.birthYear, 35, 64);
+        Assert.False(loaded.government.defenceOfMinistry.IsMinister);
+        Assert.Equal(0.3f, loaded.government.politicalSystemState.legitimacy01);
+        Assert.DoesNotContain(loaded.government.realPoliticList, person => person.id == leader.id);
+        Assert.Equal(_country.countryEconomy.taxIncomeGovTypeModificator, loaded.countryEconomy.taxIncomeGovTypeModificator);
+    }
+
+    [Fact]
+    public void A_republic_votes_every_four_years()
+    {
+        Init(isBot: true, GovernmentType.Republic);
+        var elections = new List<(int, int)>();
+        for (var month = 2; month <= 12 * 9; month++)
+        {
+            Government.headOfState.minister!.bio.birthYear = 1950;
+
+            // The calendar says month 13 while a January begins.
+            var (year, ofYear) = (1990 + (month - 2) / 12, (month - 2) % 12 + 2);
+            Government.TickPoliticalMonth(Calm(year, ofYear));
+            if (Government.politicalSystemState.lastElectionAbsMonth == new GameMonth(year, ofYear).AbsMonth)
+                elections.Add((year, ofYear));
+        }
+        Assert.Equal([(1993, 13), (1997, 13)], elections);
+    }
+
+    [Fact]
+    public void A_fallen_regime_leaves_a_new_one_in_peace_for_eight_years()
+    {
+        Init(isBot: true, GovernmentType.Anarchy);
+        BringToRuin();
+        Government.politicalSystemState.lastTransitionAbsMonth = new GameMonth(1990, 5).AbsMonth;
+        Assert.False(Government.TryProcessRegimeChange(Crisis(1990, 5)));
+
+        Assert.True(Government.TryProcessRegimeChange(Crisis(1990, 6)));
+        var result = Government.ConsumePoliticalTickResult();
+        Assert.True(result is { hasRegimeChange: true, hasLeaderChange: true, previousGovernmentType: GovernmentType.Anarchy });
+        Assert.NotEqual(GovernmentType.Anarchy, Government.governmentType);
+        Assert.Equal(GovernmentProfiles.Get(Government.governmentType), Government.govBehaviorProfile);
+        Assert.Equal(
+            Government.governmentType == GovernmentType.Republic ? new GameMonth(1994, 6).AbsMonth : -1,
+            Government.politicalSystemState.nextElectionAbsMonth);
+        Assert.False(Government.ConsumePoliticalTickResult().HasAnyChange);
+
+        BringToRuin();
+        Assert.False(Government.TryProcessRegimeChange(Crisis(1998, 5)));
+    }
+
+    [Fact]
+    public void The_player_stays_in_power_whatever_happens()
+    {
+        Init(isBot: false, GovernmentType.Anarchy);
+        BringToRuin();
+        Assert.False(Government.TryProcessRegimeChange(Crisis(1990, 6)));
+        Assert.True(Government.TryChangeHeadOfStateByUltimatum());
+    }
+
+    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
+
+    private static PoliticalMonthlyContext Calm(int year, int month) => new()
+    {
+        year = year, month = month, stability01 = 1, armyLoyalty01 = -1, warWeariness01 = -1, intelligenceControl01 = -1,
+    };
+
+    private static PoliticalMonthlyContext Crisis(int year, int month) => new()
+    {
+        year = year, month = month, economyStress01 = 1, warWeariness01 = 1, corruption01 = 1, internalRisk01 = 1, externalThreat01 = 1,
+    };
+
+    private void Init(bool isBot, GovernmentType type) => Government.Init(
+        Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot, type);
+
+    private void BringToRuin() => Government.politicalSystemState.Shift(legitimacy: -1, support: -1, elite: -1, opposition: 1);
+
+    private void Appoint(MinistryType post, CurrencyType currency, params (ModificatorType Type, float Value)[] modificators) =>
+        Government.SetNewMinister(post, new PoliticPerson
+        {
+            id = $"{post}",
+            currenceMaintancePerMonth = currency,
+            maintancePerMonth = 3,
+            modificatorElements = [.. modificators.Select(item => new ModificatorElement { modificatorType = item.Type, value = item.Value })],
+        });
+}
