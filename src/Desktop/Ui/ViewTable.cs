@@ -85,7 +85,7 @@ public static class ViewTable
     }
 
     /// <summary>A component that the window itself shows, in the given layer.</summary>
-    private static void Show<TComponent, TView>(ViewLayer layer)
+    internal static void Show<TComponent, TView>(ViewLayer layer)
         where TComponent : Component
         where TView : Control, new() => _entries[typeof(TComponent)] = new Entry(layer, () => new TView());
 

@@ -1,13 +1,17 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Ui;
+using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Desktop.Tests.Map;
 
@@ -81,6 +85,20 @@ public sealed class WorldMapViewTests : WindowTest
         Assert.Equal(ColourAt(italian.Centre), ColourAt(province.Centre));
     }
 
+    [AvaloniaFact]
+    public void A_panel_stays_above_its_place()
+    {
+        ViewTable.Show<Flag, FlagView>(ViewLayer.Pins);
+        new SceneObject("Flag", Map.Owner).AddComponent<Flag>();
+
+        Map.FlyTo(MapPoint.FromDegrees(9, 47), 0, 0.1f);
+        Run(0.1);
+
+        var flag = Window.Layer.Children.OfType<FlagView>().Single();
+        var foot = flag.TranslatePoint(new Point(flag.Bounds.Width / 2, flag.Bounds.Height), View)!.Value;
+        AssertNear(View.Locate(_bavaria), foot);
+    }
+
     private Color ColourAt(MapPoint place)
     {
         var pixel = View.Locate(place);
@@ -92,4 +110,14 @@ public sealed class WorldMapViewTests : WindowTest
 
     private static void AssertNear(Point expected, Point actual) =>
         Assert.True(Point.Distance(expected, actual) < 1.5, $"{actual} is not {expected}.");
+
+    private sealed class Flag : Component, IMapPin
+    {
+        public MapPoint Position => _bavaria;
+    }
+
+    private sealed class FlagView : Border
+    {
+        public FlagView() => (Width, Height) = (40, 20);
+    }
 }
