@@ -7,17 +7,17 @@ internal sealed class BorderLines : IDisposable
 {
     public BorderLines(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, bool withInner)
     {
-        for (var i = 0; i < detail.Arcs.Length; i++)
+        for (var i = 0; i < detail.ArcCount; i++)
         {
             var arc = shapes.World.Arcs[i];
             if (arc.IsMapEdge || !shapes.ArcBoxes[i].IntersectsWithInclusive(area))
                 continue;
             if (arc.IsCoast)
-                Coast.AddPoly(detail.Arcs[i], close: false);
+                Coast.AddPoly(detail.Arc(i), close: false);
             else if (owners[arc.ProvinceA] != owners[arc.ProvinceB])
-                Frontier.AddPoly(detail.Arcs[i], close: false);
+                Frontier.AddPoly(detail.Arc(i), close: false);
             else if (withInner && arc.ProvinceA != arc.ProvinceB)
-                Inner.AddPoly(detail.Arcs[i], close: false);
+                Inner.AddPoly(detail.Arc(i), close: false);
         }
     }
 
@@ -31,12 +31,12 @@ internal sealed class BorderLines : IDisposable
     public static SKPath Around(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, int country)
     {
         var border = new SKPath();
-        for (var i = 0; i < detail.Arcs.Length; i++)
+        for (var i = 0; i < detail.ArcCount; i++)
         {
             var arc = shapes.World.Arcs[i];
             var isOnOneSide = owners[arc.ProvinceA] == country != (!arc.IsCoast && owners[arc.ProvinceB] == country);
             if (isOnOneSide && !arc.IsMapEdge && shapes.ArcBoxes[i].IntersectsWithInclusive(area))
-                border.AddPoly(detail.Arcs[i], close: false);
+                border.AddPoly(detail.Arc(i), close: false);
         }
         return border;
     }

@@ -38,14 +38,14 @@ internal sealed class FrameMaker(MapShapes shapes)
 
     private IEnumerable<MapArea> Areas(WorldMap map, MapView view, float pixelScale, int hovered)
     {
-        var provinces = shapes[view.Detail].Provinces;
+        var detail = shapes.For(view.Scale);
         foreach (var blink in map.Blinks)
         {
-            if (blink.IsActiveAndEnabled && blink.Province < provinces.Length)
-                yield return new MapArea(provinces[blink.Province], blink.Colour.ToSkia(), SKColors.Empty, 0);
+            if (blink.IsActiveAndEnabled && blink.Province < detail.ProvinceCount)
+                yield return new MapArea(detail.Province(blink.Province), blink.Colour.ToSkia(), SKColors.Empty, 0);
         }
-        if (hovered > 0 && hovered < provinces.Length)
-            yield return new MapArea(provinces[hovered], _hoverFill, _hoverLine, 1.2f * pixelScale);
+        if (hovered > 0 && hovered < detail.ProvinceCount)
+            yield return new MapArea(detail.Province(hovered), _hoverFill, _hoverLine, 1.2f * pixelScale);
     }
 
     private static MapRing Ring(MapCircle circle)

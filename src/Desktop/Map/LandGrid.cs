@@ -39,11 +39,11 @@ internal sealed class LandGrid
             canvas.Scale(1 / CellSize);
             canvas.Translate(MapPlane.Width / 2, -_top);
             using var paint = new SKPaint();
-            var paths = shapes[Detail.World].Provinces;
-            for (var province = 1; province < paths.Length; province++)
+            var detail = shapes.For(1 / CellSize);
+            for (var province = 1; province < detail.ProvinceCount; province++)
             {
                 paint.Color = new SKColor(0xFF000000 | (uint)province);
-                canvas.DrawPath(paths[province], paint);
+                canvas.DrawPath(detail.Province(province), paint);
             }
         }
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());

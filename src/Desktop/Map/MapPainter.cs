@@ -30,7 +30,7 @@ internal sealed class MapPainter(MapShapes shapes)
     public void Paint(SKCanvas canvas, MapView view, MapContent content)
     {
         var area = view.Area;
-        var detail = shapes[view.Detail];
+        var detail = shapes.For(view.Scale);
         var withInner = content.Map.ShowsProvinceBorders && view.Scale >= ProvinceLineScale;
         using var lines = new BorderLines(shapes, detail, area, content.Map.Owners, withInner);
 
@@ -41,8 +41,9 @@ internal sealed class MapPainter(MapShapes shapes)
         PaintShallows(canvas, view, lines.Coast);
         PaintLand(canvas, area, detail, content);
         PaintSurfaces(canvas, view, detail, content);
+        PaintProvinceLines(canvas, lines, content);
         PaintLakes(canvas, view, detail, content);
-        PaintLines(canvas, view, lines, content);
+        PaintBorders(canvas, view, lines, content);
         PaintOutlines(canvas, view, detail, content.Map);
         _names.Paint(canvas, view, content);
         canvas.Restore();
@@ -94,14 +95,14 @@ internal sealed class MapPainter(MapShapes shapes)
     {
         // One path for all land of a colour: edges inside it vanish instead of showing as hair lines.
         var byColour = new Dictionary<SKColor, SKPath>();
-        for (var province = 1; province < detail.Provinces.Length; province++)
+        for (var province = 1; province < detail.ProvinceCount; province++)
         {
             if (!shapes.ProvinceBoxes[province].IntersectsWithInclusive(area))
                 continue;
             var colour = content.LandColour(province);
             if (!byColour.TryGetValue(colour, out var path))
                 byColour[colour] = path = new SKPath { FillType = SKPathFillType.EvenOdd };
-            path.AddPath(detail.Provinces[province]);
+            path.AddPath(detail.Province(province));
         }
 
         using var paint = new SKPaint { IsAntialias = true };
@@ -119,13 +120,13 @@ internal sealed class MapPainter(MapShapes shapes)
         foreach (var (province, surface) in content.Map.Surfaces)
         {
             if (surface is { Texture: null, OnlyMainRegion: false }
-                || province >= detail.Provinces.Length
+                || province >= detail.ProvinceCount
                 || !shapes.ProvinceBoxes[province].IntersectsWithInclusive(view.Area))
                 continue;
-            using var mainland = surface.OnlyMainRegion ? shapes.MainRegion(province, view.Detail) : null;
+            using var mainland = surface.OnlyMainRegion ? detail.MainRegion(province) : null;
             using var stripes = surface.Texture is null ? null : Stripes(surface.Colour.ToSkia(), view);
             using var paint = new SKPaint { IsAntialias = true, Color = surface.Colour.ToSkia(), Shader = stripes };
-            canvas.DrawPath(mainland ?? detail.Provinces[province], paint);
+            canvas.DrawPath(mainland ?? detail.Province(province), paint);
         }
     }
 
@@ -144,17 +145,20 @@ internal sealed class MapPainter(MapShapes shapes)
         using var fill = new SKPaint { IsAntialias = true, Color = content.Water };
         canvas.DrawPath(detail.Lakes, fill);
         // From afar the two shores of a long lake would meet in a black crack.
-        if (view.Detail == Detail.World)
+        if (view.Scale < ProvinceLineScale)
             return;
         using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(detail.Lakes, shore);
     }
 
-    private static void PaintLines(SKCanvas canvas, MapView view, BorderLines lines, MapContent content)
+    private static void PaintProvinceLines(SKCanvas canvas, BorderLines lines, MapContent content)
     {
-        using var inner = Line(content.ProvinceBorder, HairLine);
-        canvas.DrawPath(lines.Inner, inner);
+        using var paint = Line(content.ProvinceBorder, HairLine);
+        canvas.DrawPath(lines.Inner, paint);
+    }
 
+    private static void PaintBorders(SKCanvas canvas, MapView view, BorderLines lines, MapContent content)
+    {
         using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(lines.Coast, shore);
 

@@ -3,11 +3,18 @@ using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>The world's shapes on the drawn plane, made once for each level of detail when it is first needed.</summary>
+/// <summary>The world's shapes on the drawn plane, in four levels of detail.</summary>
 internal sealed class MapShapes(World world)
 {
-    private readonly Lazy<DetailedShapes>[] _details =
-        [.. Enum.GetValues<Detail>().Select(detail => new Lazy<DetailedShapes>(() => new DetailedShapes(world, detail)))];
+    // From how many pixels per unit of the plane on the next finer level shows.
+    private const float ContinentScale = 0.22f;
+    private const float CloseScale = 0.9f;
+    private const float NearScale = 2;
+
+    private readonly DetailedShapes _world = new(world, Detail.World);
+    private readonly DetailedShapes _continent = new(world, Detail.Continent);
+    private readonly DetailedShapes _close = new(world, Detail.Close);
+    private readonly DetailedShapes _near = new(world, Detail.Close, isRoughened: true);
 
     public World World => world;
 
@@ -17,36 +24,12 @@ internal sealed class MapShapes(World world)
 
     public SKPoint[] Centres { get; } = [.. world.Provinces.Select(province => MapPlane.From(province.Centre))];
 
-    public DetailedShapes this[Detail detail] => _details[(int)detail].Value;
-
-    /// <summary>The largest piece of a province, without its islands.</summary>
-    public SKPath MainRegion(int province, Detail detail) =>
-        DetailedShapes.PathOf(world.Provinces[province].Parts.Take(1).SelectMany(part => part.Rings(detail)));
-}
-
-/// <summary>The shapes in one level of detail. They are only read, so any thread may draw them.</summary>
-internal sealed class DetailedShapes
-{
-    public DetailedShapes(World world, Detail detail)
+    /// <summary>The roughest shapes that look right at a scale.</summary>
+    public DetailedShapes For(float scale) => scale switch
     {
-        Provinces = new SKPath[world.Provinces.Count];
-        Parallel.For(0, Provinces.Length, i => Provinces[i] = PathOf(world.Provinces[i].Parts.SelectMany(part => part.Rings(detail))));
-        Arcs = new SKPoint[world.Arcs.Count][];
-        Parallel.For(0, Arcs.Length, i => Arcs[i] = MapPlane.From(world.Arcs[i].Points(detail)));
-        Lakes = PathOf(world.Lakes);
-    }
-
-    public SKPath[] Provinces { get; }
-
-    public SKPoint[][] Arcs { get; }
-
-    public SKPath Lakes { get; }
-
-    public static SKPath PathOf(IEnumerable<MapPoint[]> rings)
-    {
-        var path = new SKPath { FillType = SKPathFillType.EvenOdd };
-        foreach (var ring in rings)
-            path.AddPoly(MapPlane.From(ring), close: true);
-        return path;
-    }
+        >= NearScale => _near,
+        >= CloseScale => _close,
+        >= ContinentScale => _continent,
+        _ => _world,
+    };
 }

@@ -1,4 +1,3 @@
-using Kestrava.Engine.Geography;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -6,17 +5,11 @@ namespace Kestrava.Desktop.Map;
 /// <summary>A cut-out of the drawn plane on a picture of the given size. <paramref name="Scale"/> is pixels per unit of the plane.</summary>
 internal readonly record struct MapView(SKPoint Centre, float Scale, float Width, float Height)
 {
-    // How much of the plane a pixel may cover before the finer shapes no longer show.
-    private const float ContinentScale = 0.22f;
-    private const float CloseScale = 0.9f;
-
     public SKMatrix Matrix => SKMatrix.CreateScaleTranslation(
         Scale, Scale, Width / 2 - Centre.X * Scale, Height / 2 - Centre.Y * Scale);
 
     public SKRect Area => SKRect.Create(
         Centre.X - Width / 2 / Scale, Centre.Y - Height / 2 / Scale, Width / Scale, Height / Scale);
-
-    public Detail Detail => Scale >= CloseScale ? Detail.Close : Scale >= ContinentScale ? Detail.Continent : Detail.World;
 
     public SKPoint ToPicture(SKPoint point) =>
         new((point.X - Centre.X) * Scale + Width / 2, (point.Y - Centre.Y) * Scale + Height / 2);

@@ -62,15 +62,15 @@ public sealed class WorldBackdrop : Image
 
     private static void PaintLand(SKCanvas canvas, MapShapes shapes)
     {
-        var detail = shapes[Detail.World];
+        var detail = shapes.For(PixelWidth / MapPlane.Width);
         using var land = new SKPath { FillType = SKPathFillType.EvenOdd };
         using var coast = new SKPath();
-        foreach (var province in detail.Provinces)
-            land.AddPath(province);
-        for (var i = 0; i < detail.Arcs.Length; i++)
+        for (var i = 0; i < detail.ProvinceCount; i++)
+            land.AddPath(detail.Province(i));
+        for (var i = 0; i < detail.ArcCount; i++)
         {
             if (shapes.World.Arcs[i] is { IsCoast: true, IsMapEdge: false })
-                coast.AddPoly(detail.Arcs[i], close: false);
+                coast.AddPoly(detail.Arc(i), close: false);
         }
         using var fill = new SKPaint { IsAntialias = true, Color = _land };
         using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = _lines.WithAlpha(110) };
