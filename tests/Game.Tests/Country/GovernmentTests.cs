@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Country.Politics;
@@ -9,18 +10,19 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class GovernmentTests : GameTest
 {
-    private readonly TestCountry _country;
+    private const int UnitedStates = 211;
+    private const int UnitedKingdom = 210;
+
+    private readonly MapGameController _player;
+    private ICountry _country = null!;
 
     public GovernmentTests()
     {
         StartToMenu();
-        StartGame(period: PeriodType.Period1990);
-        var staticData = AllServices.Container.Get<IStaticDataService>();
-        var known = staticData.PoliticPersonsList.First(person => person.period == PeriodType.Period1990 && !person.isShopPremium);
-        _country = new TestCountry(staticData.CountriesConfigs.First(country => country.CountryName == known.countryName).Clone());
+        _player = StartGame(UnitedStates, PeriodType.Period1990);
     }
 
-    private Government Government => _country.government;
+    private Government Government { get; } = new();
 
     [Fact]
     public void The_player_finds_empty_posts_and_four_candidates_for_each()
@@ -81,18 +83,19 @@ public sealed class GovernmentTests : GameTest
         var saved = new GovernmentSaveData();
         saved.CollectData(Government);
 
-        var loaded = new TestCountry(_country.countryConfig);
-        loaded.government.InitFormSave(
-            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), loaded, isBot: false,
+        var taxes = _country.countryEconomy.taxIncomeGovTypeModificator;
+        var loaded = new Government();
+        loaded.InitFormSave(
+            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot: false,
             PlainJson.Read<GovernmentSaveData>(PlainJson.Write(saved)));
 
-        Assert.Equal(GovernmentType.Kommunism, loaded.government.governmentType);
-        Assert.Equal(leader.id, loaded.government.headOfState.minister?.id);
-        Assert.InRange(1990 - loaded.government.headOfState.minister!.bio.birthYear, 35, 64);
-        Assert.False(loaded.government.defenceOfMinistry.IsMinister);
-        Assert.Equal(0.3f, loaded.government.politicalSystemState.legitimacy01);
-        Assert.DoesNotContain(loaded.government.realPoliticList, person => person.id == leader.id);
-        Assert.Equal(_country.countryEconomy.taxIncomeGovTypeModificator, loaded.countryEconomy.taxIncomeGovTypeModificator);
+        Assert.Equal(GovernmentType.Kommunism, loaded.governmentType);
+        Assert.Equal(leader.id, loaded.headOfState.minister?.id);
+        Assert.InRange(1990 - loaded.headOfState.minister!.bio.birthYear, 35, 64);
+        Assert.False(loaded.defenceOfMinistry.IsMinister);
+        Assert.Equal(0.3f, loaded.politicalSystemState.legitimacy01);
+        Assert.DoesNotContain(loaded.realPoliticList, person => person.id == leader.id);
+        Assert.Equal(taxes, _country.countryEconomy.taxIncomeGovTypeModificator);
     }
 
     [Fact]
@@ -156,8 +159,12 @@ public sealed class GovernmentTests : GameTest
         year = year, month = month, economyStress01 = 1, warWeariness01 = 1, corruption01 = 1, internalRisk01 = 1, externalThreat01 = 1,
     };
 
-    private void Init(bool isBot, GovernmentType type) => Government.Init(
-        Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot, type);
+    private void Init(bool isBot, GovernmentType type)
+    {
+        _country = isBot ? Get<ICountryAIService>().GetCountryAI(UnitedKingdom)! : _player;
+        Government.Init(
+            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot, type);
+    }
 
     private void BringToRuin() => Government.politicalSystemState.Shift(legitimacy: -1, support: -1, elite: -1, opposition: 1);
 

@@ -78,6 +78,12 @@ public sealed class TechConfig
     [Optional] public int goldCost;
     [Optional] public int goldBoosterCost;
     [Optional] public CurrencyType currencyType = CurrencyType.Money;
+
+    public bool UnlocksUnit => modificatorTechType
+        is ModificatorTechType.ArmyUnlockNewUnit or ModificatorTechType.AviaUnlockNewUnit or ModificatorTechType.FleetUnlockNewUnit;
+
+    /// <summary>Each doctrine has its own weapons; administration and science are the same for all.</summary>
+    public bool IsFor(Doctrine country) => doctrine == country || techType is TechType.Admin or TechType.Science;
 }
 
 /// <summary>The technologies that a country of a given start level already has.</summary>

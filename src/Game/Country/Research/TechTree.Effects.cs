@@ -58,11 +58,8 @@ public sealed partial class TechTree
 
     public void SetStartTechLevelNuclear(IReadOnlyList<TechConfig> technologies)
     {
-        foreach (var technology in technologies)
-        {
-            if (technology.doctrine == Doctrine)
-                DoTechAbility(technology);
-        }
+        foreach (var technology in technologies.Where(technology => technology.IsFor(Doctrine)))
+            DoTechAbility(technology);
     }
 
     private void UnlockUnit(TechConfig techConfig)

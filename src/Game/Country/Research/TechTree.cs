@@ -105,6 +105,9 @@ public sealed partial class TechTree
 
     public bool IsTechResearching(TechType techType) => researchingTeches.Exists(research => research.techConfig.techType == techType);
 
+    /// <summary>Everything that the technology builds on is known.</summary>
+    public bool ArePrerequisitesResearched(TechConfig techConfig) => techConfig.connectedTechSkills.TrueForAll(IsTechResearched);
+
     public ResearchingTech? GetResearchingTech(TechConfig techConfig) =>
         researchingTeches.Find(research => research.techConfig.techId == techConfig.techId);
 
@@ -128,7 +131,7 @@ public sealed partial class TechTree
             researchedTechsId.Add(techId);
     }
 
-    /// <summary>The technology that opens a branch to this country. Administration and science know no doctrine.</summary>
+    /// <summary>The technology that opens a branch to this country.</summary>
     private TechConfig? FindFirstTech(TechType techType)
     {
         var branches = _staticDataService.TechTypesList;
@@ -136,7 +139,7 @@ public sealed partial class TechTree
             return null;
         foreach (var tech in branches[(int)techType])
         {
-            if (tech.doctrine == Doctrine || techType is TechType.Admin or TechType.Science)
+            if (tech.IsFor(Doctrine))
                 return tech;
         }
         return null;
