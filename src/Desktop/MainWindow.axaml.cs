@@ -44,19 +44,19 @@ public sealed partial class MainWindow : Window
         var isTyping = FocusManager?.GetFocusedElement() is TextBox;
         e.Handled = e.Key switch
         {
-            Key.Escape => Press("close"),
+            Key.Escape => Press("close", "dismiss"),
             Key.Space when !isTyping => Press("pause"),
             _ => false,
         };
     }
 
-    /// <summary>Presses the topmost button of a class, unless a pop-up lies before it.</summary>
-    private bool Press(string buttonClass)
+    /// <summary>Presses the topmost button of one of the classes, unless a pop-up lies before it.</summary>
+    private bool Press(params string[] buttonClasses)
     {
         foreach (var view in Layer.TopDown)
         {
             var parts = view.GetVisualDescendants().OfType<Control>().Where(part => part.IsEffectivelyVisible).ToList();
-            var button = parts.OfType<Button>().LastOrDefault(button => button.Classes.Contains(buttonClass) && button.IsEffectivelyEnabled);
+            var button = parts.OfType<Button>().LastOrDefault(button => button.Classes.Any(buttonClasses.Contains) && button.IsEffectivelyEnabled);
             if (button is not null)
             {
                 ((ButtonAutomationPeer)ControlAutomationPeer.CreatePeerForElement(button)).Invoke();

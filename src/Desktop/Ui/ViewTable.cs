@@ -63,6 +63,7 @@ public static class ViewTable
         Part<ModificatorSlotUI, ModificatorSlotView>();
         Part<BaseIconView, IconView>();
         Part<FlagSlotUI, FlagSlotView>();
+        Part<ClickalbeFlagSlotUI, ClickableFlagView>();
 
         // For developers
         Show<ThemeSheet, ThemeSheetView>(ViewLayer.Windows);

@@ -19,6 +19,9 @@ internal static class PopUpExhibits
             Lesson(Texts.HintTxtUI_18) with { Informative = false, Price = 10, MessegeType = MessegeType.Battle })),
         ("popUpSide", () => UIPopupController.ShowSidePopUp(Lesson(Texts.FirstTimeTxt_5))),
         ("popUpLowSide", () => UIPopupController.ShowLowSidePopUp(Lesson(Texts.HintTxtUI_18) with { MessegeType = MessegeType.Spy })),
+        ("popUpOffer", () => UIPopupController.ShowVideoMiniPopUp(
+            Lesson(Texts.FirstTimeTxt_5) with { Informative = false, Currency = CurrencyType.Money, Price = 1500 })),
+        ("popUpLesson", ShowLesson),
         ("popUpImage", () => UIPopupController.ShowImagePopUp(Lesson(Texts.FirstTimeTxt_6), Picture("event_fire"))),
         ("popUpCenter", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("tutorial_battle"))),
         ("popUpRank", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("rank_5"), isRankImg: true)),
@@ -59,6 +62,13 @@ internal static class PopUpExhibits
     private static IEnumerable<ChoiceItem> Actions() =>
         new[] { DiplomacyActionType.SendHumanitarian, DiplomacyActionType.SendMoney, DiplomacyActionType.Pact, DiplomacyActionType.Allay }
             .Select(type => new ChoiceItem(type, null));
+
+    private static void ShowLesson()
+    {
+        UIPopupController.ShowSidePopUp(Lesson(Texts.FirstTimeTxt_6) with { Informative = false });
+        var popUp = UIPopupController.Find<SidePopUp>(PopUpSlot.Side)!;
+        (popUp.IsLow, popUp.IsHandShown) = (true, true);
+    }
 
     private static void ShowHint()
     {

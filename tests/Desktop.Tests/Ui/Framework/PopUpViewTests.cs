@@ -21,6 +21,17 @@ public sealed class PopUpViewTests : WindowTest
         Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
     }
 
+    [AvaloniaTheory]
+    [InlineData("popUpImage", PopUpSlot.Image, false)]
+    [InlineData("popUpQuestion", PopUpSlot.TextButton, true)]
+    public void Escape_dismisses_news_but_answers_no_question(string exhibit, PopUpSlot slot, bool isOpen)
+    {
+        Open(exhibit);
+        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        Run(0.3);
+        Assert.Equal(isOpen, UIPopupController.Find<MessagePopUp>(slot)!.IsActiveAndEnabled);
+    }
+
     [AvaloniaFact]
     public void A_hint_stands_right_above_its_button()
     {

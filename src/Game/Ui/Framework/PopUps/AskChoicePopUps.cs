@@ -5,7 +5,7 @@ using Kestrava.Game.Ui.Framework.Widgets;
 namespace Kestrava.Game.Ui.Framework.PopUps;
 
 /// <summary>A box with one entry for each option. Choosing one does it and closes the box.</summary>
-public partial class AskChoiceNoDescriptionPopUp : PopUp
+public class AskChoiceNoDescriptionPopUp : PopUp
 {
     public AskChoiceNoDescriptionPopUp()
     {
@@ -41,10 +41,6 @@ public sealed partial class AskChoiceImagePopUp : AskChoiceNoDescriptionPopUp
     /// <summary>Square pictures show a scene, all others a person.</summary>
     [ObservableProperty]
     public partial bool IsPictureSquare { get; private set; }
-
-    /// <summary>A hand points at the options while the player learns the game.</summary>
-    [ObservableProperty]
-    public partial bool IsHandShown { get; set; }
 
     public void Show(string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose)
     {

@@ -40,6 +40,10 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial string DeclineLabel { get; private set; } = "";
 
+    /// <summary>There is nothing to decide, so the box may be dismissed like a window.</summary>
+    [ObservableProperty]
+    public partial bool IsInformative { get; private set; }
+
     /// <summary>The price on the accept button, if it has one.</summary>
     [ObservableProperty]
     public partial ResourceSlotUI? Price { get; private set; }
@@ -57,6 +61,7 @@ public abstract partial class MessagePopUp : PopUp
         Title = message.Title;
         Body = message.Body;
         Person = person;
+        IsInformative = message.Informative;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
         DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
         Price = HasPrice(message) ? ResourceSlotUI.Of(message.Currency, message.Price) : null;

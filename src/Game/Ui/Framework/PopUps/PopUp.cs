@@ -1,3 +1,4 @@
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Ui.Framework.PopUps;
@@ -6,10 +7,14 @@ namespace Kestrava.Game.Ui.Framework.PopUps;
 /// A box in one of the fixed places. A new show replaces all it held; answers to the old content then no longer
 /// touch the new one.
 /// </summary>
-public abstract class PopUp : Component
+public abstract partial class PopUp : Component
 {
     private int _content;
     private int _answeredContent;
+
+    /// <summary>A hand points at the answer while the player learns the game.</summary>
+    [ObservableProperty]
+    public partial bool IsHandShown { get; set; }
 
     public void Hide() => Owner.SetActive(false);
 

@@ -3,12 +3,8 @@ using CommunityToolkit.Mvvm.ComponentModel;
 namespace Kestrava.Game.Ui.Framework.PopUps;
 
 /// <summary>The usual message box: an advisor tells or asks something.</summary>
-public partial class SmallPopUp : MessagePopUp
+public class SmallPopUp : MessagePopUp
 {
-    /// <summary>A hand points at the accept button while the player learns the game.</summary>
-    [ObservableProperty]
-    public partial bool IsHandShown { get; set; }
-
     protected override void PlayAcceptSound(PopUpMessage message)
     {
         if (message.Price < 1)

@@ -1,0 +1,20 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ui.Framework.Widgets;
+
+/// <summary>A flag that can be chosen.</summary>
+public sealed class ClickalbeFlagSlotUI : Row
+{
+    public string FlagKey { get; private set; } = "";
+
+    public Sprite? Flag { get; private set; }
+
+    public AnimatedButton? SelectButton { get; private set; }
+
+    public void InitFlagSelect(string flagKey, Sprite? sprite, Action select)
+    {
+        FlagKey = flagKey;
+        Flag = sprite;
+        SelectButton = new AnimatedButton(this, select);
+    }
+}
