@@ -6,12 +6,14 @@ using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
@@ -39,6 +41,9 @@ public static class ViewTable
 
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
+
+        // Hud
+        Part<MessegeSlotUI, MessegeSlotView>();
 
         // Menu
         Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);

@@ -1,0 +1,31 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Ui.Hud;
+
+public sealed class MessegeSlotTests : GameTest
+{
+    [Fact]
+    public void An_entry_of_the_log_shows_whom_it_concerns_and_opens_as_a_message()
+    {
+        StartToMenu();
+        var controller = StartGame();
+        var log = AllServices.Container.Get<IMessegesService>();
+        log.CreateMassege(MessegeType.Tech, 152, 10, "has news");
+        log.CreateMassege(MessegeType.DeclareWar, 152, 10, "declares war on");
+        var entries = new RowList<MessegeSlotUI>(controller);
+        entries.Fill(log.MessegeDataList.TakeLast(2), (entry, messege) => entry.Init(messege, log));
+        Assert.Equal([false, true], entries.Select(entry => entry.CountryToFlag is not null));
+
+        var unread = -1;
+        log.OnUpdateUnReadMessegesCount = count => unread = count;
+        entries[1].SelectButton!.Press();
+        Run(0.3f);
+        Assert.Equal(log.MessegeDataList.Count - 1, unread);
+        Assert.True(entries[1].IsRead);
+        Assert.Contains(" declares war on ", UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.Body);
+    }
+}
