@@ -1,5 +1,3 @@
-using Kestrava.Engine;
-
 namespace Kestrava.Engine.Tests;
 
 /// <summary>Gives each test a fresh engine and an empty folder for the player's files.</summary>

@@ -1,35 +1,15 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Tests;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests;
 
-/// <summary>Gives each test a fresh engine and an empty folder for the player's files.</summary>
-public abstract class GameTest : IDisposable
+/// <summary>Starts the game without a window, on a fresh engine for each test.</summary>
+public abstract class GameTest : EngineTest
 {
-    protected GameTest()
-    {
-        Folder = Directory.CreateTempSubdirectory("kestrava-test-").FullName;
-        Folders.UsePersistent(Folder);
-        Preferences.Reload();
-        GameLoop.Reset();
-        Dice.Seed(1);
-        Log.ToConsole = false;
-        Log.Written += Remember;
-    }
-
-    protected string Folder { get; }
-
-    protected List<string> Errors { get; } = [];
-
-    public virtual void Dispose()
-    {
-        Log.Written -= Remember;
-        GameLoop.Reset();
-        Directory.Delete(Folder, recursive: true);
-        GC.SuppressFinalize(this);
-    }
+    protected GameTest() => Dice.Seed(1);
 
     /// <summary>Starts the program and waits for the main menu.</summary>
     protected static void StartToMenu()
@@ -64,10 +44,4 @@ public abstract class GameTest : IDisposable
 
     /// <summary>Lets the game run.</summary>
     protected static void Run(float seconds) => GameLoop.StepUntil(() => false, seconds);
-
-    private void Remember(LogLevel level, string message)
-    {
-        if (level == LogLevel.Error)
-            Errors.Add(message);
-    }
 }
