@@ -3,20 +3,25 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>Keeps the places of country names up to date in the background, a moment behind the borders.</summary>
+/// <summary>Keeps the places of country names up to date in the background.</summary>
 internal sealed class MapNames(NamePlanner planner)
 {
+    // New borders and colours are painted first; the names follow once, also when many provinces fall in a row.
+    private const int FramesBehind = 15;
+
     private volatile IReadOnlyList<NamePlace> _places = [];
     private MapSnapshot? _planned;
     private MapContent? _content;
     private Task _planning = Task.CompletedTask;
+    private int _outdatedFrames;
 
-    public bool IsSettled => _planning.IsCompleted && _content?.Names == _places;
+    public bool IsSettled => _planning.IsCompleted && _outdatedFrames == 0 && _content?.Names == _places;
 
     /// <summary>The content to paint for the map's present state. The same object as long as nothing changes.</summary>
     public MapContent ContentFor(MapSnapshot map)
     {
-        if (_planning.IsCompleted && !IsUpToDate(map))
+        _outdatedFrames = IsUpToDate(map) ? 0 : _outdatedFrames + 1;
+        if (_outdatedFrames > FramesBehind && _planning.IsCompleted)
         {
             _planned = map;
             _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map.Owners, map.CountryNames)));
@@ -26,8 +31,14 @@ internal sealed class MapNames(NamePlanner planner)
         return _content;
     }
 
-    // Most changes of the map are of colour alone.
-    private bool IsUpToDate(MapSnapshot map) =>
-        _planned is not null && (map == _planned
-            || (map.Owners.SequenceEqual(_planned.Owners) && map.CountryNames.SequenceEqual(_planned.CountryNames)));
+    private bool IsUpToDate(MapSnapshot map)
+    {
+        if (map == _planned)
+            return true;
+        if (_planned is null || !map.Owners.SequenceEqual(_planned.Owners) || !map.CountryNames.SequenceEqual(_planned.CountryNames))
+            return false;
+        // Most changes of the map are of colour alone.
+        _planned = map;
+        return true;
+    }
 }
