@@ -8,8 +8,8 @@ public sealed class StartOptions
 {
     public const string Usage = """
         Kestrava
-          --period YEAR      start in 2025 (the default), 1990 or 1960
-          --country NAME     lead this country
+          --country NAME     start a new game with this country, named or by its number
+          --period YEAR      start that game in 2025 (the default), 1990 or 1960
           --seed NUMBER      repeat the chances of an earlier game
           --data-dir FOLDER  keep saves and settings there
           --gallery NAME     for developers: open one view over a ready-made state

@@ -17,7 +17,7 @@ internal static class StartUp
         Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
         try
         {
-            Exhibits.Open(options.Gallery ?? "world");
+            OpenFirstScene(options);
         }
         catch (Exception exception) when (exception is WorldFileException or DataException)
         {
@@ -27,5 +27,15 @@ internal static class StartUp
         window.StartFrames();
         if (options.Picture is { } file)
             WindowPicture.TakeAndQuit(window, file);
+    }
+
+    private static void OpenFirstScene(StartOptions options)
+    {
+        if (options.Gallery is { } exhibit)
+            Exhibits.Open(exhibit);
+        else if (options.Country is { } country)
+            DirectStart.Begin(options.Period, country);
+        else
+            GameScenes.Begin();
     }
 }

@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Desktop;
 
@@ -10,14 +11,29 @@ namespace Kestrava.Desktop;
 internal static class WindowPicture
 {
     // Long enough for the first map to be painted and for views to settle.
-    private static readonly TimeSpan _timeToSettle = TimeSpan.FromSeconds(2);
+    private const float SecondsToSettle = 2;
 
-    public static void TakeAndQuit(TopLevel window, string file) =>
-        DispatcherTimer.RunOnce(() =>
-        {
-            Guarded.Run(() => Take(window, file));
-            Device.Quit();
-        }, _timeToSettle);
+    private static readonly TimeSpan _interval = TimeSpan.FromSeconds(0.1);
+
+    public static void TakeAndQuit(TopLevel window, string file)
+    {
+        var end = Clock.RealTime + SecondsToSettle;
+        DispatcherTimer.Run(
+            () =>
+            {
+                if (IsLoading())
+                    end = Clock.RealTime + SecondsToSettle;
+                if (Clock.RealTime < end)
+                    return true;
+                Guarded.Run(() => Take(window, file));
+                Device.Quit();
+                return false;
+            },
+            _interval);
+    }
+
+    /// <summary>A curtain without a scene behind it is itself what shall be seen.</summary>
+    private static bool IsLoading() => Scenes.ActiveName.Length > 0 && Scenes.Find<LoadingCurtain>() is not null;
 
     private static void Take(TopLevel window, string file)
     {
