@@ -86,8 +86,13 @@ public sealed partial class CountryAI : ICountry
         _currentBehaviour = null;
     }
 
+    public void Bankrupt()
+    {
+    }
+
     private void InitModels(bool afterSave)
     {
+        countryEconomy.InitEconomy(this, _world.GameData, _world.ResourceCalculator, _world.StaticData, afterSave);
         diplomaticReletions.Init(this, _world.Player, _world.GameData, _world.Countries);
     }
 

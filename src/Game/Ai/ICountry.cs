@@ -35,4 +35,7 @@ public interface ICountry
     IReadOnlyList<Province> provinces { get; }
 
     CountrySizeStatus countryStatus { get; set; }
+
+    /// <summary>Its treasury is in debt, and has just changed.</summary>
+    void Bankrupt();
 }

@@ -1,36 +1,130 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country;
 
-/// <summary>The resources of one country.</summary>
+/// <summary>
+/// The resources of one country. Whatever gives or takes some goes through the Change operations, which keep them in
+/// bounds and tell the country when it is bankrupt. What a month brings is worked out by <see cref="IResourceCalculator"/>.
+/// </summary>
 public sealed partial class CountryEconomy
 {
+    /// <summary>The name under which the map remembers a country's money.</summary>
+    public const string MONEY = "Money";
+
+    private const float BotStartMoney = 200;
+    private const float PlayerStartMoney = 100;
+    private const float BotStartPower = 10;
+    private const float PlayerStartPower = 50;
+    private const float StartInfluence = 20;
+
+    /// <summary>The population by which a rebel movement, which has no land, finds its first recruits.</summary>
+    private const float RebelPopulation = 100;
+
+    private ICountry _country = null!;
+    private IResourceCalculator _resourceCalculator = null!;
+    private GameComplicationData _difficulty = null!;
+    private bool _isBot;
+
+    /// <summary>0 to 100: the mean of its provinces.</summary>
+    public ResourceValue Stability { get; } = new(0, "Stability", 100);
+
+    /// <summary>The treasury. It may be in debt.</summary>
+    public ResourceValue Money { get; } = new(0, MONEY);
+
+    /// <summary>In thousands.</summary>
+    public ResourceValue Population { get; } = new(0, "Population");
+
+    public ResourceValue Gdp { get; } = new(0, "GDP");
+
+    /// <summary>The factor on prices and upkeep; never below 1.</summary>
     public ResourceValue Inflation { get; } = new(0, "Inflation");
 
-    // What the form of government and the ministers change, as shares
-    public float populationGovTypeModificator;
-    public float populationGovModificator;
-    public float taxTechIncomePoints;
-    public float taxIncomeGovTypeModificator;
-    public float taxIncomeGovModificator;
-    public float buildingIncomeGovTypeModificator;
-    public float buildingIncomeGovModificator;
-    public float korruptionIncomeGovTypeModificator;
-    public float korruptionIncomeGovModificator;
-    public float stabilityGovTypeModificator;
-    public float stabilityGovModificator;
-    public float buildingCostGovTypeModificator;
-    public float buildingCostGovModificator;
-    public float buildingCostTechModificator;
-    public float counterintelligenceGovModificator;
-    public float contrRevoltGovModificator;
-    public float adminSpendingLowPoints;
+    /// <summary>The men who are free for new units.</summary>
+    public ResourceValue Recruit { get; } = new(0, "Recruit");
 
-    public void ChangeMoney(float count, bool addOrMinus)
+    /// <summary>What diplomacy is paid with; 0 to 100.</summary>
+    public ResourceValue Power { get; } = new(0, "Power");
+
+    /// <summary>0 to 100.</summary>
+    public ResourceValue DiplomaticInfluence { get; } = new(0, "Prestige");
+
+    /// <summary>The factor, 0 to 1, on the days that a building takes.</summary>
+    public ResourceValue ConstructionBuildTimeCoef { get; } = new(0, "ConstructionBuildTimeUpCoef", 1);
+
+    // What the last month has changed
+    public ResourceValue PlaneStability { get; } = new(0, "PlaneStability");
+
+    public ResourceValue PlaneMoneyIncome { get; } = new(0, "PlaneMoneyIncome");
+
+    public ResourceValue PlaneGoldIncome { get; } = new(0, "PlaneGoldIncome");
+
+    public ResourceValue PlanePopulation { get; } = new(0, "PlanePopulation");
+
+    public ResourceValue PlaneRecruit { get; } = new(0, "PlaneArmyReserves");
+
+    public ResourceValue PlanePower { get; } = new(0, "PlanePower");
+
+    /// <summary>What a computer country keeps in hand before it spends.</summary>
+    public float minimalMoneyInBudjetNeeded10monthIncome { get; internal set; } = 50;
+
+    // The faith and way of life of most people, each with its share in percent
+    public ReligionType dominantReligion { get; internal set; } = ReligionType.Christianity;
+
+    public float dominantReligionPercentage { get; internal set; } = 100;
+
+    public CultureType dominantCulture { get; internal set; } = CultureType.Western;
+
+    public float dominantCulturePercentage { get; internal set; } = 100;
+
+    /// <summary>The most that the reserve can hold.</summary>
+    private float MaxRecruit =>
+        Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator;
+
+    /// <summary>Gives the country what it starts with. A saved game then puts its own values in their place.</summary>
+    public void InitEconomy(
+        ICountry country,
+        IGameData gameData,
+        IResourceCalculator resourceCalculator,
+        IStaticDataService staticDataService,
+        bool isSave)
     {
+        _country = country;
+        _isBot = country is not MapGameController;
+        _resourceCalculator = resourceCalculator;
+        _difficulty = gameData.GameComplicationData;
+
+        if (!country.isRebel)
+            Population.Value = country.countryConfig.CountryPopulation;
+        ConstructionBuildTimeCoef.Value = _difficulty.startConstructionBuildTimeCoef;
+        Inflation.Value = 1;
+        DiplomaticInfluence.Value = StartInfluence;
+        AddStartRecruits();
+        if (isSave)
+            return;
+
+        var status = country.countryConfig.diplomaticInfluenceStatus;
+        if (status != DiplomaticInfluenceStatus.IsolatedState && staticDataService.GetCountryInfluenceStatus(status) is { } step)
+            DiplomaticInfluence.Value = step.requireDiplomaticInfluenceInfluence - 10;
+        Stability.Value = _isBot ? _difficulty.enemyStartStability : _difficulty.playerStartStability;
+        Money.Value = _isBot ? BotStartMoney : PlayerStartMoney;
+        Power.Value = _isBot ? BotStartPower : PlayerStartPower;
     }
 
-    public void ChangeConstructionBuildTimeCoef(float count, bool addOrMinus)
+    /// <summary>Fills the treasury of a new game by what the country earns.</summary>
+    public void SetStartMoney()
     {
+        var months = _isBot ? _difficulty.enemyStartGameMoneyInYearIncomeKoef : _difficulty.playerStartGameMoneyInYearIncomeKoef;
+        var money = Math.Clamp(_resourceCalculator.GetCountryMonthIncome(_country) * months, 30, 400);
+        Money.Value = _country.isRebel ? money / 2 : money;
+    }
+
+    private void AddStartRecruits()
+    {
+        var population = _country.isRebel ? RebelPopulation : Population.Value;
+        var reserve = population * _difficulty.maxArmyReservesPercentOfPopulation;
+        ChangeRecruit(_isBot ? reserve * 0.005f : MathF.Max(reserve * 0.001f, 1), true);
     }
 }

@@ -36,10 +36,17 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         _loadingCurtain!.UpdateLoadingDuration(1);
+        _resourceCalculator.InitData(map, timeService, this);
+        _resourceCalculator.SetProvinceAttributeResDataToProvince();
+        yield return Wait.EndOfFrame;
+
         isFinishedClear = false;
         _gameData.InitGame(_resourceCalculator, _saveLoadService, _staticDataService, countryConfig, this);
         diplomacyService.Init(this, _countryAIService);
         messegesService.Init(timeService, _gameData, _countryAIService, _staticDataService);
+        yield return Wait.EndOfFrame;
+
+        countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, _staticDataService, isSave: false);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(2);
@@ -58,6 +65,7 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         isSaveGameFinishedIniting = true;
+        _resourceCalculator.FirstCalculateResourcesWithDeley();
         isGamePlaying = true;
         diplomacyService.UpdateCountryStatus();
         TimeOn();

@@ -43,6 +43,7 @@ public sealed partial class MapGameController
     private void ClearServices()
     {
         _countryAIService.Clear();
+        _resourceCalculator.Clear();
         timeService.Clear();
         _uIFactory.windowsGameHolder?.GetWindow(WindowId.Time)?.Close();
         _isWar = false;

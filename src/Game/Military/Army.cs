@@ -19,6 +19,9 @@ public sealed partial class Army
     public float provinceDefenceGovTypeModificator;
     public float provinceDefenceGovModificator;
 
+    /// <summary>The factor on all that the country can keep under arms.</summary>
+    public float armyLimitKumulativeModificator => 1 + armyLimitGovTypeModificator + armyLimitGovModificator;
+
     public float armySpiritGovTypeModificator { get; set; }
 
     public float armySpiritGovModificator { get; set; }

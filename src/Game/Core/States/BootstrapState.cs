@@ -105,13 +105,7 @@ public sealed class BootstrapState : IState
             Get<IPersistentProgressService>(),
             Get<ITaskService>(),
             Get<IDiplomacyService>()));
-        Register<IResourceCalculator>(new ResourceCalculator(
-            Get<IGameData>(),
-            Get<IStaticDataService>(),
-            Get<ICountryAIService>(),
-            Get<IBuildingsService>(),
-            Get<IDiplomacyService>(),
-            Get<ISaveLoadService>()));
+        Register<IResourceCalculator>(new ResourceCalculator(Get<IGameData>(), Get<ICountryAIService>()));
         RegisterFactories();
     }
 

@@ -1,0 +1,41 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>Every gain and loss. True adds the amount, false takes it away.</summary>
+public sealed partial class CountryEconomy
+{
+    private const float DeepestDebt = -5000;
+    private const float MaxShare = 100;
+
+    /// <summary>Refuses nothing: ask <see cref="Money"/> first. Each change that leaves a debt counts as a bankruptcy.</summary>
+    public void ChangeMoney(float count, bool addOrMinus)
+    {
+        Change(Money, count, addOrMinus, DeepestDebt, float.MaxValue);
+        _resourceCalculator.SetCountryAttributeData(_country.CountryIndex, MONEY, Figures.Short(Money.Value));
+        if (Money.Value < 0)
+            _country.Bankrupt();
+    }
+
+    /// <summary>Never above what the population and the army's limit allow.</summary>
+    public void ChangeRecruit(float count, bool addOrMinus) => Change(Recruit, count, addOrMinus, 0, MathF.Max(MaxRecruit, 0));
+
+    public void ChangePower(float count, bool addOrMinus) => Change(Power, count, addOrMinus, 0, MaxShare);
+
+    public void ChangeDiplomaticInfluence(float count, bool addOrMinus) => Change(DiplomaticInfluence, count, addOrMinus, 0, MaxShare);
+
+    /// <summary>The easiest difficulty spares the player every rise.</summary>
+    public void ChangeInflation(float count, bool addOrMinus)
+    {
+        if (!_isBot && addOrMinus && _difficulty.gameComplication == GameComplication.Easy)
+            return;
+        Change(Inflation, count, addOrMinus, 1, float.MaxValue);
+    }
+
+    public void ChangeConstructionBuildTimeCoef(float count, bool addOrMinus) =>
+        Change(ConstructionBuildTimeCoef, count, addOrMinus, 0, 1);
+
+    private static void Change(ResourceValue resource, float count, bool addOrMinus, float min, float max) =>
+        resource.Value = Math.Clamp(resource.Value + (addOrMinus ? count : -count), min, max);
+}
