@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.ModificatorType;
 
@@ -75,16 +76,23 @@ public sealed class ModificatorSlotUI : Row
     public AnimatedButton? ModificatorHintBtn { get; private set; }
 
     /// <summary>
-    /// Shows a list of modifiers; those that have no badge are left out. <paramref name="isBuildingInfo"/> says that
-    /// the values are a building's amounts, not shares.
+    /// Shows a list of modifiers: <c>ModificatorSlotUI.ShowAll(Modificators, person.modificatorElements, isBuildingInfo: false)</c>.
+    /// <paramref name="isBuildingInfo"/> says that the values are a building's amounts, not shares. Views show the
+    /// list in an ItemsControl of the class badges.
     /// </summary>
     public static void ShowAll(RowList<ModificatorSlotUI> badges, IEnumerable<ModificatorElement> modificators, bool isBuildingInfo)
     {
         var staticData = AllServices.Container.Get<IStaticDataService>();
-        var shown = modificators.Where(element => _kinds.ContainsKey(element.modificatorType))
-            .Select(element => (Element: element, Config: staticData.GetBuildingModificatorConfig(element.modificatorType)))
-            .Where(modificator => modificator.Config is not null);
-        badges.Fill(shown, (badge, modificator) => badge.Show(modificator.Element, modificator.Config!, isBuildingInfo));
+        badges.Fill(modificators.Where(HasBadge), (badge, element) =>
+            badge.Show(element, staticData.GetBuildingModificatorConfig(element.modificatorType)!, isBuildingInfo));
+
+        bool HasBadge(ModificatorElement element)
+        {
+            if (staticData.GetBuildingModificatorConfig(element.modificatorType) is not null)
+                return true;
+            Log.Error($"ModificatorSlotUI null {element.modificatorType}");
+            return false;
+        }
     }
 
     /// <summary>The strength of a modifier as its badge writes it.</summary>
@@ -98,9 +106,11 @@ public sealed class ModificatorSlotUI : Row
 
     private void Show(ModificatorElement element, ModificatorSlotConfig config, bool isBuildingInfo)
     {
-        ValueText = Write(element, isBuildingInfo);
         ModificatorImage = config.modificatorImage;
         RiseDownImage = config.riseDownImage;
-        ModificatorHintBtn = HintButton.Create(this, _kinds[element.modificatorType].Hint);
+        if (!_kinds.TryGetValue(element.modificatorType, out var kind))
+            return;
+        ValueText = Write(element, isBuildingInfo);
+        ModificatorHintBtn = HintButton.Create(this, kind.Hint);
     }
 }
