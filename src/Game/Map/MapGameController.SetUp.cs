@@ -44,6 +44,8 @@ public sealed partial class MapGameController
         _gameData.InitGame(_resourceCalculator, _saveLoadService, _staticDataService, countryConfig, this);
         diplomacyService.Init(this, _countryAIService);
         messegesService.Init(timeService, _gameData, _countryAIService, _staticDataService);
+        government.Init(_gameData, _gameFactory, _staticDataService, timeService, this, isBot: false, countryConfig.GovernmentType);
+        techTree.Init(timeService, _gameData, messegesService, tutorialService, _staticDataService, this, isBot: false);
         yield return Wait.EndOfFrame;
 
         countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, _staticDataService, isSave: false);

@@ -30,6 +30,7 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         ClientMusicPlayer.StopPlayingMainTrack();
+        techTree.Clear();
         ClearServices();
         CurrentMonthCounter = 0;
         WarMonthCounter = 0;

@@ -5,6 +5,7 @@ using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Country;
 
@@ -145,6 +146,31 @@ public sealed class GovernmentTests : GameTest
         BringToRuin();
         Assert.False(Government.TryProcessRegimeChange(Crisis(1990, 6)));
         Assert.True(Government.TryChangeHeadOfStateByUltimatum());
+    }
+
+    [Fact]
+    public void Ministers_paid_in_gold_leave_at_the_second_warning_that_there_is_none()
+    {
+        var gameData = Get<IGameData>();
+        var government = _player.government;
+        foreach (var post in government.allMinistersList)
+            government.SetNewMinister(post.ministryType, government.GetCandidates(post.ministryType)[post.ministryType == MinistryType.HeadOfState ? 0 : 3]);
+        gameData.ChangeGold(gameData.Gold, false);
+        AcceptWarning();
+        Assert.All(government.allMinistersList, post => Assert.True(post.IsMinister));
+
+        gameData.ChangeGold(1, false);
+        AcceptWarning();
+        Assert.Equal([MinistryType.HeadOfState], government.allMinistersList.Where(post => post.IsMinister).Select(post => post.ministryType));
+
+        static void AcceptWarning()
+        {
+            var warning = UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+            Assert.StartsWith("Attention, low gold!", warning.Body);
+            warning.AcceptButton!.Press();
+            Run(0.5f);
+            Assert.False(warning.IsActiveAndEnabled);
+        }
     }
 
     private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
