@@ -7,6 +7,7 @@ using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
+using Kestrava.Desktop.Ui.Hud.Panels;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -14,6 +15,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Hud.Panels;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
@@ -43,6 +45,11 @@ public static class ViewTable
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
 
         // Hud
+        Show<TapRipple, TapRippleView>(ViewLayer.Pins);
+        Show<TimeWindow, TimeWindowView>(ViewLayer.Hud);
+        Show<HudUI, HudView>(ViewLayer.Hud);
+        Part<HudWindowButton, HudWindowButtonView>();
+        Part<AlarmSlotUI, AlarmSlotView>();
         Part<MessegeSlotUI, MessegeSlotView>();
 
         // Menu

@@ -53,6 +53,7 @@ public sealed partial class MapGameController
 
         _loadingCurtain.UpdateLoadingDuration(2);
         _countryAIService.Init(this, map, _gameFactory, _resourceCalculator, timeService, tutorialService);
+        OpenScreen();
         yield return Wait.EndOfFrame;
 
         TimeWindow?.SetDefaultPauseButton();

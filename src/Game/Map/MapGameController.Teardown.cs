@@ -43,6 +43,7 @@ public sealed partial class MapGameController
 
     private void ClearServices()
     {
+        CloseScreen();
         _countryAIService.Clear();
         _resourceCalculator.Clear();
         timeService.Clear();

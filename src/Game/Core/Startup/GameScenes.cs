@@ -18,7 +18,7 @@ public static class GameScenes
         Scenes.Define("Initial", () => { });
         Scenes.Define("Authentification", BuildSignIn);
         Scenes.Define("MenuScene", () => { });
-        Scenes.Define("GameScene", () => WorldMap.Create(World.Shared, CountryEntry.ReadAll()));
+        Scenes.Define("GameScene", BuildMap);
 
         var services = new SceneObject("Services");
         services.AddComponent<DoNotDestroyOnLoaded>();
@@ -33,6 +33,12 @@ public static class GameScenes
         new SceneObject(nameof(FirebaseInit)).AddComponent<FirebaseInit>();
         new SceneObject(nameof(FirebaseRemoteConfigChecker)).AddComponent<FirebaseRemoteConfigChecker>();
         new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>();
+    }
+
+    private static void BuildMap()
+    {
+        WorldMap.Create(World.Shared, CountryEntry.ReadAll());
+        new SceneObject(nameof(PointerObserver)).AddComponent<PointerObserver>();
     }
 
     private static void RegisterTemplates()

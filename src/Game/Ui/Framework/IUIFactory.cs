@@ -1,4 +1,6 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -13,6 +15,9 @@ public interface IUIFactory : IService
     WindowsHolder? windowsTurnBaseHolder { get; }
 
     LoadingCurtain? LoadingCurtain { get; set; }
+
+    /// <summary>The main screen of the running game.</summary>
+    HudUI? HudUI { get; }
 
     /// <summary>Takes the services that are registered after the factory. Every loading state calls it before it makes windows.</summary>
     void Init();
@@ -31,4 +36,7 @@ public interface IUIFactory : IService
     WindowBase CreateLanguageWindowMenu();
 
     void CreateTimeWindow();
+
+    /// <summary>Makes the main screen of the game that begins. The windows it leads to must stand already.</summary>
+    HudUI CreateHud(IPointerObserver pointerObserver);
 }

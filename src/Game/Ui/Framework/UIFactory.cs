@@ -42,6 +42,8 @@ public sealed class UIFactory(
 
     public LoadingCurtain? LoadingCurtain { get; set; }
 
+    public HudUI? HudUI { get; private set; }
+
     public void Init()
     {
         _gameFactory = AllServices.Container.Single<IGameFactory>();
@@ -66,6 +68,13 @@ public sealed class UIFactory(
     public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
 
     public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
+
+    public HudUI CreateHud(IPointerObserver pointerObserver)
+    {
+        HudUI = new SceneObject(nameof(HudUI)).AddComponent<HudUI>();
+        HudUI.Constract(gameData, this, pointerObserver, messegesService, staticData);
+        return HudUI;
+    }
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

@@ -42,11 +42,15 @@ public sealed class RowList<TRow>(Component host) : ObservableCollection<TRow> w
     {
         Clear();
         foreach (var record in records)
-        {
-            var row = new SceneObject(typeof(TRow).Name, host.Owner).AddComponent<TRow>();
-            fill(row, record);
-            Add(row);
-        }
+            Append(record, fill);
+    }
+
+    /// <summary>Adds a row for one more record.</summary>
+    public void Append<TRecord>(TRecord record, Action<TRow, TRecord> fill)
+    {
+        var row = new SceneObject(typeof(TRow).Name, host.Owner).AddComponent<TRow>();
+        fill(row, record);
+        Add(row);
     }
 
     protected override void ClearItems()

@@ -1,0 +1,28 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Gives the player the main screen and the map to click on.</summary>
+public sealed partial class MapGameController
+{
+    private IPointerObserver? _pointerObserver;
+    private HudUI? _hudUI;
+
+    private void OpenScreen()
+    {
+        _pointerObserver = Scenes.Find<IPointerObserver>()!;
+        _pointerObserver.InitPlayerData(map, this);
+        _hudUI = _uIFactory.CreateHud(_pointerObserver);
+        _pointerObserver.HudUI = _hudUI;
+        _hudUI.Init(this);
+    }
+
+    private void CloseScreen()
+    {
+        _pointerObserver?.CloseAllActionWindows();
+        _pointerObserver?.Clear();
+        _hudUI?.Owner.Destroy();
+        _hudUI = null;
+    }
+}

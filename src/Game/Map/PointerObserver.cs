@@ -1,0 +1,105 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Turns the player's clicks on the map into what the game does about them. One stands in each map scene.</summary>
+public sealed class PointerObserver : Component, IPointerObserver
+{
+    private const int NoProvince = -1;
+    private const float DurationBlink = 0.2f;
+    private const float SpeedBlink = 5;
+
+    private static readonly Rgba32 _blinkColour = new(0, 255, 0, 200);
+    private static readonly Rgba32 _selectedProvinceColour = new(227, 168, 87, 170);
+
+    /// <summary>The windows that give way when the player turns to something else on the map.</summary>
+    private static readonly WindowId[] _actionWindows =
+    [
+        WindowId.ItemAction,
+        WindowId.OtherCountryInfo,
+        WindowId.PlayerCountry,
+        WindowId.TechTree,
+        WindowId.Messeges,
+        WindowId.Task,
+        WindowId.Diplomacy,
+        WindowId.Province,
+    ];
+
+    private WorldMap? _map;
+    private MapGameController? _mapGameController;
+    private int _selectedProvinceIndex = NoProvince;
+
+    public HudUI? HudUI { private get; set; }
+
+    public void InitPlayerData(WorldMap map, MapGameController mapGameController)
+    {
+        Clear();
+        _map = map;
+        _mapGameController = mapGameController;
+        map.OnProvinceClick.Add(ClickOnProvince);
+    }
+
+    public void CloseAllActionWindows()
+    {
+        foreach (var id in _actionWindows)
+        {
+            if (FindWindow(id) is { active: true } window)
+                window.Close();
+        }
+        UnColorizeSelectedProvince();
+    }
+
+    public void UnColorizeSelectedProvince()
+    {
+        if (_selectedProvinceIndex != NoProvince)
+            _map?.UncolourProvince(_selectedProvinceIndex);
+        _selectedProvinceIndex = NoProvince;
+    }
+
+    public void Clear()
+    {
+        UnColorizeSelectedProvince();
+        _map?.OnProvinceClick.Remove(ClickOnProvince);
+        _map = null;
+        _mapGameController = null;
+        HudUI = null;
+    }
+
+    protected override void OnDestroyed() => Clear();
+
+    protected override void OnFrame()
+    {
+        if (_map?.PressedNow is { } press)
+            HudUI?.CreateRippleEffect(press.Point);
+    }
+
+    private static WindowBase? FindWindow(WindowId id) =>
+        AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow(id);
+
+    private void ClickOnProvince(ProvinceClick click)
+    {
+        ClientMusicPlayer.PlayClickSound();
+        if (_map!.GetProvince(click.Province)?.countryIndex == _mapGameController!.CountryIndex)
+            ChooseProvince(click.Province);
+        else
+            CloseAllActionWindows();
+    }
+
+    private void ChooseProvince(int provinceIndex)
+    {
+        CloseAllActionWindows();
+        if (_map!.IsPaused)
+            return;
+        _map.BlinkProvince(provinceIndex, _blinkColour, _blinkColour with { a = 0 }, DurationBlink, SpeedBlink);
+        ColorizeSelectedProvince(provinceIndex);
+    }
+
+    private void ColorizeSelectedProvince(int provinceIndex)
+    {
+        _selectedProvinceIndex = provinceIndex;
+        _map!.ColourProvince(provinceIndex, new ProvinceSurface(_selectedProvinceColour));
+    }
+}

@@ -1,0 +1,50 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Diplomacy;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>The news ticker and what answers the player's touch.</summary>
+public sealed partial class HudUI
+{
+    private const float NewsSeconds = 10;
+    private const float NewsFadeSeconds = 1;
+
+    private Routine? _fadeOutNews;
+
+    [ObservableProperty]
+    public partial string NewsText { get; private set; } = "";
+
+    /// <summary>1 while the news stands, then down to 0; nothing is shown at 0.</summary>
+    [ObservableProperty]
+    public partial float NewsAlpha { get; private set; }
+
+    public void AddNewMessege(MessegeData messege)
+    {
+        if (IsActiveAndEnabled)
+            ShowNews(messege);
+    }
+
+    /// <summary>Shows a ring where the player has touched the map.</summary>
+    public void CreateRippleEffect(MapPoint touchPosition) => TapRipple.Show(touchPosition);
+
+    private void ShowNews(MessegeData messege)
+    {
+        _fadeOutNews?.Stop();
+        NewsText = $"{messege.countryFromName} {messege.messegeText} {messege.countryToName}".Trim();
+        NewsAlpha = 1;
+        _fadeOutNews = StartRoutine(HoldThenFadeNews());
+    }
+
+    private IEnumerator<Wait> HoldThenFadeNews()
+    {
+        yield return Wait.Seconds(NewsSeconds);
+        for (var passed = 0f; passed < NewsFadeSeconds; passed += Clock.FrameTime)
+        {
+            NewsAlpha = 1 - passed / NewsFadeSeconds;
+            yield return Wait.Frame;
+        }
+        NewsAlpha = 0;
+    }
+}

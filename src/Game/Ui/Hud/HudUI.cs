@@ -1,0 +1,71 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud.Panels;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>
+/// The main screen over the map: what the player's country has and what changes, its alarms and news, and the way to
+/// its windows. Made for each game, bound to the country by <see cref="Init"/>.
+/// </summary>
+public sealed partial class HudUI : Component
+{
+    private IGameData _gameData = null!;
+    private IUIFactory _uiFactory = null!;
+    private IPointerObserver _pointerObserver = null!;
+    private IMessegesService _messegesService = null!;
+    private IStaticDataService _staticDataService = null!;
+    private MapGameController? _mapGameController;
+
+    public AlarmPanelUI alarmPanelUI { get; private set; } = null!;
+
+    [ObservableProperty]
+    public partial Sprite? FlagImage { get; private set; }
+
+    public void Constract(
+        IGameData gameData,
+        IUIFactory uiFactory,
+        IPointerObserver pointerObserver,
+        IMessegesService messegesService,
+        IStaticDataService staticDataService)
+    {
+        _gameData = gameData;
+        _uiFactory = uiFactory;
+        _pointerObserver = pointerObserver;
+        _messegesService = messegesService;
+        _staticDataService = staticDataService;
+        alarmPanelUI.Init(staticDataService);
+        MakeWindowButtons();
+    }
+
+    /// <summary>Shows the country of the game that begins, and follows it from now on.</summary>
+    public void Init(MapGameController mapGameController)
+    {
+        Clear();
+        _mapGameController = mapGameController;
+        SetFlag(_staticDataService.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
+        FollowWindows(mapGameController);
+        _messegesService.NewMessegeEvent.Add(AddNewMessege);
+    }
+
+    /// <summary>Lets go of the game that has ended.</summary>
+    public void Clear()
+    {
+        if (_mapGameController is not { } controller)
+            return;
+        _mapGameController = null;
+        UnfollowWindows(controller);
+        _messegesService.NewMessegeEvent.Remove(AddNewMessege);
+    }
+
+    public void SetFlag(Sprite? playerFlagSprite) => FlagImage = playerFlagSprite;
+
+    protected override void OnCreated() => alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
+
+    protected override void OnDestroyed() => Clear();
+}
