@@ -78,7 +78,7 @@ public sealed class BootstrapState : IState
         Register<IAuthGameService>(new AuthGameService());
         Register<IPersistentProgressService>(new PersistentProgressService());
         Register<IRandomActionGenerator>(new RandomActionGenerator());
-        Register<IBuildingsService>(new BuildingsService());
+        Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
