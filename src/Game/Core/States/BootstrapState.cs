@@ -105,7 +105,11 @@ public sealed class BootstrapState : IState
             Get<IPersistentProgressService>(),
             Get<ITaskService>(),
             Get<IDiplomacyService>()));
-        Register<IResourceCalculator>(new ResourceCalculator(Get<IGameData>(), Get<ICountryAIService>()));
+        Register<IResourceCalculator>(new ResourceCalculator(
+            Get<IGameData>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<IDiplomacyService>()));
         RegisterFactories();
     }
 
