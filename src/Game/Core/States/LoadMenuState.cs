@@ -43,6 +43,7 @@ public sealed class LoadMenuState(
     {
         uiFactory.CreateGlobalSettingWindow();
         uiFactory.CreateRankWindow().Close();
+        uiFactory.CreateWikiWindowInMenu().Close();
         uiFactory.CreateLanguageWindowMenu().Close();
     }
 }
