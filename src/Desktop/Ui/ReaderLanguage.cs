@@ -7,8 +7,6 @@ namespace Kestrava.Desktop.Ui;
 /// <summary>The language that the player reads now. Fixed texts of views follow it.</summary>
 public sealed partial class ReaderLanguage : ObservableObject
 {
-    private static readonly int _arabic = Languages.Codes.ToList().IndexOf("ar");
-
     private ReaderLanguage()
     {
     }
@@ -19,7 +17,7 @@ public sealed partial class ReaderLanguage : ObservableObject
     [NotifyPropertyChangedFor(nameof(Direction))]
     public partial int Number { get; private set; }
 
-    public FlowDirection Direction => Number == _arabic ? FlowDirection.RightToLeft : FlowDirection.LeftToRight;
+    public FlowDirection Direction => Languages.IsRightToLeft(Number) ? FlowDirection.RightToLeft : FlowDirection.LeftToRight;
 
     /// <summary>Takes over what the player has chosen. Called after every frame of the game.</summary>
     public void Refresh() => Number = Languages.OfPlayer;

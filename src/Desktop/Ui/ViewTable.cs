@@ -3,21 +3,21 @@ using Avalonia.Controls;
 using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Country.Selection;
 using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Desktop.Ui.Hud.Panels;
-using Kestrava.Desktop.Ui.Hud.Pause;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Panels;
-using Kestrava.Game.Ui.Hud.Pause;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
@@ -52,13 +52,13 @@ public static class ViewTable
         Show<HudUI, HudView>(ViewLayer.Hud);
         Part<HudWindowButton, HudWindowButtonView>();
         Part<AlarmSlotUI, AlarmSlotView>();
-        Show<MessegesWindow, MessegesWindowView>(ViewLayer.Windows);
         Part<MessegeSlotUI, MessegeSlotView>();
-        Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);
-        Show<SettingWindow, SettingWindowView>(ViewLayer.Windows);
-        Part<MapSettingUI, MapSettingView>();
 
         // Menu
+        Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);
+        Show<CountrySelectionWindow, CountrySelectionWindowView>(ViewLayer.Windows);
+        Part<CountrySelectSlotUI, CountrySelectSlotView>();
+        Show<CountrySelectShortInfoWindow, CountrySelectShortInfoWindowView>(ViewLayer.Windows);
         Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
         Show<RankWindow, RankWindowView>(ViewLayer.Windows);
         Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);

@@ -18,6 +18,8 @@ public static class Languages
         return culture.TextInfo.ToUpper(culture.NativeName[..1]) + culture.NativeName[1..];
     }
 
+    public static bool IsRightToLeft(int language) => Codes[language] == "ar";
+
     /// <summary>The number of the language that the player reads now.</summary>
     public static int OfPlayer => AllServices.Container.Single<IGameData>()?.gameLanguage ?? English;
 }

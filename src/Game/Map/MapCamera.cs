@@ -60,6 +60,14 @@ public sealed class MapCamera
             Advance(0);
     }
 
+    /// <summary>The zoom at which a box fills a share of the view, within the given limits.</summary>
+    public float ZoomFor(MapBox box, float share, float nearest, float farthest)
+    {
+        // Land away from the equator is drawn larger.
+        var height = box.Height / (float)Globe.ShrinkAt(box.Centre.Y);
+        return Math.Clamp(Math.Max(height, box.Width * 2 / Shape) / share, nearest, farthest);
+    }
+
     /// <summary>Ends a flight where it is, as when the player takes hold of the map.</summary>
     public void StopFlight() => _flight = null;
 

@@ -63,6 +63,9 @@ public sealed class MapCountry
     /// <summary>The middle of the largest connected piece of land; the camera flies there.</summary>
     public MapPoint Centroid => CurrentLand.Centroid;
 
+    /// <summary>The box around that piece.</summary>
+    public MapBox MainlandBox => CurrentLand.Box;
+
     /// <summary>The centre of the province nearest to that middle; an army can stand there.</summary>
     public MapPoint MainRegionCentre => CurrentLand.Centre;
 
@@ -101,12 +104,13 @@ public sealed class MapCountry
 
         var mainland = FindMainland();
         if (mainland.Count == 0)
-            return new Land(neighbours, MapPoint.None, MapPoint.None);
+            return new Land(neighbours, MapPoint.None, MapPoint.None, MapBox.Empty);
         var area = mainland.Sum(province => province.Shape.AreaKm2);
         var centroid = new MapPoint(
             mainland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
             mainland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
-        return new Land(neighbours, centroid, mainland.MinBy(province => province.Centre.KmTo(centroid))!.Centre);
+        var box = mainland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+        return new Land(neighbours, centroid, mainland.MinBy(province => province.Centre.KmTo(centroid))!.Centre, box);
     }
 
     private List<Province> FindMainland()
@@ -126,5 +130,5 @@ public sealed class MapCountry
         return largest;
     }
 
-    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapPoint Centre);
+    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapPoint Centre, MapBox Box);
 }

@@ -5,7 +5,10 @@ namespace Kestrava.Game.Map;
 /// <summary>Gives every country its colour and the player's its border.</summary>
 public sealed partial class MapGameController
 {
-    private const float StartZoom = 0.03f;
+    // How much of the view the player's country fills at the start, and the nearest and farthest view of it.
+    private const float FilledShare = 0.65f;
+    private const float NearestStartZoom = 0.03f;
+    private const float FarthestStartZoom = 0.35f;
 
     private bool _isColoringCountries;
 
@@ -28,6 +31,13 @@ public sealed partial class MapGameController
             return;
         _isColoringCountries = true;
         StartRoutine(ColourCountries());
+    }
+
+    /// <summary>Brings the player's country into view as a whole.</summary>
+    private void FlyHome(float seconds)
+    {
+        if (map.GetCountry(CountryIndex) is { provinces.Count: > 0 } home)
+            map.FlyTo(home.MainlandBox.Centre, seconds, map.Camera.ZoomFor(home.MainlandBox, FilledShare, NearestStartZoom, FarthestStartZoom));
     }
 
     private IEnumerator<Wait> ColourCountries()

@@ -64,7 +64,7 @@ public sealed partial class MapGameController
         _loadingCurtain.UpdateLoadingDuration(3);
         diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
         ColoredCountriesEveryProvince();
-        map.FlyToCountry(CountryIndex, 0.1f, StartZoom);
+        FlyHome(0.1f);
         yield return Wait.EndOfFrame;
 
         isSaveGameFinishedIniting = true;

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Ai;
 
 namespace Kestrava.Game.Map;
 
@@ -25,9 +24,6 @@ public sealed partial class WorldMap : Component
     public IReadOnlyList<Province> Provinces => _provinces;
 
     public MapCamera Camera { get; } = new();
-
-    /// <summary>The game that is played on this map; nothing until its countries are set up.</summary>
-    public GameWorld? Game { get; set; }
 
     /// <summary>How fast the calendar runs and everything on the map moves.</summary>
     public float TimeSpeed { get; set; } = 1;

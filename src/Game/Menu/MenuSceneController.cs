@@ -3,19 +3,26 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Menu;
 
 /// <summary>Runs the main menu and starts every kind of game from it.</summary>
-public sealed class MenuSceneController : Component
+public sealed partial class MenuSceneController : Component
 {
     private const string GameScene = "GameScene";
+    private const float SecondsUntilLanguages = 0.3f;
 
     private ChackFreeRAM _chackFreeRAM = null!;
     private GameStateMachine _gameStateMachine = null!;
     private GameLoopState _gameLoopState = null!;
     private IGameData _gameData = null!;
+    private IStaticDataService _staticDataService = null!;
     private ITutorialService _tutorialService = null!;
+    private IUIFactory _uIFactory = null!;
+
+    /// <summary>The world behind the menu.</summary>
+    public MenuMap Map { get; private set; } = null!;
 
     public void Init(
         GameStateMachine gameStateMachine,
@@ -29,7 +36,12 @@ public sealed class MenuSceneController : Component
         _gameStateMachine = gameStateMachine;
         _gameLoopState = gameStateMachine.GetState<GameLoopState>();
         _gameData = gameData;
+        _staticDataService = staticDataService;
         _tutorialService = tutorialService;
+        _uIFactory = uIFactory;
+        Map = Scenes.Find<MenuMap>()!;
+        StartFlow();
+        ClientMusicPlayer.PlayThemeMusic(restart: false, isWar: true);
     }
 
     /// <summary>Starts a new game with the country, period and difficulty that the profile holds.</summary>
@@ -40,7 +52,9 @@ public sealed class MenuSceneController : Component
         if (_gameData.IsFirstTimeUser())
             _gameData.SetFirstTimeUserFalse();
         _tutorialService.IsTutorial = false;
-        StartOnMap(GameRegime.Sandbox);
+        _gameLoopState.gameRegime = GameRegime.Sandbox;
+        _gameData.gameRegime = GameRegime.Sandbox;
+        _gameStateMachine.Enter<LoadMapState, string>(GameScene);
     }
 
     /// <summary>Notes when the player came to the game for the first time.</summary>
@@ -52,10 +66,32 @@ public sealed class MenuSceneController : Component
 
     protected override void OnCreated() => _chackFreeRAM = Owner.AddComponent<ChackFreeRAM>();
 
-    private void StartOnMap(GameRegime regime)
+    /// <summary>Runs before there is any window.</summary>
+    private void StartFlow()
     {
-        _gameLoopState.gameRegime = regime;
-        _gameData.gameRegime = regime;
-        _gameStateMachine.Enter<LoadMapState, string>(GameScene);
+        // Who has chosen a language keeps it, also when the first game is still to come.
+        if (_gameData.IsFirstTimeUser() && !Preferences.Has("Language"))
+            ChooseFirstLanguage();
+        OfferCommunity();
+    }
+
+    private void ChooseFirstLanguage()
+    {
+        Log.Info($"Init language {Device.LanguageCode}");
+        var language = Languages.Codes.ToList().IndexOf(Device.LanguageCode);
+        _gameData.SetGameLanguage(Math.Max(language, Languages.English));
+        if (language >= 0)
+            StartFirstTimeTutorial();
+        else
+            StartRoutine(AskForLanguage());
+    }
+
+    private IEnumerator<Wait> AskForLanguage()
+    {
+        yield return Wait.Seconds(SecondsUntilLanguages);
+        if (_uIFactory.windowsMenuHolder?.GetWindow<LanguageWindow>(WindowId.Language) is not { } languages)
+            yield break;
+        languages.Open();
+        languages.SetFirstTimeBeheviour();
     }
 }

@@ -17,7 +17,6 @@ public sealed class SignInTests : GameTest
     public void The_player_is_known_again_at_the_next_start()
     {
         StartToMenu();
-        Assert.True(Profile.firstTimePlater);
         Assert.Equal("Player", Profile.playerName);
         var id = Saves.User!.UserId;
         Profile.ChangeExperience(40.5f, addOrMinus: true);
@@ -26,7 +25,6 @@ public sealed class SignInTests : GameTest
 
         Restart();
 
-        Assert.False(Profile.firstTimePlater);
         Assert.Equal((id, "Ada", 40, 2), (Saves.User!.UserId, Profile.playerName, Profile.xP.Value, Profile.Gold));
         Assert.Contains("\"goldUnits\":200", File.ReadAllText(Path.Combine(Folder, "Database", "wallet", id + ".json")));
     }

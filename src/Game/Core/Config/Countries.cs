@@ -89,7 +89,7 @@ public sealed class CountryConfig
     /// <summary>In billions of dollars a year.</summary>
     public float GDP;
 
-    /// <summary>How hard the country is to play, in stars.</summary>
+    /// <summary>How hard the country is to play, from 1 on; 0 when it is not set.</summary>
     public int Copmlication;
     public CountryEconomic CountryEconomic;
     public CountryDemocracy CountryDemocracy;
@@ -122,6 +122,14 @@ public sealed class CountryConfig
     [Optional] public bool isNuclearTacticMissiles;
     [Optional] public bool isNuclearIntercontinentalMissiles;
     [Optional] public bool isMilitaryExporter;
+
+    /// <summary>The stars that warn the player. Countries without a difficulty of their own go by their wealth.</summary>
+    public int Stars => Copmlication >= 1 ? Copmlication : CountryEconomic switch
+    {
+        CountryEconomic.High => 1,
+        CountryEconomic.Medium => 2,
+        _ => 3,
+    };
 
     public CountryConfig Clone()
     {

@@ -17,7 +17,7 @@ public static class GameScenes
         RegisterTemplates();
         Scenes.Define("Initial", () => { });
         Scenes.Define("Authentification", BuildSignIn);
-        Scenes.Define("MenuScene", () => { });
+        Scenes.Define("MenuScene", MenuMap.Create);
         Scenes.Define("GameScene", BuildMap);
 
         var services = new SceneObject("Services");

@@ -41,9 +41,14 @@ public sealed class LoadMenuState(
     /// <summary>A later window lies above an earlier one.</summary>
     private void CreateWindows()
     {
+        var home = uiFactory.CreateGameRegimeWindow();
+        uiFactory.CreateCountrySelectWindow().Close();
+        uiFactory.CreateCountrySelectShortWindowInMenu().Close();
         uiFactory.CreateGlobalSettingWindow();
         uiFactory.CreateRankWindow().Close();
-        uiFactory.CreateWikiWindowInMenu().Close();
         uiFactory.CreateLanguageWindowMenu().Close();
+        if (!isFinishedScenario)
+            home.Open();
+        isFinishedScenario = false;
     }
 }

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -31,20 +32,19 @@ public interface IUIFactory : IService
     /// <summary>The settings of the main menu, switched off. It lies above the windows made before it.</summary>
     GlobalSettingWindow CreateGlobalSettingWindow();
 
+    /// <summary>The home screen of the menu.</summary>
+    GameRegimeWindow CreateGameRegimeWindow();
+
+    CountrySelectionWindow CreateCountrySelectWindow();
+
+    WindowBase CreateCountrySelectShortWindowInMenu();
+
     WindowBase CreateRankWindow();
 
     WindowBase CreateLanguageWindowMenu();
-
-    WindowBase CreateWikiWindowInMenu();
 
     void CreateTimeWindow();
 
     /// <summary>Makes the main screen of the game that begins. The windows it leads to must stand already.</summary>
     HudUI CreateHud(IPointerObserver pointerObserver);
-
-    WindowBase CreateMessegesWindow();
-
-    WindowBase CreatePauseSettingWindow();
-
-    WindowBase CreateWikiWindowInGame();
 }

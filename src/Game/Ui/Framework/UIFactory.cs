@@ -7,9 +7,9 @@ using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -64,11 +64,18 @@ public sealed class UIFactory(
         return panel.AddComponent<GlobalSettingWindow>();
     }
 
+    public GameRegimeWindow CreateGameRegimeWindow() =>
+        Create<GameRegimeWindow>(WindowId.GameRegime, windowsMenuHolder, window => window.menuSceneController = _gameFactory!.MenuSceneController!);
+
+    public CountrySelectionWindow CreateCountrySelectWindow() =>
+        Create<CountrySelectionWindow>(WindowId.CountrySelect, windowsMenuHolder, window => window.menuSceneController = _gameFactory!.MenuSceneController!);
+
+    public WindowBase CreateCountrySelectShortWindowInMenu() =>
+        Create<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo, windowsMenuHolder);
+
     public WindowBase CreateRankWindow() => Create<RankWindow>(WindowId.Rank, windowsMenuHolder);
 
     public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
-
-    public WindowBase CreateWikiWindowInMenu() => Create<WikiWindow>(WindowId.GameWiki, windowsMenuHolder);
 
     public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
 
@@ -78,12 +85,6 @@ public sealed class UIFactory(
         HudUI.Constract(gameData, this, pointerObserver, messegesService, staticData);
         return HudUI;
     }
-
-    public WindowBase CreateMessegesWindow() => Create<MessegesWindow>(WindowId.Messeges, windowsGameHolder);
-
-    public WindowBase CreatePauseSettingWindow() => Create<SettingWindow>(WindowId.PauseSetting, windowsGameHolder);
-
-    public WindowBase CreateWikiWindowInGame() => Create<WikiWindow>(WindowId.GameWiki, windowsGameHolder);
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -13,12 +13,12 @@ public static class WindowStaticData
 {
     public static IReadOnlyList<WindowConfig> Configs { get; } =
     [
+        Window<GameRegimeWindow>(WindowId.GameRegime),
+        Window<CountrySelectionWindow>(WindowId.CountrySelect),
+        Window<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo),
         Window<RankWindow>(WindowId.Rank),
         Window<LanguageWindow>(WindowId.Language),
         Window<TimeWindow>(WindowId.Time),
-        Window<MessegesWindow>(WindowId.Messeges),
-        Window<SettingWindow>(WindowId.PauseSetting),
-        Window<WikiWindow>(WindowId.GameWiki),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

@@ -1,6 +1,6 @@
-using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Menu;
 
@@ -39,20 +39,11 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
     protected override void OnAwake() =>
         Choices = [.. Languages.Codes.Select((_, number) => new LanguageChoice(Languages.NameOf(number), new AnimatedButton(this, () => OnSelectionChanged(number))))];
 
-    private void MarkChosen()
-    {
-        for (var number = 0; number < Choices.Count; number++)
-            Choices[number].IsChosen = number == _gameData.gameLanguage;
-    }
+    private void MarkChosen() => OptionButton.ChooseOnly(Choices, _gameData.gameLanguage);
 }
 
 /// <summary>A language under the name that its speakers give it.</summary>
-public sealed partial class LanguageChoice(string name, AnimatedButton button) : ObservableObject
+public sealed class LanguageChoice(string name, AnimatedButton button) : OptionButton(button)
 {
     public string Name { get; } = name;
-
-    public AnimatedButton Button { get; } = button;
-
-    [ObservableProperty]
-    public partial bool IsChosen { get; set; }
 }

@@ -86,7 +86,8 @@ public sealed class MenuWindowTests : GameTest
         AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Ada");
         Assert.Equal("Ada", window.NameAndRank.PlayerName);
         window.Close();
-        Assert.Null(Player.OnPlayerNameChanged);
+        AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Eve");
+        Assert.Equal("Ada", window.NameAndRank.PlayerName);
     }
 
     private static T Window<T>(WindowId id) where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>(id)!;

@@ -1,0 +1,91 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Menu;
+
+/// <summary>
+/// The world behind the main menu. Its borders are those of the chosen period. It drifts by until the player chooses
+/// a country, which then comes into view.
+/// </summary>
+public sealed class MenuMap : Component
+{
+    private const float DriftZoom = 0.4f;
+
+    // One turn there and back takes some seven minutes.
+    private const float DriftSpeed = 0.015f;
+    private const float SecondsToCountry = 1.6f;
+
+    // How much of the view's height a country fills, and the nearest and farthest view of one.
+    private const float FilledShare = 0.6f;
+    private const float NearestZoom = 0.025f;
+    private const float FarthestZoom = 0.45f;
+
+    // The menu covers a side of the window; what is shown lies this share of the width off the middle.
+    private const float ShiftFromMenu = 0.17f;
+
+    private static readonly MapPoint _middle = MapPoint.FromDegrees(35, 34);
+
+    private WorldMap _map = null!;
+    private PeriodType? _period;
+    private int _country;
+    private float _driftTime;
+
+    private MapPoint DriftPlace => new(
+        _middle.X - 0.22f * MathF.Cos(_driftTime * DriftSpeed),
+        _middle.Y + 0.04f * MathF.Sin(_driftTime * DriftSpeed * 2));
+
+    public static void Create()
+    {
+        var map = WorldMap.Create(World.Shared, CountryEntry.ReadAll());
+        map.Owner.AddComponent<MenuMap>(menu => menu._map = map);
+    }
+
+    public void ShowPeriod(Core.Period period)
+    {
+        if (_period == period.periodType)
+            return;
+        _period = period.periodType;
+        _map.StartPeriod(period.provincesAttributeDefault);
+        foreach (var country in period.allCountriesConfigs)
+        {
+            _map.GetCountry(country.CountryIndex)!.name = country.CountryName;
+            _map.ColourCountry(country.CountryIndex, country.Color);
+        }
+    }
+
+    /// <summary>Brings a country into view; 0 lets the world drift on.</summary>
+    public void ShowCountry(int index)
+    {
+        if (_country == index)
+            return;
+        _map.RemoveOutline(_country);
+        _country = index;
+        if (index == 0 || _map.GetCountry(index) is not { provinces.Count: > 0 } country)
+        {
+            _map.FlyTo(DriftPlace, SecondsToCountry, DriftZoom);
+            return;
+        }
+        var border = _map.Look;
+        _map.OutlineCountry(index, new CountryOutline(border.playerCountryBorderColor.To32(), border.playerCountryBorderWidth));
+        var zoom = _map.Camera.ZoomFor(country.MainlandBox, FilledShare, NearestZoom, FarthestZoom);
+        var shift = ShiftFromMenu * zoom / 2 * _map.Camera.Shape * (Languages.IsRightToLeft(Languages.OfPlayer) ? -1 : 1);
+        var centre = country.MainlandBox.Centre;
+        _map.FlyTo(centre with { X = centre.X - shift }, SecondsToCountry, zoom);
+    }
+
+    protected override void OnStarted()
+    {
+        _map.Look = AllServices.Container.Get<IStaticDataService>().MapSettingDefault;
+        _map.FlyTo(DriftPlace, 0, DriftZoom);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_country > 0 || _map.Camera.IsFlying)
+            return;
+        _driftTime += Clock.RealFrameTime;
+        _map.Camera.Centre = DriftPlace;
+    }
+}

@@ -1,0 +1,134 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Menu;
+
+namespace Kestrava.Game.Ui.Country.Selection;
+
+/// <summary>Lists the countries that can be led in the chosen period, and starts the game with one of them.</summary>
+public sealed partial class CountrySelectionWindow : WindowBase
+{
+    private const int SlotsPerFrame = 20;
+
+    private List<CountryConfig> _countries = [];
+    private Routine? _listing;
+
+    public CountrySelectionWindow() : base(WindowId.CountrySelect)
+    {
+        Slots = new RowList<CountrySelectSlotUI>(this);
+        Orders =
+        [
+            new OptionButton(new AnimatedButton(this, ComplicationFilterCountryList)),
+            new OptionButton(new AnimatedButton(this, GDPFilterCountryList)),
+            new OptionButton(new AnimatedButton(this, PopulationFilterCountryList)),
+            new OptionButton(new AnimatedButton(this, AlfabetFilterCountryList)),
+        ];
+        StartButton = new AnimatedButton(this, StartNewGame);
+        InfoButton = new AnimatedButton(this, OpenCountryShortInfoWindow);
+    }
+
+    public MenuSceneController menuSceneController { get; set; } = null!;
+
+    public RowList<CountrySelectSlotUI> Slots { get; }
+
+    /// <summary>By difficulty, economy, population and name.</summary>
+    public IReadOnlyList<OptionButton> Orders { get; }
+
+    public AnimatedButton StartButton { get; }
+
+    public AnimatedButton InfoButton { get; }
+
+    /// <summary>Changes whenever a new list begins, so that the view goes back to its top.</summary>
+    [ObservableProperty]
+    public partial int ListNumber { get; private set; }
+
+    [ObservableProperty]
+    public partial CountryConfig? selectedCountryConfig { get; private set; }
+
+    private CountrySelectShortInfoWindow? ShortInfo =>
+        _uiFactory.windowsMenuHolder?.GetWindow<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo);
+
+    private GameRegimeWindow? RegimeGameWindow => _uiFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>(WindowId.GameRegime);
+
+    public override void Open()
+    {
+        base.Open();
+        Select(null);
+        _countries = PlayableCountries();
+        AlfabetFilterCountryList();
+    }
+
+    public override void Close()
+    {
+        ShortInfo?.Close();
+        base.Close();
+    }
+
+    public void AlfabetFilterCountryList() => Order(3, countries => countries.OrderBy(country => country.CountryName, StringComparer.InvariantCulture));
+
+    public void ComplicationFilterCountryList() => Order(0, countries => countries.OrderByDescending(country => country.Copmlication));
+
+    public void GDPFilterCountryList() => Order(1, countries => countries.OrderByDescending(country => country.GDP));
+
+    public void PopulationFilterCountryList() => Order(2, countries => countries.OrderByDescending(country => country.CountryPopulation));
+
+    public void ChooseCountry(CountryConfig countryConfig)
+    {
+        Select(countryConfig);
+        RegimeGameWindow?.SelectedCountry(countryConfig);
+        _gameData.PlayerCountryConfig = countryConfig;
+        if (ShortInfo is { active: true } card)
+            card.ShowInMenuCountryInfo(countryConfig, PrestigeOf(countryConfig));
+    }
+
+    public void StartNewGame() => menuSceneController.StartSandBoxGame();
+
+    public void OpenCountryShortInfoWindow()
+    {
+        if (selectedCountryConfig is { } country)
+            ShortInfo?.ShowInMenuCountryInfo(country, PrestigeOf(country));
+    }
+
+    private List<CountryConfig> PlayableCountries()
+    {
+        var period = _staticDataService.GetPeriod(_gameData.selectedPeriodType)!;
+        var excluded = period.minusCountriesList.ToHashSet();
+        return [.. period.allCountriesConfigs.Where(country => !excluded.Contains(country.CountryIndex))];
+    }
+
+    private void Select(CountryConfig? country)
+    {
+        selectedCountryConfig = country;
+        Slots.Selected = Slots.FirstOrDefault(slot => slot.countryConfig == country);
+        StartButton.IsVisible = InfoButton.IsVisible = country is not null;
+    }
+
+    /// <summary>Sorts the present order anew, so that countries of equal value keep their places.</summary>
+    private void Order(int button, Func<IEnumerable<CountryConfig>, IEnumerable<CountryConfig>> sort)
+    {
+        OptionButton.ChooseOnly(Orders, button);
+        _countries = [.. sort(_countries)];
+        StopRoutine(_listing);
+        _listing = StartRoutine(ShowCountriesList(_countries));
+    }
+
+    private IEnumerator<Wait> ShowCountriesList(List<CountryConfig> countries)
+    {
+        Slots.Clear();
+        ListNumber++;
+        for (var i = 0; i < countries.Count; i++)
+        {
+            if (i > 0 && i % SlotsPerFrame == 0)
+                yield return Wait.Frame;
+            Slots.Append(countries[i], (slot, country) => slot.Init(this, _staticDataService, country, PrestigeOf(country)));
+            if (countries[i] == selectedCountryConfig)
+                Slots.Selected = Slots[i];
+        }
+    }
+
+    private float PrestigeOf(CountryConfig country) =>
+        _gameData.playerAchievements.Find(country.CountryName, (int)_gameData.selectedPeriodType)?.prestigeScore ?? 0;
+}

@@ -1,0 +1,95 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Ui.Menu;
+
+// Who the player is, what they own, and the ways to the other windows.
+public sealed partial class GameRegimeWindow
+{
+    private const int FirstTimeUserPresent = 20;
+
+    private static readonly LocalizedText _rankTitle = new("rank.title");
+    private static readonly LocalizedText _rankUpString = new("menu.firstRank");
+
+    public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
+
+    [ObservableProperty]
+    public partial string GoldText { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string ExperienceText { get; private set; } = "";
+
+    public AnimatedButton SettingsButton { get; }
+
+    /// <summary>Offered when there is a newer version and a page to get it from.</summary>
+    public AnimatedButton UpdateButton { get; }
+
+    public void OpenSettingWindow() => Scenes.Find<GlobalSettingWindow>(includeInactive: true)?.Owner.SetActive(true);
+
+    public void GoToPlayMarketUpdate()
+    {
+        UpdateButton.IsVisible = false;
+        CommunityPage.Store.Open();
+    }
+
+    protected override void OnAwake() => NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
+
+    protected override void OnDisabled() => StopFollowingProfile();
+
+    private void OpenHeader()
+    {
+        if (_gameData.firstTimePlater)
+            StartRoutine(FirstTimeGameOpen());
+        UpdateButton.IsVisible = _gameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
+        NameAndRank.UpdatePlayerSlotData();
+        ShowGoldAndExperience();
+        StopFollowingProfile();
+        _gameData.OnGoldChanged.Add(UpdateGoldCount);
+        _gameData.xP.BeforeSetNewValue.Add(UpdateXPCount);
+    }
+
+    private void StopFollowingProfile()
+    {
+        _gameData?.OnGoldChanged.Remove(UpdateGoldCount);
+        _gameData?.xP.BeforeSetNewValue.Remove(UpdateXPCount);
+    }
+
+    private void ShowGoldAndExperience()
+    {
+        UpdateGoldCount(MathF.Truncate(_gameData.Gold));
+        UpdateXPCount(MathF.Truncate(_gameData.xP.Value));
+    }
+
+    private void UpdateGoldCount(float gold) => GoldText = Figures.Short(gold);
+
+    private void UpdateXPCount(float experience) => ExperienceText = Figures.Short(experience);
+
+    /// <summary>Welcomes the owner of a new profile, in the language that may have to be chosen first.</summary>
+    private IEnumerator<Wait> FirstTimeGameOpen()
+    {
+        Log.Info("FirstTimeGameOpen");
+        _gameData.firstTimePlater = false;
+        yield return Wait.Seconds(SecondsUntilRefresh);
+        yield return Wait.While(() => _uiFactory.windowsMenuHolder?.GetWindow(WindowId.Language) is { active: true });
+        var language = _gameData.gameLanguage;
+        UIPopupController.ShowCenterImagePopUp(
+            new PopUpMessage(_rankTitle[language], _rankUpString[language])
+            {
+                AcceptAction = AcceptFirstTimeProposition,
+                Price = FirstTimeUserPresent,
+                Currency = CurrencyType.Gold,
+            },
+            _staticDataService.RanksConfigs[0].rankImage,
+            isRankImg: true);
+    }
+
+    private void AcceptFirstTimeProposition()
+    {
+        _gameData.ChangeGold(FirstTimeUserPresent, addOrMinus: true);
+        NameAndRank.UpdatePlayerSlotData();
+    }
+}
