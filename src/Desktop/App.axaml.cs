@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
+using Kestrava.Desktop.Pictures;
 using Kestrava.Engine;
 
 namespace Kestrava.Desktop;
@@ -18,6 +19,7 @@ public sealed class App : Application
             desktop.Exit += (_, _) => GameLoop.Quit();
             Device.QuitRequested = () => desktop.Shutdown();
             Device.PickFile = (extensions, answer) => FileChoice.Ask(window, extensions, answer);
+            Device.CanShowPicture = PictureFile.IsReadable;
             Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
             StartUp.Begin(window, Program.Options);
         }

@@ -27,6 +27,9 @@ public static class Device
     /// </summary>
     public static Action<IReadOnlyList<string>, Action<string?>> PickFile { get; set; } = (_, answer) => answer(null);
 
+    /// <summary>Whether the content of a file can be shown as a picture. The window puts itself here.</summary>
+    public static Func<byte[], bool> CanShowPicture { get; set; } = _ => true;
+
     /// <summary>Shows a web page outside the game. The window puts itself here.</summary>
     public static Action<Uri> OpenPage { get; set; } = _ => { };
 

@@ -14,11 +14,14 @@ public static class PictureStore
 
     /// <summary>The picture for a control, or null when there is none.</summary>
     public static Bitmap? Bitmap(Sprite sprite) =>
-        _bitmaps.GetOrAdd(sprite.ToString(), name => Read(name) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null);
+        _bitmaps.GetOrAdd(NameOf(sprite), _ => Read(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null);
 
     /// <summary>The picture for a painter, or null when there is none.</summary>
     public static SKImage? Image(Sprite sprite) =>
-        _images.GetOrAdd(sprite.ToString(), name => Read(name) is { } pixels ? SKImage.FromEncodedData(pixels) : null);
+        _images.GetOrAdd(NameOf(sprite), _ => Read(sprite) is { } pixels ? SKImage.FromEncodedData(pixels) : null);
 
-    private static byte[]? Read(string name) => _archive.Read($"{name}.png");
+    // A file that the player brings in can be replaced by another of the same name.
+    private static string NameOf(Sprite sprite) => sprite.File is null ? sprite.ToString() : $"{sprite.File} {sprite.FileTime}";
+
+    private static byte[]? Read(Sprite sprite) => sprite.File is { } file ? PictureFile.Read(file) : _archive.Read($"{sprite}.png");
 }

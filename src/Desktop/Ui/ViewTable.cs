@@ -9,6 +9,7 @@ using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Desktop.Ui.Hud.Panels;
+using Kestrava.Desktop.Ui.Hud.Pause;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -18,6 +19,7 @@ using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Panels;
+using Kestrava.Game.Ui.Hud.Pause;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui;
@@ -52,7 +54,11 @@ public static class ViewTable
         Show<HudUI, HudView>(ViewLayer.Hud);
         Part<HudWindowButton, HudWindowButtonView>();
         Part<AlarmSlotUI, AlarmSlotView>();
+        Show<MessegesWindow, MessegesWindowView>(ViewLayer.Windows);
         Part<MessegeSlotUI, MessegeSlotView>();
+        Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);
+        Show<SettingWindow, SettingWindowView>(ViewLayer.Windows);
+        Part<MapSettingUI, MapSettingView>();
 
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);

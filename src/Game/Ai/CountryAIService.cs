@@ -181,6 +181,7 @@ public sealed class CountryAIService(
             gameData,
             tutorialService,
             messeges);
+        map.Game = _world;
         foreach (var index in staticData.GetPeriod(gameData.selectedPeriodType)?.minusCountriesList ?? [])
         {
             if (map.GetCountry(index) is { } country)

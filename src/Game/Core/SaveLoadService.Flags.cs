@@ -28,10 +28,10 @@ public sealed partial class SaveLoadService
                 Refuse(new LocalizedText("customFlag.fileMissing"));
             else if (new FileInfo(path).Length > LargestFlagFile)
                 Refuse(new LocalizedText("customFlag.fileTooLarge"));
-            else if (File.ReadAllBytes(path) is var content && ImageHeader.ReadSize(content) is not var (width, height))
+            else if (File.ReadAllBytes(path) is var content && (ImageHeader.ReadSize(content) is not var (width, height) || !Device.CanShowPicture(content)))
                 Refuse(new LocalizedText("customFlag.noPicture"));
             else
-                return KeepFlag(Path.GetFileName(path), content, width, height);
+                return KeepFlag(path, content, width, height);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -40,14 +40,34 @@ public sealed partial class SaveLoadService
         return null;
     }
 
-    private static string KeepFlag(string fileName, byte[] content, int width, int height)
+    private static string KeepFlag(string picked, byte[] content, int width, int height)
     {
-        var key = Path.GetFileNameWithoutExtension(fileName);
-        var stored = Path.Combine(Folders.Persistent, "CustomFlags", fileName);
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        var key = KeyFor(Path.GetFileNameWithoutExtension(picked), staticData.spriteServive);
+        var stored = Path.Combine(Folders.Persistent, "CustomFlags", key + Path.GetExtension(picked));
+        var old = staticData.CustomFlags.FirstOrDefault(flag => flag.flagKey == key)?.sprite.File;
+        // Names that differ in their capitals alone are one file on some systems and two on others.
+        if (old is not null && old.Equals(stored, StringComparison.OrdinalIgnoreCase))
+            stored = old;
         SafeFile.Write(stored, content);
+        if (old is not null && old != stored)
+            File.Delete(old);
         Log.Info($"Прапор збережено: {stored}");
-        var sprite = new Sprite(SpriteCategory.Flag, key, width, height) { File = stored };
-        AllServices.Container.Get<IStaticDataService>().AddCustomFlag(sprite, fileName, key);
+        staticData.AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, stored), Path.GetFileName(picked), key);
+        return key;
+    }
+
+    /// <summary>
+    /// The name of the file, so that a picture brought in again replaces the earlier one. Only a name that a flag of
+    /// the game bears is numbered: that flag would be shown instead.
+    /// </summary>
+    private static string KeyFor(string fileName, SpriteAssetService? sprites)
+    {
+        // What follows a dot does not count in the names of pictures.
+        var name = fileName.Trim().Replace('.', '_');
+        var key = name.Length > 0 ? name : "flag";
+        for (var number = 2; sprites?.IsShipped(SpriteCategory.Flag, key) == true; number++)
+            key = $"{name}_{number}";
         return key;
     }
 

@@ -18,6 +18,14 @@ public sealed partial class CountryEconomy
             _country.Bankrupt();
     }
 
+    /// <summary>Changes every province alike.</summary>
+    public void ChangeCountryStability(float count, bool addOrMinus)
+    {
+        foreach (var province in _country.provinces)
+            province.ChangeStability(count, addOrMinus);
+        Stability.Value = Math.Clamp(_resourceCalculator.GetCountryStability(_country.CountryIndex), 0, MaxShare);
+    }
+
     /// <summary>Never above what the population and the army's limit allow.</summary>
     public void ChangeRecruit(float count, bool addOrMinus) => Change(Recruit, count, addOrMinus, 0, MathF.Max(MaxRecruit, 0));
 

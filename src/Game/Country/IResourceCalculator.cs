@@ -89,11 +89,11 @@ public interface IResourceCalculator : IService
     /// <summary>1 to 200.</summary>
     int GetCountryAveragePDL(int countryIndex);
 
-    /// <param name="isDefaultBuildingData">Count the buildings that the map tells for the start, not those that stand.</param>
-    int GetProvincePDL(Province province, bool isDefaultBuildingData);
+    /// <summary>People and buildings together.</summary>
+    int GetProvincePDL(Province province);
 
     /// <summary>What comes of the number of people alone: 10 to 30.</summary>
     int GetProvincePopulationPDL(Province province);
 
-    int GetProvinceBuildingPDL(Province province, bool isDefaultBuildingData);
+    int GetProvinceBuildingPDL(Province province);
 }

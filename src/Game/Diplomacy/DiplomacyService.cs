@@ -43,4 +43,12 @@ public sealed class DiplomacyService : IDiplomacyService
         if (_mapGameController is { } player)
             player.countryStatus = GetCountryStatus(player.provinces.Count);
     }
+
+    public float GetMonthlyDecay(float currentInfluence) => currentInfluence switch
+    {
+        >= 95 => 1.5f,
+        >= 80 => 1,
+        >= 60 => 0.5f,
+        _ => 0,
+    };
 }

@@ -18,4 +18,7 @@ public interface IDiplomacyService : IService
 
     /// <summary>Sets every country's size by the land it has now.</summary>
     void UpdateCountryStatus();
+
+    /// <summary>What a country of this influence loses of it each month.</summary>
+    float GetMonthlyDecay(float currentInfluence);
 }

@@ -22,6 +22,34 @@ public sealed partial class MapGameController
         StartRoutine(TakeDown());
     }
 
+    /// <summary>Ends the game and opens the main menu.</summary>
+    public void LeaveToMenu() => Leave(() => _gameStateMachine.Enter<LoadMenuState, string>("MenuScene"));
+
+    /// <summary>Ends the game and begins it again from its first day.</summary>
+    public void Restart()
+    {
+        var start = _staticDataService.GetCountryConfigStatic(CountryIndex);
+        Leave(() =>
+        {
+            _gameData.PlayerCountryConfig = start;
+            _gameStateMachine.Enter<LoadMapState, string>("GameScene");
+        });
+    }
+
+    private void Leave(Action goOn)
+    {
+        if (_isClearing)
+            return;
+        Clear();
+        StartRoutine(GoOnWhenClear(goOn));
+    }
+
+    private IEnumerator<Wait> GoOnWhenClear(Action goOn)
+    {
+        yield return Wait.Until(() => isFinishedClear);
+        goOn();
+    }
+
     private IEnumerator<Wait> TakeDown()
     {
         _loadingCurtain?.Show();

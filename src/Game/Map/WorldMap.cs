@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Ai;
 
 namespace Kestrava.Game.Map;
 
@@ -24,6 +25,9 @@ public sealed partial class WorldMap : Component
     public IReadOnlyList<Province> Provinces => _provinces;
 
     public MapCamera Camera { get; } = new();
+
+    /// <summary>The game that is played on this map; nothing until its countries are set up.</summary>
+    public GameWorld? Game { get; set; }
 
     /// <summary>How fast the calendar runs and everything on the map moves.</summary>
     public float TimeSpeed { get; set; } = 1;

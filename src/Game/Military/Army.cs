@@ -1,50 +1,71 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country.Research;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>The forces of a country and what it can raise.</summary>
+/// <summary>The forces of a country, what it can raise and what its rulers make of them.</summary>
 public sealed partial class Army
 {
-    // What the country may build, by branch
-    public List<ArmyStaticData> landArmyAvailableUnit { get; } = [];
+    private IStaticDataService _staticDataService = null!;
+    private ICountry _country = null!;
+    private MapGameController _mapGameController = null!;
+    private TechBalanceConfig _techBalanceConfig = new();
 
-    public List<ArmyStaticData> aviationAvailableUnit { get; } = [];
+    public Doctrine doctrine { get; private set; }
 
-    public List<ArmyStaticData> fleetAvailableUnit { get; } = [];
+    // What research adds to the attack and defence of every unit of a branch
+    public ResourceValue landArmyAttackTechPoints { get; } = new(0, "LandArmyAttackTechPoints");
 
-    public float armyLimitGovTypeModificator;
-    public float armyLimitGovModificator;
-    public float armyPriceGovTypeModificator;
-    public float armyPriceGovModificator;
-    public float provinceDefenceGovTypeModificator;
-    public float provinceDefenceGovModificator;
+    public ResourceValue landArmyDefenceTechPoints { get; } = new(0, "LandArmyDefenceTechPoints");
 
-    /// <summary>The factor on all that the country can keep under arms.</summary>
-    public float armyLimitKumulativeModificator => 1 + armyLimitGovTypeModificator + armyLimitGovModificator;
+    public ResourceValue airplaneAttackTechPoints { get; } = new(0, "AirplaneAttackTechPoints");
 
-    public float armySpiritGovTypeModificator { get; set; }
+    public ResourceValue airplaneDefenceTechPoints { get; } = new(0, "AirplaneDefenceTechPoints");
 
-    public float armySpiritGovModificator { get; set; }
+    public ResourceValue fleetAttackTechPoints { get; } = new(0, "FleetAttackTechPoints");
 
+    public ResourceValue fleetDefenceTechPoints { get; } = new(0, "FleetDefenceTechPoints");
+
+    public NuclearArsenal nuclearArsenal { get; } = new();
+
+    /// <summary>The country knows how to build nuclear weapons.</summary>
     public bool isHasAtomic { get; set; }
 
-    public void LandArmyAddUnlockedUnitTechConfig(ArmyStaticData unit)
+    /// <summary>Commanders without an army.</summary>
+    public List<General> generals { get; } = [];
+
+    /// <summary>Keeps a computer country in step with the player's technology; there is none in an easy game.</summary>
+    public AITechBalancer? techBalancer { get; private set; }
+
+    /// <summary>The forces of a new game. Rebels begin with one light vehicle; others research what they can build.</summary>
+    public void Init(ICountry country, MapGameController mapGameController, IGameData gameData, IStaticDataService staticDataService)
     {
+        Bind(country, mapGameController, gameData, staticDataService);
+        doctrine = country.countryConfig.doctrine;
+        var firstRebelUnit = doctrine == Doctrine.West ? ArmyUnit.M706 : ArmyUnit.BRDM2;
+        if (country.isRebel && staticDataService.GetUnitConfigByType(firstRebelUnit) is { } unit)
+            landArmyAvailableUnit.Add(unit);
     }
 
-    public void AviationAddUnlockedUnitTechConfig(ArmyStaticData unit)
+    public void CreateTechBalancer() =>
+        techBalancer ??= new AITechBalancer(_staticDataService, _country, _mapGameController, _techBalanceConfig);
+
+    public void AddGeneral(General general)
     {
+        generals.Add(general);
+        general.genegalBehaviour = PersonStatus.Available;
     }
 
-    public void FleetAddUnlockedUnitTechConfig(ArmyStaticData unit)
-    {
-    }
+    public void RemoveGeneral(General general) => generals.Remove(general);
 
-    public void IncrementAttackArmyUnitValue(ArmyUnitType unitType, int increment)
+    private void Bind(ICountry country, MapGameController mapGameController, IGameData gameData, IStaticDataService staticDataService)
     {
-    }
-
-    public void IncrementDefenceArmyUnitValue(ArmyUnitType unitType, int increment)
-    {
+        _country = country;
+        _mapGameController = mapGameController;
+        _staticDataService = staticDataService;
+        _techBalanceConfig = gameData.GameComplicationData.techBalanceConfig;
     }
 }

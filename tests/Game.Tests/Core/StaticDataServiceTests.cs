@@ -81,7 +81,6 @@ public sealed class StaticDataServiceTests : GameTest
         File.WriteAllText(Path.Combine(folder, "broken.png"), "no picture");
 
         Assert.True(_data.WarmupAddressablesAsync().IsCompletedSuccessfully);
-        _data.AddCustomFlag(new Sprite(SpriteCategory.Flag, "rose"), "rose.png", "rose");
         _data.AddCustomFlag(new Sprite(SpriteCategory.Flag, "Rose"), "Rose.png", "Rose");
 
         Assert.Equal(["Rose", "oak", "rose"], _data.CustomFlags.Select(flag => flag.flagKey).Order(StringComparer.Ordinal));

@@ -9,14 +9,14 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class ResearchTests : GameTest
 {
-    private const int Poland = 152;
+    private const int Norway = 152;
 
     private readonly MapGameController _player;
 
     public ResearchTests()
     {
         StartToMenu();
-        _player = StartGame(Poland);
+        _player = StartGame(Norway);
         Get<IGameData>().ChangeGold(100, true);
         TechTree.ChangeResearchTechTimeCoef(1, true);
     }
@@ -93,7 +93,7 @@ public sealed class ResearchTests : GameTest
         var technology = Technology(days: 1);
         left.StartResearchTech(technology, premium: false);
         LeaveGame(_player);
-        StartGame(Poland);
+        StartGame(Norway);
         PassDay();
         Assert.False(left.IsTechResearched(technology.techId));
     }

@@ -25,6 +25,38 @@ public sealed class CustomFlagTests : GameTest
         Assert.Contains(AllServices.Container.Get<IStaticDataService>().CustomFlags, flag => flag.flagKey == "Avalon");
     }
 
+    [Fact]
+    public void A_picture_of_a_known_name_replaces_the_earlier_one_at_once()
+    {
+        Pick("Avalon.jpg", _picture);
+        var first = Shown("Avalon");
+        Pick("Avalon.png", [.. _picture, 0]);
+
+        Assert.Equal((true, "Avalon"), _answer);
+        Assert.NotEqual(first, Shown("Avalon"));
+        Assert.Single(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+        Assert.Equal("Avalon.png", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "CustomFlags")))));
+    }
+
+    [Fact]
+    public void A_name_that_a_flag_of_the_game_bears_is_numbered()
+    {
+        Pick("no.png", _picture);
+        Pick("no.png", _picture);
+        Assert.Equal((true, "no_2"), _answer);
+        Assert.NotNull(Shown("no_2").File);
+        Assert.Single(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+    }
+
+    [Fact]
+    public void A_picture_that_would_unfold_to_gigabytes_is_refused()
+    {
+        var huge = _picture.ToArray();
+        huge[18] = 0x20; // 8192 pixels wide
+        Pick("Avalon.png", huge);
+        Assert.Equal((false, null), _answer);
+    }
+
     [Theory]
     [InlineData(512_000, true)]
     [InlineData(512_001, false)]
@@ -52,6 +84,8 @@ public sealed class CustomFlagTests : GameTest
         Device.PickFile = (_, answer) => answer(null);
         base.Dispose();
     }
+
+    private static Sprite Shown(string key) => AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, key)!;
 
     /// <summary>Chooses a file with the given content, or one that is gone again.</summary>
     private void Pick(string name, byte[]? content)

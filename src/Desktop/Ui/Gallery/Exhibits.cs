@@ -23,6 +23,11 @@ public static class Exhibits
         ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
         ["world"] = () => ShowMap(),
 
+        // Game
+        ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
+        ["messages"] = GameExhibits.ShowMesseges,
+        ["pause"] = GameExhibits.ShowPause,
+
         // Menu
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,

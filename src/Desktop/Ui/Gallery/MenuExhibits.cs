@@ -45,7 +45,7 @@ internal static class MenuExhibits
         player.AddGameSessionXP(XPType.CreateUnit);
     }
 
-    private static IGameData StartToMenu()
+    public static IGameData StartToMenu()
     {
         GameScenes.Begin();
         GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
@@ -55,5 +55,5 @@ internal static class MenuExhibits
 
     private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow(id)!.Open();
 
-    private static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
+    public static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
 }

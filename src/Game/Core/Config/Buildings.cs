@@ -62,6 +62,29 @@ public sealed class BuildingConfig
     /// <summary>Every level of the building; entry n is level n.</summary>
     [NotInData] public List<BuildingConfig> upgradesAllLevels = [];
     [Optional] public List<RequireBuilding> requireBuildings = [];
+
+    /// <summary>The value of the first modifier of the kind, or 0.</summary>
+    public float GetFirst(ModificatorType modificatorType)
+    {
+        foreach (var element in modificatorElements)
+        {
+            if (element.modificatorType == modificatorType)
+                return element.value;
+        }
+        return 0;
+    }
+
+    /// <summary>The values of all modifiers of the kind together.</summary>
+    public float GetSum(ModificatorType modificatorType)
+    {
+        var sum = 0f;
+        foreach (var element in modificatorElements)
+        {
+            if (element.modificatorType == modificatorType)
+                sum += element.value;
+        }
+        return sum;
+    }
 }
 
 public sealed class RequireBuilding

@@ -7,17 +7,20 @@ public static class ImageHeader
 {
     private const int PngSizeAt = 16;
 
+    /// <summary>A small file can unfold to gigabytes of pixels.</summary>
+    private const int MostPixelsPerSide = 4096;
+
     private static ReadOnlySpan<byte> PngStart => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
     private static ReadOnlySpan<byte> JpegStart => [0xFF, 0xD8, 0xFF];
 
-    /// <summary>Width and height, or nothing when the content is no such picture.</summary>
+    /// <summary>Width and height, or nothing when the content is no such picture or one too large to decode.</summary>
     public static (int Width, int Height)? ReadSize(ReadOnlySpan<byte> content)
     {
         var size = content.StartsWith(PngStart) ? ReadPng(content)
             : content.StartsWith(JpegStart) ? ReadJpeg(content)
             : null;
-        return size is { Width: > 0, Height: > 0 } ? size : null;
+        return size is { Width: > 0 and <= MostPixelsPerSide, Height: > 0 and <= MostPixelsPerSide } ? size : null;
     }
 
     private static (int Width, int Height)? ReadPng(ReadOnlySpan<byte> content) =>

@@ -14,5 +14,11 @@ public sealed record Sprite(SpriteCategory Category, string Key, int Width = 0, 
     /// <summary>The file of a picture that the player has brought in; the others ship with the game.</summary>
     public string? File { get; init; }
 
+    /// <summary>When the file was written: tells the picture from an earlier one of the same name.</summary>
+    public long FileTime { get; init; }
+
+    public static Sprite OfFile(SpriteCategory category, string key, int width, int height, string file) =>
+        new(category, key, width, height) { File = file, FileTime = System.IO.File.GetLastWriteTimeUtc(file).Ticks };
+
     public override string ToString() => $"{Category}/{Key}";
 }

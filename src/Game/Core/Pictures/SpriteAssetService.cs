@@ -33,6 +33,9 @@ public sealed class SpriteAssetService(IReadOnlyDictionary<SpriteCategory, Sprit
         return fallback;
     }
 
+    /// <summary>Whether the game brings a picture of that name, which hides any added one.</summary>
+    public bool IsShipped(SpriteCategory category, string key) => atlases.GetValueOrDefault(category)?.Find(NormalizeKey(key)) is not null;
+
     public void AddCustomSprite(SpriteCategory category, string? key, Sprite? sprite)
     {
         var name = NormalizeKey(key);

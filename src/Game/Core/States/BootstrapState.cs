@@ -78,7 +78,7 @@ public sealed class BootstrapState : IState
         Register<IAuthGameService>(new AuthGameService());
         Register<IPersistentProgressService>(new PersistentProgressService());
         Register<IRandomActionGenerator>(new RandomActionGenerator());
-        Register<IBuildingsService>(new BuildingsService());
+        Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
@@ -105,7 +105,11 @@ public sealed class BootstrapState : IState
             Get<IPersistentProgressService>(),
             Get<ITaskService>(),
             Get<IDiplomacyService>()));
-        Register<IResourceCalculator>(new ResourceCalculator(Get<IGameData>(), Get<ICountryAIService>()));
+        Register<IResourceCalculator>(new ResourceCalculator(
+            Get<IGameData>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<IDiplomacyService>()));
         RegisterFactories();
     }
 

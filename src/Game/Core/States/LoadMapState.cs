@@ -34,6 +34,15 @@ public sealed class LoadMapState(
         uiFactory.LoadingCurtain = curtain;
         uiFactory.CreateTimeWindow();
         gameFactory.CreatePlayerCountry(stateMachine);
+        CreateWindows();
         stateMachine.Enter<GameLoopState>();
+    }
+
+    /// <summary>A later window lies above an earlier one.</summary>
+    private void CreateWindows()
+    {
+        uiFactory.CreateMessegesWindow().Close();
+        uiFactory.CreatePauseSettingWindow().Close();
+        uiFactory.CreateWikiWindowInGame().Close();
     }
 }

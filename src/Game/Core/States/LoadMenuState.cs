@@ -46,6 +46,7 @@ public sealed class LoadMenuState(
         uiFactory.CreateCountrySelectShortWindowInMenu().Close();
         uiFactory.CreateGlobalSettingWindow();
         uiFactory.CreateRankWindow().Close();
+        uiFactory.CreateWikiWindowInMenu().Close();
         uiFactory.CreateLanguageWindowMenu().Close();
         if (!isFinishedScenario)
             home.Open();

@@ -49,8 +49,6 @@ public sealed partial class StaticDataService
             Log.Warning("AddCustomFlag: texture is null");
         else if (string.IsNullOrWhiteSpace(flagKey))
             Log.Warning("AddCustomFlag: flagKey is empty");
-        else if (_customFlags.Exists(flag => flag.flagKey == flagKey))
-            Log.Warning("Прапор з таким ключем вже існує!");
         else
             Offer(new CustomFlagData(flagKey, fileName, flagKey, sprite));
     }
@@ -90,7 +88,7 @@ public sealed partial class StaticDataService
         {
             var key = Path.GetFileNameWithoutExtension(path);
             if (ImageHeader.ReadSize(File.ReadAllBytes(path)) is var (width, height))
-                Offer(new CustomFlagData(key, Path.GetFileName(path), key, new Sprite(SpriteCategory.Flag, key, width, height) { File = path }));
+                Offer(new CustomFlagData(key, Path.GetFileName(path), key, Sprite.OfFile(SpriteCategory.Flag, key, width, height, path)));
             else
                 Log.Warning($"Не вдалося завантажити прапор: {path}");
         }
@@ -100,9 +98,14 @@ public sealed partial class StaticDataService
         }
     }
 
+    /// <summary>A flag of the same key gives way to the new one.</summary>
     private void Offer(CustomFlagData flag)
     {
-        _customFlags.Add(flag);
+        var place = _customFlags.FindIndex(other => other.flagKey == flag.flagKey);
+        if (place < 0)
+            _customFlags.Add(flag);
+        else
+            _customFlags[place] = flag;
         spriteServive?.AddCustomSprite(SpriteCategory.Flag, flag.flagKey, flag.sprite);
     }
 }

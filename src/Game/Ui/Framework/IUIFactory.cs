@@ -43,8 +43,16 @@ public interface IUIFactory : IService
 
     WindowBase CreateLanguageWindowMenu();
 
+    WindowBase CreateWikiWindowInMenu();
+
     void CreateTimeWindow();
 
     /// <summary>Makes the main screen of the game that begins. The windows it leads to must stand already.</summary>
     HudUI CreateHud(IPointerObserver pointerObserver);
+
+    WindowBase CreateMessegesWindow();
+
+    WindowBase CreatePauseSettingWindow();
+
+    WindowBase CreateWikiWindowInGame();
 }

@@ -10,6 +10,7 @@ using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -77,6 +78,8 @@ public sealed class UIFactory(
 
     public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
 
+    public WindowBase CreateWikiWindowInMenu() => Create<WikiWindow>(WindowId.GameWiki, windowsMenuHolder);
+
     public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
 
     public HudUI CreateHud(IPointerObserver pointerObserver)
@@ -85,6 +88,12 @@ public sealed class UIFactory(
         HudUI.Constract(gameData, this, pointerObserver, messegesService, staticData);
         return HudUI;
     }
+
+    public WindowBase CreateMessegesWindow() => Create<MessegesWindow>(WindowId.Messeges, windowsGameHolder);
+
+    public WindowBase CreatePauseSettingWindow() => Create<SettingWindow>(WindowId.PauseSetting, windowsGameHolder);
+
+    public WindowBase CreateWikiWindowInGame() => Create<WikiWindow>(WindowId.GameWiki, windowsGameHolder);
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -19,6 +20,9 @@ public static class WindowStaticData
         Window<RankWindow>(WindowId.Rank),
         Window<LanguageWindow>(WindowId.Language),
         Window<TimeWindow>(WindowId.Time),
+        Window<MessegesWindow>(WindowId.Messeges),
+        Window<SettingWindow>(WindowId.PauseSetting),
+        Window<WikiWindow>(WindowId.GameWiki),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

@@ -14,7 +14,18 @@ public sealed class MessegeSlotUI : Row
 
     public Sprite? TypeImage => _messege.messegeConfig.messegeImg;
 
-    public string Title => _messege.messegeConfig.title[Languages.OfPlayer];
+    public string MessegeText => _messege.messegeText;
+
+    public string Date
+    {
+        get
+        {
+            var day = _messege.timeCreated;
+            return $"{day.day}.{day.month}.{day.year}";
+        }
+    }
+
+    private string Title => _messege.messegeConfig.title[Languages.OfPlayer];
 
     public Sprite? CountryFromFlag => _messege.countryFromFlag;
 

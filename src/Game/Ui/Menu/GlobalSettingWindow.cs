@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Menu;
 

@@ -1,11 +1,18 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Menu;
+namespace Kestrava.Game.Ui.Framework.Widgets;
+
+/// <summary>Something that the player switches on and off.</summary>
+public interface ISwitch
+{
+    bool IsOn { get; }
+
+    AnimatedButton Button { get; }
+}
 
 /// <summary>Switches a setting that is kept under a preference, on unless it was switched off. What depends on it follows at once.</summary>
-public sealed partial class StoredSwitch : ObservableObject
+public sealed partial class StoredSwitch : ObservableObject, ISwitch
 {
     private readonly string _key;
     private readonly Action? _switchOn;

@@ -1,0 +1,51 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>Windows of a running game, opened over its map.</summary>
+internal static class GameExhibits
+{
+    private const int Country = 152;
+    private const int Neighbour = 10;
+
+    public static void ShowPause()
+    {
+        Start();
+        Open(WindowId.PauseSetting);
+    }
+
+    public static void ShowEncyclopedia()
+    {
+        Start();
+        Open(WindowId.GameWiki);
+    }
+
+    public static void ShowMesseges()
+    {
+        Start();
+        var log = AllServices.Container.Get<IMessegesService>();
+        log.CreateMassege(MessegeType.Building, Country, 0, "A shipyard is finished.");
+        log.CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
+        log.CreateMassege(MessegeType.Tech, Country, 0, "Modern machine tools have been researched.");
+        log.MessegeDataList[0].isRead = true;
+        Open(WindowId.Messeges);
+    }
+
+    private static void Start()
+    {
+        MenuExhibits.StartToMenu();
+        var services = AllServices.Container;
+        services.Get<IGameData>().PlayerCountryConfig = services.Get<IStaticDataService>().GetCountryConfigStatic(Country);
+        var factory = services.Get<IGameFactory>();
+        factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+        factory.StateMachine.Enter<LoadMapState, string>("GameScene");
+        GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
+        MenuExhibits.Pass(2);
+    }
+
+    private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(id)!.Open();
+}

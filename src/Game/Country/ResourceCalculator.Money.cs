@@ -1,0 +1,117 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>Money, gold and what prices become of them.</summary>
+public sealed partial class ResourceCalculator
+{
+    private const float InflationStep = 0.01f;
+
+    /// <summary>Who hoards more months of income than this drives prices up.</summary>
+    private const float MonthsWithoutInflation = 20;
+
+    private const float MonthGoldIncome = 0.05f;
+
+    /// <summary>The divisor that turns the income of a period into dollars.</summary>
+    private static readonly Dictionary<PeriodType, float> _periodGDPScale = new()
+    {
+        [PeriodType.Period2025] = 1,
+        [PeriodType.Period1990] = 3.2f,
+        [PeriodType.Period1960] = 18,
+    };
+
+    public float playerMonthFinanceBalance { get; private set; }
+
+    public float GetCountryMonthIncome(ICountry country) => GetCountryMonthTaxIncome(country) + GetCountryMonthBuildingIncome(country);
+
+    public float GetCountryMonthTaxIncome(ICountry country)
+    {
+        var economy = country.countryEconomy;
+        return GetTaxIncome(country, economy.taxIncomeKumulativeModificator, economy.korruptionIncomeKumulativeModificator, country.IsWar);
+    }
+
+    public float GetCountryMonthBuildingIncome(ICountry country)
+    {
+        var economy = country.countryEconomy;
+        return GetBuildingIncome(country, economy.buildingIncomeKumulativeModificator, economy.korruptionIncomeKumulativeModificator, country.IsWar);
+    }
+
+    public float GetCountryMonthSpend(ICountry country) =>
+        GetCountryMaintanceSpend(country) + GetCountrySalarySpend(country, CurrencyType.Money) + GetCountryBuildingSpend(country);
+
+    public float GetCountryMaintanceSpend(ICountry country) => country.army.GetAllArmyMaintanceSpend();
+
+    public float GetCountrySalarySpend(ICountry country, CurrencyType currencyType) =>
+        country is MapGameController ? country.government.GetAllSalarySpend(currencyType) : 0;
+
+    public float GetCountryBuildingSpend(ICountry country)
+    {
+        var spend = 0f;
+        foreach (var province in country.provinces)
+            spend += GetProvinceBuildingSpend(province);
+        return spend;
+    }
+
+    public float GetCountryIncomeBalance(ICountry country)
+    {
+        var income = GetCountryMonthIncome(country);
+        var balance = income - GetCountryMonthSpend(country);
+        country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome = income * 10;
+        if (country == _player)
+        {
+            playerMonthFinanceBalance = balance;
+            country.countryEconomy.PlaneMoneyIncome.Value = balance;
+        }
+        return balance;
+    }
+
+    public float GetCountryGDP(ICountry country)
+    {
+        var year = 12 * (GetTaxIncome(country, 0, 0, isWar: false) + GetBuildingIncome(country, 0, 0, isWar: false));
+        return year * year * 10_000_000 / _periodGDPScale[gameData.selectedPeriodType];
+    }
+
+    private void SettleMoney(ICountry country)
+    {
+        var economy = country.countryEconomy;
+        var isInflationRise = GetIsCountryMonthInflationRise(economy, GetCountryMonthIncome(country));
+        var balance = GetCountryIncomeBalance(country);
+        economy.ChangeMoney(balance, true);
+        economy.PlaneMoneyIncome.Value = balance;
+        economy.ChangeInflation(InflationStep, isInflationRise);
+    }
+
+    /// <summary>Discontent people trust money less, so that a poor government may hold more of it.</summary>
+    private static bool GetIsCountryMonthInflationRise(CountryEconomy economy, float monthIncome)
+    {
+        var discontent = MathF.Max(100 - economy.Stability.Value, 0) / 100;
+        return monthIncome > 0 && economy.Money.Value > 0 && economy.Money.Value > MonthsWithoutInflation * monthIncome * (1 + discontent);
+    }
+
+    private void SettleGold(MapGameController player)
+    {
+        var balance = MonthGoldIncome + player.government.GetGovermentGoldIncome() - GetCountrySalarySpend(player, CurrencyType.Gold);
+        player.countryEconomy.PlaneGoldIncome.Value = balance;
+        if (balance != 0)
+            gameData.ChangeGold(balance, true);
+    }
+
+    private float GetTaxIncome(ICountry country, float taxModificator, float korruptionModificator, bool isWar)
+    {
+        var averagePDL = GetCountryAveragePDL(country.CountryIndex);
+        var income = 0f;
+        foreach (var province in country.provinces)
+            income += GetProvincePlaneTaxMoneyIncome(province, averagePDL, taxModificator, korruptionModificator, isWar);
+        return income;
+    }
+
+    private float GetBuildingIncome(ICountry country, float buildingIncomeModificator, float korruptionModificator, bool isWar)
+    {
+        var income = 0f;
+        foreach (var province in country.provinces)
+            income += GetProvincePlaneBuildingIncome(province, buildingIncomeModificator, korruptionModificator, isWar);
+        return income;
+    }
+}

@@ -1,0 +1,194 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>How the people fare, and what the country draws from them.</summary>
+public sealed partial class ResourceCalculator
+{
+    private const float LowStability = 30;
+    private const float DangerousStability = 10;
+    private const float LostStability = 0.5f;
+    private const float SafeStability = 40;
+    private const float MonthPower = 3;
+    private const float RecruitCoef = 0.00001f;
+
+    /// <summary>One building of a national kind for so many provinces gives its whole bonus.</summary>
+    private const int NationalGroupSize = 5;
+
+    // Each warning comes once for every fall
+    private bool isNeedStabilityWorning1 = true;
+    private bool isNeedStabilityWorning2 = true;
+
+    public float GetNationalBonus(int provinces, int buildingCount, float unitBonus, int groupSize)
+    {
+        var groups = groupSize == 0 ? 0 : Math.Max(provinces, 0) / groupSize;
+        return groups == 0 ? 0 : (float)buildingCount / groups * unitBonus;
+    }
+
+    public float GetCountryPlaneStability(ICountry country)
+    {
+        if (country.provinces.Count == 0)
+            return 0;
+        var bonus = GetNationalBonus(country, BuildingType.Court, GetBuildings(country).court, ModificatorType.UpStability);
+        var sum = 0f;
+        foreach (var province in country.provinces)
+            sum += GetProvincePlaneStability(province, country.IsWar, country.countryEconomy.stabilityKumulativeModificator, bonus);
+        return sum / country.provinces.Count;
+    }
+
+    public float GetCountryPlanePower(ICountry country) =>
+        MonthPower + GetNationalBonus(country, BuildingType.Cityhall, GetBuildings(country).cityHall, ModificatorType.UpPower);
+
+    public float GetCountryPlaneRecruits(ICountry country)
+    {
+        var volunteers = country.countryEconomy.Population.Value * RecruitCoef * (country is MapGameController ? 1 : 2);
+        return volunteers + GetNationalBonus(country, BuildingType.RecruitCenter, GetBuildings(country).recruitCenter, ModificatorType.UpRecruit);
+    }
+
+    public float GetCountryStability(int countryIndex)
+    {
+        if (_map?.GetCountry(countryIndex) is not { provinces.Count: > 0 } country)
+            return 1;
+        var sum = 0f;
+        foreach (var province in country.provinces)
+            sum += province.Stability.Value;
+        return sum / country.provinces.Count;
+    }
+
+    public float GetCountryPopulation(int countryIndex)
+    {
+        var sum = 0f;
+        foreach (var province in _map?.GetCountry(countryIndex)?.provinces ?? [])
+            sum += province.Population.Value;
+        return sum;
+    }
+
+    public float GetMaxArmyUnitsCap(int countryIndex)
+    {
+        var limit = countryAIService.GetCountry(countryIndex)?.army.armyLimitKumulativeModificator ?? 0;
+        return MathF.Max(GetCountryPopulation(countryIndex) / 1000 * limit, 1);
+    }
+
+    private void SettleStability(ICountry country)
+    {
+        if (country.provinces.Count == 0)
+            return;
+        var economy = country.countryEconomy;
+        var bonus = GetNationalBonus(country, BuildingType.Court, GetBuildings(country).court, ModificatorType.UpStability);
+        var sum = 0f;
+        foreach (var province in country.provinces)
+        {
+            var change = GetProvincePlaneStability(province, country.IsWar, economy.stabilityKumulativeModificator, bonus);
+            province.PlaneStability.Value = change;
+            province.ChangeStability(change, true);
+            sum += change;
+        }
+        economy.Stability.Value = GetCountryStability(country.CountryIndex);
+        economy.PlaneStability.Value = sum / country.provinces.Count;
+        if (country == _player)
+            WarnOfLowStability(economy.Stability.Value);
+    }
+
+    private void WarnOfLowStability(float stability)
+    {
+        if (stability < LowStability && isNeedStabilityWorning1)
+        {
+            isNeedStabilityWorning1 = false;
+            _player!.LowStabilityWarningPopUp();
+        }
+        if (stability < DangerousStability && isNeedStabilityWorning2)
+        {
+            isNeedStabilityWorning2 = false;
+            _player!.LowStabilityWarningPopUp();
+        }
+        if (stability < LostStability)
+            _player!.RevoltDevideCountry(_player.CountryIndex);
+        if (stability > SafeStability)
+            isNeedStabilityWorning1 = isNeedStabilityWorning2 = true;
+    }
+
+    private void SettlePopulation(ICountry country)
+    {
+        var economy = country.countryEconomy;
+        var (sum, change) = (0f, 0f);
+        foreach (var province in country.provinces)
+        {
+            var growth = GetProvincePlanePopulation(province, country.IsWar) * (1 + economy.populationKumulativeModificator);
+            province.ChangePopulation(growth, true);
+            change += growth;
+            sum += province.Population.Value;
+        }
+        economy.Population.Value = sum;
+        economy.PlanePopulation.Value = change;
+    }
+
+    private void SettlePower(ICountry country)
+    {
+        var power = GetCountryPlanePower(country);
+        country.countryEconomy.PlanePower.Value = power;
+        country.countryEconomy.ChangePower(power, true);
+    }
+
+    private void SettleRecruits(ICountry country)
+    {
+        var recruits = GetCountryPlaneRecruits(country);
+        country.countryEconomy.PlaneRecruit.Value = recruits;
+        country.countryEconomy.ChangeRecruit(recruits, true);
+    }
+
+    private void SettleUranium(ICountry country)
+    {
+        var plants = GetBuildings(country).uraniumPlant;
+        if (plants > 0)
+            country.army.nuclearArsenal.ChangeUranium(plants * GetBuildingBonus(BuildingType.UraniumPlant, ModificatorType.UpUranium), true);
+    }
+
+    /// <summary>The more renowned a country is, the faster its fame fades.</summary>
+    private void ApplyDiplomaticInfluenceMonthlyDecay(CountryEconomy economy)
+    {
+        var decay = diplomacyService.GetMonthlyDecay(economy.DiplomaticInfluence.Value);
+        if (decay > 0)
+            economy.ChangeDiplomaticInfluence(decay, false);
+    }
+
+    private void UpdateCountryReligionState(ICountry country)
+    {
+        var (religion, percentage) = FindDominant(country, province => (int)province.religionType, (int)ReligionType.Other);
+        country.countryEconomy.dominantReligion = (ReligionType)religion;
+        country.countryEconomy.dominantReligionPercentage = percentage;
+    }
+
+    private void UpdateCountryCultureState(ICountry country)
+    {
+        var (culture, percentage) = FindDominant(country, province => (int)province.cultureType, (int)CultureType.Indigenous);
+        country.countryEconomy.dominantCulture = (CultureType)culture;
+        country.countryEconomy.dominantCulturePercentage = percentage;
+    }
+
+    /// <summary>The kind of province in which most people live, with their share in percent; of equal ones the first.</summary>
+    private static (int Kind, float Percentage) FindDominant(ICountry country, Func<Province, int> getKind, int withoutLand)
+    {
+        Span<float> people = stackalloc float[32];
+        foreach (var province in country.provinces)
+            people[getKind(province)] += province.Population.Value;
+
+        var dominant = country.provinces.Count > 0 ? getKind(country.provinces[0]) : withoutLand;
+        foreach (var province in country.provinces)
+        {
+            if (people[getKind(province)] > people[dominant])
+                dominant = getKind(province);
+        }
+        var all = country.countryEconomy.Population.Value;
+        return (dominant, all > 0 ? people[dominant] / all * 100 : 0);
+    }
+
+    private float GetNationalBonus(ICountry country, BuildingType type, int count, ModificatorType modificator) =>
+        count == 0 ? 0 : GetNationalBonus(country.provinces.Count, count, GetBuildingBonus(type, modificator), NationalGroupSize);
+
+    private float GetBuildingBonus(BuildingType type, ModificatorType modificator) =>
+        buildingsService.GetBuildingConfig(type)?.GetFirst(modificator) ?? 0;
+
+    private BuildingsInCountry GetBuildings(ICountry country) => buildingsService.GetCountryBuildingsInfo(country.CountryIndex);
+}

@@ -1,0 +1,112 @@
+using System.Globalization;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>What one province is worth: its people, its development and what it earns.</summary>
+public sealed partial class ResourceCalculator
+{
+    private const int MaxAveragePDL = 200;
+    private const float WarIncomeCoef = 0.8f;
+    private const float MaxPopulationChange = 200;
+
+    public void SetProvinceAttributeResDataToProvince()
+    {
+        foreach (var province in _map!.Provinces)
+        {
+            province.Population.Value = GetProvinceAttributeData(province, "Population");
+            province.Gdp.Value = GetProvinceAttributeData(province, "GDP");
+            province.motherLandCountryIndex = (int)GetProvinceAttributeData(province, "Motherland");
+            province.terrainType = (TerrainType)GetProvinceAttributeData(province, "Terrain");
+            province.religionType = (ReligionType)GetProvinceAttributeData(province, "Religion");
+            province.cultureType = (CultureType)GetProvinceAttributeData(province, "Culture");
+        }
+    }
+
+    public int GetProvincePDL(Province province) => GetProvincePopulationPDL(province) + GetProvinceBuildingPDL(province);
+
+    public int GetProvincePopulationPDL(Province province)
+    {
+        var level = MathF.Log10(GetPeople(province) / 100_000) * 10 + 8;
+        return (int)MathF.Round(Math.Clamp(level, 10, 30));
+    }
+
+    public int GetProvinceBuildingPDL(Province province)
+    {
+        var sum = 0f;
+        foreach (var slot in province.provinceBuildingSlots)
+        {
+            // An upgrade counts as soon as the work begins.
+            var isUpgraded = slot is { BuildingSlotState: BuildingSlotState.BuildingConstructionState, isUpgrading: true };
+            sum += (isUpgraded ? slot.PendingConfig : slot.CurrentBuiltConfig)?.GetFirst(ModificatorType.UpProvinceDevelopment) ?? 0;
+        }
+        return (int)sum;
+    }
+
+    public int GetCountryAveragePDL(int countryIndex)
+    {
+        if (_map?.GetCountry(countryIndex) is not { } country)
+            return 0;
+        var sum = 0;
+        foreach (var province in country.provinces)
+            sum += GetProvincePDL(province);
+        return Math.Clamp(sum / Math.Max(country.provinces.Count, 1), 1, MaxAveragePDL);
+    }
+
+    public float GetProvincePlaneTaxMoneyIncome(
+        Province province, float countryAveragePDL, float taxModificator, float korruptionModificator, bool isWar)
+    {
+        var development = (int)countryAveragePDL / 40f;
+        return MathF.Log10(GetPeople(province)) * 0.05f * development * development
+            * (1 + taxModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
+    }
+
+    public float GetProvincePlaneBuildingIncome(Province province, float buildingIncomeModificator, float korruptionModificator, bool isWar)
+    {
+        var income = 0f;
+        foreach (var slot in province.provinceBuildingSlots)
+        {
+            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { buildingFocus: BuildingFocus.Economy } building })
+                income += building.GetSum(ModificatorType.UpIncomeBuilding);
+        }
+        return income * (1 + buildingIncomeModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
+    }
+
+    public float GetProvincePlanePopulation(Province province, bool isWar)
+    {
+        var buildings = 1f;
+        foreach (var slot in province.provinceBuildingSlots)
+        {
+            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building })
+                buildings += building.GetSum(ModificatorType.UpPopulation) - building.GetSum(ModificatorType.DownPopulation);
+        }
+        var growth = province.Stability.Value / 100 * (province.Population.Value / 800) * buildings;
+        return Math.Clamp(isWar ? -growth : growth, -MaxPopulationChange, MaxPopulationChange);
+    }
+
+    public float GetProvincePlaneStability(Province province, bool isWar, float stabilityModificator, float nationalBuildingBonus)
+    {
+        var change = !isWar ? 1 : province.ProvinceOccupation.isOccupied ? -2 : -1;
+        return (1 + stabilityModificator) * (change + nationalBuildingBonus);
+    }
+
+    private static float GetProvinceBuildingSpend(Province province)
+    {
+        var spend = 0f;
+        foreach (var slot in province.provinceBuildingSlots)
+        {
+            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building })
+                spend += building.GetSum(ModificatorType.DownIncomeBuilding);
+        }
+        return spend;
+    }
+
+    /// <summary>At least one, since the formulas take its logarithm.</summary>
+    private static float GetPeople(Province province) => MathF.Max(province.Population.Value * 1000, 1);
+
+    private static float GetProvinceAttributeData(Province province, string attribute) =>
+        province.Attributes.TryGetValue(attribute, out var text)
+        && float.TryParse(text.Replace(',', '.'), CultureInfo.InvariantCulture, out var value) ? value : 0;
+}

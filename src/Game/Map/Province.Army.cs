@@ -1,0 +1,64 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>The army slots of the province. One unit at a time is raised, the others queue.</summary>
+public sealed partial class Province
+{
+    private readonly List<ProvinceArmySlot> _provinceArmySlots = [];
+
+    public ProvinceType provinceType { get; private set; }
+
+    /// <summary>Empty in the provinces of computer countries until somebody asks for them.</summary>
+    public IReadOnlyList<ProvinceArmySlot> provinceArmySlots => _provinceArmySlots;
+
+    public Queue<ProvinceArmySlot> provinceArmiesQueue { get; private set; } = [];
+
+    /// <summary>Makes the army slots that a province of the type has.</summary>
+    public void InitProvinceArmySlots(ProvinceType provinceType)
+    {
+        this.provinceType = provinceType;
+        var (count, free) = provinceType switch
+        {
+            ProvinceType.Plato => (6, 2),
+            ProvinceType.Mountain => (3, 1),
+            _ => (5, 1),
+        };
+        _provinceArmySlots.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            var slot = new ProvinceArmySlot(this);
+            if (i < free)
+                slot.SetFreeState();
+            else
+                slot.UnLockSlot();
+            _provinceArmySlots.Add(slot);
+        }
+    }
+
+    /// <summary>Raises a unit, now or when the slots before it are done. Without a free slot nothing happens.</summary>
+    public void BuildArmy(ArmyStaticData armyStaticData)
+    {
+        if (GetFreeProvinceArmySlot() is not { } slot)
+            return;
+        if (_provinceArmySlots.Exists(other => other.BuildingSlotState == BuildingSlotState.BuildingConstructionState))
+            slot.AddToBuildQueue(armyStaticData);
+        else
+            slot.StartArmyBuild(armyStaticData);
+    }
+
+    public ProvinceArmySlot? GetFreeProvinceArmySlot() => _provinceArmySlots.Find(slot => isBot
+        ? slot.BuildingSlotState is not (BuildingSlotState.Builded or BuildingSlotState.BuildingConstructionState)
+        : slot.BuildingSlotState == BuildingSlotState.Free);
+
+    /// <summary>Starts the next unit that waits.</summary>
+    internal void CheckIsArmyQueue()
+    {
+        if (provinceArmiesQueue.TryDequeue(out var slot))
+            slot.DequeArmy();
+    }
+
+    internal void DeleteArmySlotFromQueue(ProvinceArmySlot slot) =>
+        provinceArmiesQueue = new Queue<ProvinceArmySlot>(provinceArmiesQueue.Where(other => other != slot));
+}

@@ -1,0 +1,56 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>The people of the province, what they produce and how content they are.</summary>
+public sealed partial class Province
+{
+    public const int MAXProvincePopulation = 250_000;
+    public const int MAXSTABILITY = 100;
+    public const int MAXSTABILITYNONMOTHERLAND = 95;
+
+    private ProvinceOccupation? _provinceOccupation;
+
+    public TerrainType terrainType { get; set; }
+
+    public ReligionType religionType { get; set; }
+
+    public CultureType cultureType { get; set; }
+
+    /// <summary>The country whose people feel at home here.</summary>
+    public int motherLandCountryIndex { get; set; }
+
+    /// <summary>In thousands.</summary>
+    public ResourceValue Population { get; } = new(0, "Population");
+
+    public ResourceValue Gdp { get; } = new(0, "GDP");
+
+    public ResourceValue Stability { get; } = new(0, "Stability", 100);
+
+    /// <summary>The change of stability that the present month brings.</summary>
+    public ResourceValue PlaneStability { get; } = new(0, "PlaneStability");
+
+    public ProvinceOccupation ProvinceOccupation => _provinceOccupation ??= new ProvinceOccupation(this);
+
+    /// <summary>The running game; nothing while the map is still being set up.</summary>
+    internal GameWorld? Game => _worldMap.Game;
+
+    /// <summary>Not the player's.</summary>
+    public bool isBot => Game is not { } game || game.Player.CountryIndex != countryIndex;
+
+    /// <summary>Who leads the country that owns the province; nothing for land that nobody plays.</summary>
+    public ICountry? ownerCountry => Game?.Countries.GetCountry(countryIndex);
+
+    /// <summary>Adds to the stability, or takes from it, within what the province allows.</summary>
+    public void ChangeStability(float count, bool addOrMinus)
+    {
+        var most = countryIndex == motherLandCountryIndex || IsHasTypeBuilding(BuildingType.Court) ? MAXSTABILITY : MAXSTABILITYNONMOTHERLAND;
+        Stability.Value = Math.Clamp(Stability.Value + (addOrMinus ? count : -count), 0, most);
+    }
+
+    public void ChangePopulation(float count, bool addOrMinus) =>
+        Population.Value = Math.Clamp(Population.Value + (addOrMinus ? count : -count), 0, MAXProvincePopulation);
+}

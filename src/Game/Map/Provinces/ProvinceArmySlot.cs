@@ -1,0 +1,63 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map.Provinces;
+
+/// <summary>Raises one unit at a time in a province.</summary>
+public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
+{
+    /// <summary>The unit ordered last.</summary>
+    public ArmyStaticData? armyStaticData { get; private set; }
+
+    /// <summary>Parks an order behind the unit that is being raised in the province.</summary>
+    public void AddToBuildQueue(ArmyStaticData armyStaticData)
+    {
+        this.armyStaticData = armyStaticData;
+        BuildingSlotState = BuildingSlotState.BuildQueue;
+        Province.provinceArmiesQueue.Enqueue(this);
+    }
+
+    /// <summary>Begins the order that has waited.</summary>
+    public void DequeArmy()
+    {
+        if (armyStaticData is { } unit)
+            StartArmyBuild(unit);
+    }
+
+    public void StartArmyBuild(ArmyStaticData armyStaticData)
+    {
+        this.armyStaticData = armyStaticData;
+        BuildingSlotState = BuildingSlotState.BuildingConstructionState;
+        StartCounting(armyStaticData.armyBaseUnit.dayBuild);
+    }
+
+    public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
+
+    /// <summary>Opens a slot that was for sale; any other one stays as it is.</summary>
+    public void BuySlot()
+    {
+        if (BuildingSlotState == BuildingSlotState.Selling)
+            SetFreeState();
+    }
+
+    /// <summary>Offers the slot for sale.</summary>
+    public void UnLockSlot() => BuildingSlotState = BuildingSlotState.Selling;
+
+    /// <summary>Calls the order off, whether it waits or is being carried out. Nothing is paid back.</summary>
+    public void DelBuilding()
+    {
+        var wasWorking = BuildingSlotState == BuildingSlotState.BuildingConstructionState;
+        if (BuildingSlotState == BuildingSlotState.BuildQueue)
+            Province.DeleteArmySlotFromQueue(this);
+        StopCounting();
+        SetFreeState();
+        if (wasWorking)
+            Province.CheckIsArmyQueue();
+    }
+
+    protected override void FinishedBuilding()
+    {
+        StopCounting();
+        SetFreeState();
+        Province.CheckIsArmyQueue();
+    }
+}

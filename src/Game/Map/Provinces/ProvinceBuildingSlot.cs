@@ -1,0 +1,143 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Overlay;
+
+namespace Kestrava.Game.Map.Provinces;
+
+/// <summary>Holds at most one building of a province and carries out its construction or upgrade.</summary>
+public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(province)
+{
+    private GameMarker? _gameMarker;
+
+    /// <summary>The finished building; while it is being upgraded still the old level.</summary>
+    public BuildingConfig? CurrentBuiltConfig { get; private set; }
+
+    /// <summary>The building that is under construction or waits for its turn.</summary>
+    public BuildingConfig? PendingConfig { get; private set; }
+
+    public bool isPurchased { get; private set; }
+
+    /// <summary>The building ordered is the next level of the one that stands here.</summary>
+    public bool isUpgrading { get; private set; }
+
+    /// <summary>Its sign on the map; most buildings have none.</summary>
+    public GameMarker? gameMarker
+    {
+        get => _gameMarker;
+        set
+        {
+            if (_gameMarker != value)
+                _gameMarker?.DestroyGameMarker();
+            _gameMarker = value;
+        }
+    }
+
+    /// <summary>The building that the slot will hold once all work is done, or holds already.</summary>
+    public BuildingConfig? CountedConfig => IsOrdered ? PendingConfig : CurrentBuiltConfig;
+
+    /// <summary>Parks an order behind the work that goes on in the province.</summary>
+    public void AddToBuildQueue(BuildingConfig targetConfig, GameMarker? marker, bool isUpgrade)
+    {
+        Take(targetConfig, marker, isUpgrade);
+        SetState(BuildingSlotState.BuildQueue);
+        Province.provinceBuildingQueue.Enqueue(this);
+    }
+
+    /// <summary>Begins the order that has waited.</summary>
+    public void DequeBuilding()
+    {
+        if (PendingConfig is { } config)
+            StartConstruction(config, gameMarker, isUpgrading);
+    }
+
+    public void StartConstruction(BuildingConfig targetConfig, GameMarker? marker, bool isUpgrade)
+    {
+        Take(targetConfig, marker, isUpgrade);
+        SetState(BuildingSlotState.BuildingConstructionState);
+        StartCounting(DaysFor(targetConfig));
+    }
+
+    /// <summary>Puts a finished building into the slot at once.</summary>
+    public void SetBuilding(BuildingConfig? config)
+    {
+        CurrentBuiltConfig = config;
+        isPurchased = true;
+        SetState(BuildingSlotState.Builded);
+    }
+
+    /// <summary>Opens a slot that was for sale; any other one stays as it is.</summary>
+    public void PurchaseSlot()
+    {
+        if (BuildingSlotState == BuildingSlotState.Selling)
+            SetBuildSlotFreeState();
+    }
+
+    public void SetBuildSlotFreeState() => SetIdle(BuildingSlotState.Free, purchased: true);
+
+    public void SetBuildSlotSellState() => SetIdle(BuildingSlotState.Selling, purchased: isPurchased);
+
+    public void SetDevelopingState(float fill)
+    {
+        SetIdle(BuildingSlotState.Developing, purchased: false);
+        currentOccupationStepImg = fill;
+    }
+
+    public void SetLockedState() => SetIdle(BuildingSlotState.Locked, purchased: false);
+
+    /// <summary>Takes out whatever the slot holds: an order, work that goes on, or a finished building. Nothing is paid back.</summary>
+    public void DelBuilding()
+    {
+        var wasWorking = BuildingSlotState == BuildingSlotState.BuildingConstructionState;
+        if (BuildingSlotState == BuildingSlotState.BuildQueue)
+            Province.DeleteBuildSlotFromQueue(this);
+        StopCounting();
+        gameMarker = null;
+        CurrentBuiltConfig = null;
+        PendingConfig = null;
+        isUpgrading = false;
+        SetBuildSlotFreeState();
+        if (wasWorking)
+            Province.CheckIsBildingQueue();
+        Province.UpdateProvinceBuildingSlots(true);
+    }
+
+    protected override void FinishedBuilding()
+    {
+        StopCounting();
+        CurrentBuiltConfig = PendingConfig;
+        PendingConfig = null;
+        isUpgrading = false;
+        SetState(BuildingSlotState.Builded);
+        Province.CheckIsBildingQueue();
+        Province.UpdateProvinceBuildingSlots(false);
+    }
+
+    private void Take(BuildingConfig config, GameMarker? marker, bool isUpgrade)
+    {
+        PendingConfig = config;
+        gameMarker = marker;
+        isUpgrading = isUpgrade;
+        isPurchased = true;
+    }
+
+    private void SetIdle(BuildingSlotState state, bool purchased)
+    {
+        isPurchased = purchased;
+        currentOccupationStepImg = 0;
+        SetState(state);
+    }
+
+    private void SetState(BuildingSlotState state)
+    {
+        BuildingSlotState = state;
+        Province.ForgetBuildings();
+    }
+
+    private int DaysFor(BuildingConfig config)
+    {
+        if (!Province.isBot && Province.Game?.Tutorial is { } tutorial && (tutorial.IsTutorial || tutorial.isHintFirstTime))
+            return 1;
+        var factor = Province.GetConstructionBuildTimeCoef();
+        var days = MathF.Round((factor > 0 ? factor : 1) * Math.Max(config.dayBuild, 1));
+        return (int)Math.Clamp(days, 1, int.MaxValue);
+    }
+}

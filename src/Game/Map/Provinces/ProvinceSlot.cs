@@ -1,0 +1,53 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Map.Provinces;
+
+/// <summary>A place in a province where one thing at a time is made, day by day.</summary>
+public abstract class ProvinceSlot(Province province)
+{
+    private int _dayCounter;
+    private int _dayBilding = 1;
+    private bool _isCounting;
+
+    public BuildingSlotState BuildingSlotState { get; private protected set; }
+
+    /// <summary>How far the work has come, from 0 to 1; for a developing slot, how near its opening is.</summary>
+    public float currentOccupationStepImg { get; private protected set; }
+
+    /// <summary>Raised on each day of work with the progress reached.</summary>
+    public EventList<float> OnBuildingProggress { get; } = new();
+
+    /// <summary>Work goes on in the slot or waits for its turn.</summary>
+    public bool IsOrdered => BuildingSlotState is BuildingSlotState.BuildingConstructionState or BuildingSlotState.BuildQueue;
+
+    protected Province Province { get; } = province;
+
+    /// <summary>Stops the work without finishing or clearing it: its game ends.</summary>
+    internal void StopCounting()
+    {
+        if (_isCounting)
+            Province.Game?.Time.NewDayEvent.Remove(CountTime);
+        _isCounting = false;
+        _dayCounter = 0;
+        currentOccupationStepImg = 0;
+    }
+
+    protected void StartCounting(int days)
+    {
+        StopCounting();
+        _dayBilding = Math.Max(days, 1);
+        _isCounting = true;
+        Province.Game?.Time.NewDayEvent.Add(CountTime);
+    }
+
+    protected abstract void FinishedBuilding();
+
+    private void CountTime()
+    {
+        _dayCounter++;
+        currentOccupationStepImg += 1f / _dayBilding;
+        OnBuildingProggress.Raise(currentOccupationStepImg);
+        if (_dayCounter >= _dayBilding)
+            FinishedBuilding();
+    }
+}

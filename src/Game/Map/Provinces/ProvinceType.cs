@@ -1,0 +1,10 @@
+namespace Kestrava.Game.Map.Provinces;
+
+/// <summary>The nature of a province, which decides how many units it can raise. Saves keep the numbers.</summary>
+public enum ProvinceType
+{
+    Econimical,
+    Industrial,
+    Plato,
+    Mountain,
+}

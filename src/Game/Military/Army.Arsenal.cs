@@ -1,0 +1,42 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What research lets the country build and improves.</summary>
+public sealed partial class Army
+{
+    private readonly Dictionary<ArmyUnitType, int> _armyUnitTypeAttackDictionary = Enum.GetValues<ArmyUnitType>().ToDictionary(type => type, _ => 0);
+    private readonly Dictionary<ArmyUnitType, int> _armyUnitTypeDefenceDictionary = Enum.GetValues<ArmyUnitType>().ToDictionary(type => type, _ => 0);
+
+    // What the country may build, by branch: sorted by type, the newest first
+    public List<ArmyStaticData> landArmyAvailableUnit { get; } = [];
+
+    public List<ArmyStaticData> aviationAvailableUnit { get; } = [];
+
+    public List<ArmyStaticData> fleetAvailableUnit { get; } = [];
+
+    /// <summary>How often the attack of each type of unit has been improved.</summary>
+    public IReadOnlyDictionary<ArmyUnitType, int> armyUnitTypeAttackDictionary => _armyUnitTypeAttackDictionary;
+
+    public IReadOnlyDictionary<ArmyUnitType, int> armyUnitTypeDefenceDictionary => _armyUnitTypeDefenceDictionary;
+
+    public void LandArmyAddUnlockedUnitTechConfig(ArmyStaticData unit) => Unlock(landArmyAvailableUnit, unit);
+
+    public void AviationAddUnlockedUnitTechConfig(ArmyStaticData unit) => Unlock(aviationAvailableUnit, unit);
+
+    public void FleetAddUnlockedUnitTechConfig(ArmyStaticData unit) => Unlock(fleetAvailableUnit, unit);
+
+    public void IncrementAttackArmyUnitValue(ArmyUnitType unitType, int increment) => _armyUnitTypeAttackDictionary[unitType] += increment;
+
+    public void IncrementDefenceArmyUnitValue(ArmyUnitType unitType, int increment) => _armyUnitTypeDefenceDictionary[unitType] += increment;
+
+    /// <summary>A new model pushes those of its type out that are two periods older or more.</summary>
+    private static void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)
+    {
+        if (units.Exists(other => other.armyUnit == unit.armyUnit))
+            return;
+        units.RemoveAll(other => other.armyUnitType == unit.armyUnitType && unit.unitPeriod - other.unitPeriod > 1);
+        units.Add(unit);
+        units.Sort((a, b) => (a.armyUnitType, b.unitPeriod, a.armyUnit).CompareTo((b.armyUnitType, a.unitPeriod, b.armyUnit)));
+    }
+}

@@ -1,0 +1,99 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>The armies of the country on the map.</summary>
+public sealed partial class Army
+{
+    private readonly List<ArmyBase> _landArmy = [];
+    private readonly List<ArmyBase> _airplanes = [];
+    private readonly List<ArmyBase> _ships = [];
+
+    // Raised with the new number of armies of the branch
+    public EventList<int> tankCountEvent { get; } = new();
+
+    public EventList<int> airplaneCountEvent { get; } = new();
+
+    public EventList<int> shipCountEvent { get; } = new();
+
+    public IReadOnlyList<ArmyBase> LandArmy => _landArmy;
+
+    public IReadOnlyList<ArmyBase> Airplanes => _airplanes;
+
+    public IReadOnlyList<ArmyBase> Ships => _ships;
+
+    private IEnumerable<ArmyBase> AllArmies => _landArmy.Concat(_airplanes).Concat(_ships);
+
+    private IEnumerable<ArmyBaseUnit> AllUnits => AllArmies.SelectMany(army => army.armyBaseUnits);
+
+    public void AddTank(ArmyBase army) => Add(_landArmy, army, tankCountEvent);
+
+    public void AddAirplane(ArmyBase army) => Add(_airplanes, army, airplaneCountEvent);
+
+    public void AddShip(ArmyBase army) => Add(_ships, army, shipCountEvent);
+
+    public void RemoveTank(ArmyBase army) => Remove(_landArmy, army, tankCountEvent);
+
+    public void RemoveAirplane(ArmyBase army) => Remove(_airplanes, army, airplaneCountEvent);
+
+    public void RemoveShip(ArmyBase army) => Remove(_ships, army, shipCountEvent);
+
+    /// <summary>The units in all armies of one branch.</summary>
+    public int GetAllLandDevisionCount(ArmyTypeId branch) => CountUnits(branch switch
+    {
+        ArmyTypeId.Land => _landArmy,
+        ArmyTypeId.Plane => _airplanes,
+        _ => _ships,
+    });
+
+    public int GetAllArmyUnitsCount() => CountUnits(_landArmy) + CountUnits(_airplanes) + CountUnits(_ships);
+
+    /// <summary>The armies of all branches, whatever their size.</summary>
+    public int GetArmyAllTypeUnitsCount() => _landArmy.Count + _airplanes.Count + _ships.Count;
+
+    /// <summary>What all units cost in a month, in money.</summary>
+    public float GetAllArmyMaintanceSpend()
+    {
+        var spend = 0f;
+        foreach (var unit in AllUnits)
+            spend += (_staticDataService.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0) * _country.countryEconomy.Inflation.Value;
+        return spend;
+    }
+
+    public int GetAllArmyAttackStrength()
+    {
+        var strength = 0f;
+        foreach (var army in AllArmies)
+            strength += army.GetArmyAttackStrange();
+        return (int)strength;
+    }
+
+    /// <summary>Forgets the armies: their game ends.</summary>
+    public void Clear()
+    {
+        _landArmy.Clear();
+        _airplanes.Clear();
+        _ships.Clear();
+    }
+
+    private static int CountUnits(List<ArmyBase> armies)
+    {
+        var count = 0;
+        foreach (var army in armies)
+            count += army.armyBaseUnits.Count;
+        return count;
+    }
+
+    private static void Add(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
+    {
+        branch.Add(army);
+        countEvent.Raise(branch.Count);
+    }
+
+    private static void Remove(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
+    {
+        branch.Remove(army);
+        countEvent.Raise(branch.Count);
+    }
+}

@@ -1,0 +1,93 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What a unit is worth in a fight, and how it suffers and recovers.</summary>
+public sealed partial class ArmyBaseUnit
+{
+    private const float FightingSpiritStart = 0.6f;
+    private const float WeakestStrength = 0.99f;
+
+    private ArmyBase? _armyBase;
+
+    /// <summary>The best spirit that the country gives its units.</summary>
+    [NotInData] public float fightingSpiritMax = 1;
+
+    [NotInData] public float FightingSpirit = 1;
+
+    /// <summary>Present strength as a share of the full one.</summary>
+    public float ArmyUnitStrengthCoef => unitNumber < unitNumberMax ? unitNumber / unitNumberMax : 1;
+
+    public float ArmyUnitFightSpiritCoef =>
+        FightingSpirit >= fightingSpiritMax && unitNumber >= unitNumberMax ? 1 : FightingSpirit * ArmyUnitStrengthCoef;
+
+    public float AttackPower => attackMax * ArmyUnitStrengthCoef + (ArmyTypeId switch
+    {
+        ArmyTypeId.Land => Forces?.landArmyAttackTechPoints.Value,
+        ArmyTypeId.Plane => Forces?.airplaneAttackTechPoints.Value,
+        ArmyTypeId.Ship => Forces?.fleetAttackTechPoints.Value,
+        _ => null,
+    } ?? 0);
+
+    public float Defence => defenceMax * ArmyUnitStrengthCoef + (ArmyTypeId switch
+    {
+        ArmyTypeId.Land => Forces?.landArmyDefenceTechPoints.Value,
+        ArmyTypeId.Plane => Forces?.airplaneDefenceTechPoints.Value,
+        ArmyTypeId.Ship => Forces?.fleetDefenceTechPoints.Value,
+        _ => null,
+    } ?? 0);
+
+    private Army? Forces => _armyBase?.Country.army;
+
+    /// <summary>A fresh unit joins an army.</summary>
+    public void InitArmy(ArmyBase armyBase, float armyMaxSpirit)
+    {
+        SetData(armyBase);
+        fightingSpiritMax = armyMaxSpirit;
+        FightingSpirit = FightingSpiritStart;
+        unitNumber = unitNumberMax;
+    }
+
+    /// <summary>A unit goes over to an army as it is.</summary>
+    public void SetData(ArmyBase armyBase) => _armyBase = armyBase;
+
+    public bool IsAbleToFight() => unitNumber >= 0 && FightingSpirit >= 0;
+
+    public void AttackedDamageUnit(float damage)
+    {
+        TurnBaseDamageUnit(damage);
+        CheckIsNeedToDestroyUnit();
+    }
+
+    /// <summary>A blow in a battle on the grid. Who is left is seen at its end.</summary>
+    public void TurnBaseDamageUnit(float damage) => unitNumber -= damage;
+
+    public void CheckIsNeedToDestroyUnit()
+    {
+        if (unitNumber <= WeakestStrength)
+            DestroyUnit();
+    }
+
+    public void AttackedDamageSpirit(float damage) => FightingSpirit -= damage;
+
+    public void DestroyUnit() => _armyBase?.RemoveUnitFromArmy(this);
+
+    public bool IsNeedToHealHp() => unitNumber < unitNumberMax;
+
+    public bool IsNeedToHealSpirit() => FightingSpirit < fightingSpiritMax || IsNeedToHealHp();
+
+    public void HealUnitSpirit()
+    {
+        if (FightingSpirit < fightingSpiritMax)
+            FightingSpirit += _armyBase is { isInOwnCountry: true } ? defaultSpiritHealOwnCountry : defaultSpiritHealLongAbroad;
+    }
+
+    /// <summary>A unit of its own for an army, with the values of this one.</summary>
+    public ArmyBaseUnit Clone()
+    {
+        var clone = (ArmyBaseUnit)MemberwiseClone();
+        clone._armyBase = null;
+        clone.priceList = priceList?.Select(price => new ResourceValueSimple { currentValue = price.currentValue, resourceType = price.resourceType }).ToArray();
+        return clone;
+    }
+}

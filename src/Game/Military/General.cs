@@ -1,0 +1,52 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>A commander who leads an army or waits in headquarters.</summary>
+public sealed class General
+{
+    private const int MaxStars = 5;
+
+    // Gained with each point of merit, below and from two stars on
+    private const float BigXPCoef = 0.001f;
+    private const float SmallXPCoef = 0.0005f;
+    private const float StarsOfSmallSteps = 2;
+
+    public PersonStatus genegalBehaviour { get; set; }
+
+    public string name { get; init; } = "";
+
+    public int price { get; init; } = 1;
+
+    /// <summary>Its whole part is the number of stars.</summary>
+    public float experience { get; set; } = 1;
+
+    /// <summary>The key of the portrait.</summary>
+    public string idImage { get; init; } = "";
+
+    /// <summary>The army that he commands.</summary>
+    public ArmyBase? generalArmy { get; private set; }
+
+    public void SetInArmy(ArmyBase armyBase)
+    {
+        generalArmy = armyBase;
+        genegalBehaviour = PersonStatus.Assigned;
+    }
+
+    public void SendToHeadquater()
+    {
+        generalArmy?.Country.army.AddGeneral(this);
+        SetEmpty();
+    }
+
+    public void SetEmpty()
+    {
+        generalArmy = null;
+        genegalBehaviour = PersonStatus.Default;
+    }
+
+    public void AddExperiance(float addExperienceValue) =>
+        experience += addExperienceValue * (experience < StarsOfSmallSteps ? BigXPCoef : SmallXPCoef);
+
+    public int GetStarsCount() => Math.Min((int)experience, MaxStars);
+}

@@ -1,0 +1,47 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>The message log, the newest entry first.</summary>
+public sealed class MessegesWindow : WindowBase
+{
+    private const float InfoSeconds = 3;
+
+    // The lesson in which the player reads the log, and the one after it.
+    private const float LogLesson = 4;
+    private const float NextLesson = 6;
+
+    private static readonly LocalizedText _messegeString = new("messages.info");
+
+    public MessegesWindow() : base(WindowId.Messeges)
+    {
+        InfoButton = new AnimatedButton(this, InfoHint);
+        Entries = new RowList<MessegeSlotUI>(this);
+    }
+
+    public AnimatedButton InfoButton { get; }
+
+    public RowList<MessegeSlotUI> Entries { get; }
+
+    public override void Open()
+    {
+        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        base.Open();
+        ShowMessegesList();
+    }
+
+    public override void Close()
+    {
+        if (_tutorialService is { IsTutorial: true, TutorialCurrentStep: LogLesson })
+            _tutorialService.NextStep(NextLesson);
+        base.Close();
+    }
+
+    private static void InfoHint() => UIPopupController.ShowToast(_messegeString[Languages.OfPlayer], InfoSeconds);
+
+    private void ShowMessegesList() =>
+        Entries.Fill(_messegesService.MessegeDataList.Reverse(), (entry, messege) => entry.Init(messege, _messegesService));
+}

@@ -1,0 +1,77 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Ui.Hud.Pause;
+
+/// <summary>The menu of the running game: go on, start anew, leave, and the settings of map and countries.</summary>
+public sealed class SettingWindow : WindowBase
+{
+    private static readonly LocalizedText _restartString = new("pause.restart");
+    private static readonly LocalizedText _restartQuestionString = new("pause.restartQuestion");
+    private static readonly LocalizedText _mainMenuString = new("pause.mainMenu");
+    private static readonly LocalizedText _mainMenuQuestionString = new("pause.mainMenuQuestion");
+
+    public SettingWindow() : base(WindowId.PauseSetting)
+    {
+        ContinueButton = new AnimatedButton(this, ContinueGame);
+        WikiButton = new AnimatedButton(this, WikiWindowOpen);
+        RestartButton = new AnimatedButton(this, () => Ask(_restartString, _restartQuestionString, ReloadMission));
+        MainMenuButton = new AnimatedButton(this, () => Ask(_mainMenuString, _mainMenuQuestionString, GoToMainMenu));
+    }
+
+    public AnimatedButton ContinueButton { get; }
+
+    public AnimatedButton WikiButton { get; }
+
+    public AnimatedButton RestartButton { get; }
+
+    public AnimatedButton MainMenuButton { get; }
+
+    public MapSettingUI MapSetting { get; private set; } = null!;
+
+    public override void Open()
+    {
+        base.Open();
+        MapSetting.OpenWindow();
+    }
+
+    /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>
+    public void GoToMainMenu()
+    {
+        if (_tutorialService.IsTutorial)
+        {
+            UIPopupController.CloseAllPopUp();
+            _tutorialService.FinishTutorial();
+        }
+        _gameFactory.MapGameController?.LeaveToMenu();
+    }
+
+    protected override void OnAwake() =>
+        MapSetting = new SceneObject(nameof(MapSettingUI), Owner).AddComponent<MapSettingUI>();
+
+    private static void Ask(LocalizedText title, LocalizedText question, Action accept)
+    {
+        var language = Languages.OfPlayer;
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(title[language], question[language]) { AcceptAction = accept });
+    }
+
+    private void ContinueGame()
+    {
+        _uiFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time)?.TimeOn();
+        Close();
+    }
+
+    private void WikiWindowOpen()
+    {
+        if (_uiFactory.windowsGameHolder?.GetWindow(WindowId.GameWiki) is not { } wiki)
+            return;
+        wiki.Open();
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
+    }
+
+    private void ReloadMission() => _gameFactory.MapGameController?.Restart();
+}

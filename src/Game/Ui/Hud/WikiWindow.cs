@@ -1,0 +1,76 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>The encyclopedia. It shows one section at a time and remembers which.</summary>
+public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
+{
+    private WikiInfoType _selected;
+
+    [ObservableProperty]
+    public partial IReadOnlyList<WikiSection> Sections { get; private set; } = [];
+
+    /// <summary>What is read now: a new one each time it is shown, so that reading begins at its top.</summary>
+    [ObservableProperty]
+    public partial WikiPage? Page { get; private set; }
+
+    public override void Open()
+    {
+        base.Open();
+        // Campaigns are explained where they are chosen.
+        Sections = [.. _staticDataService.WikiInfoConfigs.Where(section => section.wikiInfoType != WikiInfoType.Scenario).Select(MakeSection)];
+        SelectWikiConfig(_selected);
+    }
+
+    public void SelectWikiConfig(WikiInfoType type)
+    {
+        if (_staticDataService.WikiInfoConfigs.FirstOrDefault(section => section.wikiInfoType == type) is not { } config)
+            return;
+        _selected = type;
+        foreach (var section in Sections)
+            section.IsChosen = section.Type == type;
+        Page = new WikiPage(config.titleArray[Languages.OfPlayer], config.describeArray[Languages.OfPlayer]);
+    }
+
+    private WikiSection MakeSection(WikiInfoConfig config)
+    {
+        var type = config.wikiInfoType;
+        return new WikiSection(type, config.titleArray[Languages.OfPlayer], new AnimatedButton(this, () => SelectWikiConfig(type)));
+    }
+}
+
+public sealed partial class WikiSection(WikiInfoType type, string title, AnimatedButton button) : ObservableObject
+{
+    public WikiInfoType Type { get; } = type;
+
+    public string Title { get; } = title;
+
+    public Sprite Picture { get; } = new(SpriteCategory.UI, PictureOf(type));
+
+    public AnimatedButton Button { get; } = button;
+
+    [ObservableProperty]
+    public partial bool IsChosen { get; set; }
+
+    private static string PictureOf(WikiInfoType type) => type switch
+    {
+        WikiInfoType.Resources => "resource_money",
+        WikiInfoType.Country => "icon_country",
+        WikiInfoType.Province => "icon_province",
+        WikiInfoType.Building => "building_industrial",
+        WikiInfoType.Army => "icon_land",
+        WikiInfoType.Diplomacy => "icon_diplomacy",
+        WikiInfoType.Technology => "technology_new",
+        _ => "icon_book",
+    };
+}
+
+/// <summary>A section as it is read.</summary>
+public sealed class WikiPage(string title, string text)
+{
+    public string Title { get; } = title;
+
+    public string Text { get; } = text;
+}
