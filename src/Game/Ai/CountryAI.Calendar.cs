@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai.Planners;
 
 namespace Kestrava.Game.Ai;
 
@@ -7,13 +8,10 @@ public sealed partial class CountryAI
 {
     private const int MonthsOfStrategy = 6;
 
-    private float _closeActionRate;
-    private float _farActionRate;
-    private float _warActionRate;
-
     /// <summary>How near the next action is: each day it grows, until it beats a throw of the dice.</summary>
     private float _shanseToDoAction;
     private int _currnetTimeToChangeStartegy;
+    private CountryDecisionContext? _ctxCached;
 
     /// <summary>Months since the country's leader came into the game; a loaded game starts anew.</summary>
     public int CurrentMonthCounter { get; private set; }
@@ -44,6 +42,15 @@ public sealed partial class CountryAI
             SetStrategy(ChooseStrategy());
     }
 
+    /// <summary>How the country stands this month. Worked out once, and anew if something has changed it a lot.</summary>
+    public CountryDecisionContext GetOrBuildContext(bool forceRebuild = false)
+    {
+        var month = _world.Time.GetMonthCountFromStartGame();
+        if (forceRebuild || _ctxCached?.month != month)
+            _ctxCached = AIBrain.BuildContext(this, _world, month);
+        return _ctxCached;
+    }
+
     private void JoinCalendar()
     {
         _world.Time.NewDayEvent.Add(NewDayAction);
@@ -60,9 +67,11 @@ public sealed partial class CountryAI
 
     private void NewDayAction()
     {
-        _shanseToDoAction += isCloseToPlayer ? _closeActionRate : _farActionRate;
+        _shanseToDoAction += isCloseToPlayer
+            ? Difficulty.howOftenGenerateActionPeaceCloseCountry
+            : Difficulty.howOftenGenerateActionPeaceFarAwayCountry;
         if (IsWar)
-            _shanseToDoAction += _warActionRate;
+            _shanseToDoAction += Difficulty.howOftenGenerateActionWar;
         if (_shanseToDoAction <= Dice.Rules.Range(0, 100))
             return;
         _shanseToDoAction = 0;
@@ -86,11 +95,14 @@ public sealed partial class CountryAI
             if (!isRebel)
                 CheckTimeToChangeStrategy();
         }
+        if (!isRebel)
+            LivePoliticalMonth();
     }
 
     private void NewYearAction()
     {
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
+        army.techBalancer?.NewYearUpdateBalance();
         YearCounter++;
     }
 
@@ -103,13 +115,4 @@ public sealed partial class CountryAI
     /// <summary>Research and economy take turns.</summary>
     private Strategy ChooseStrategy() =>
         CurrentStrategy == Strategy.DevelopEconomy ? Strategy.InvestInTechnologies : Strategy.DevelopEconomy;
-
-    /// <summary>Read once: a change of difficulty does not reach a country that is already in play.</summary>
-    private void GetStaticComplicationData()
-    {
-        var difficulty = _world.GameData.GameComplicationData;
-        _closeActionRate = difficulty.howOftenGenerateActionPeaceCloseCountry;
-        _farActionRate = difficulty.howOftenGenerateActionPeaceFarAwayCountry;
-        _warActionRate = difficulty.howOftenGenerateActionWar;
-    }
 }

@@ -41,11 +41,19 @@ public sealed partial class CountryAI : ICountry
     /// <summary>Some of its land lies near the player's; such countries act more often.</summary>
     public bool isCloseToPlayer { get; private set; }
 
+    /// <summary>The rebel movements that fight inside the country.</summary>
+    public List<CountryAI> rebelList { get; } = [];
+
+    public bool IsRebelInCountry => rebelList.Count > 0;
+
     /// <summary>The guided tutorial is under way, so that the country must not surprise the player.</summary>
     public bool tutorialBehaviour { get; private set; }
 
     /// <summary>The land that it owns on the map; a rebel movement has none.</summary>
     public IReadOnlyList<Province> provinces => _country?.provinces ?? [];
+
+    /// <summary>Taken once: a change of difficulty does not reach a country that is already in play.</summary>
+    internal GameComplicationData Difficulty { get; private set; } = new();
 
     /// <summary>Sets the country up and lets it listen to the calendar. False, and without a trace, if that is impossible.</summary>
     public bool Init(GameWorld world, int countryIndex, bool isRebel, bool afterSave, CountryConfig? savedConfig)
@@ -60,7 +68,7 @@ public sealed partial class CountryAI : ICountry
         }
         _country = world.Map.GetCountry(countryIndex);
         countryConfig = NormalizeResolvedCountryConfig((savedConfig ?? world.StaticData.GetCountryConfigStatic(countryIndex)).Clone());
-        GetStaticComplicationData();
+        Difficulty = world.GameData.GameComplicationData;
         InitModels(afterSave);
         JoinCalendar();
         world.Player.StartRoutine(InitStartSetWithDeley(afterSave));
@@ -82,18 +90,19 @@ public sealed partial class CountryAI : ICountry
     public void Leave()
     {
         LeaveCalendar();
+        techTree.Clear();
         _currentBehaviour?.Exit();
         _currentBehaviour = null;
     }
 
-    public void Bankrupt()
-    {
-    }
-
+    /// <summary>A saved game restores the government by itself.</summary>
     private void InitModels(bool afterSave)
     {
         countryEconomy.InitEconomy(this, _world.GameData, _world.ResourceCalculator, _world.StaticData, afterSave);
         diplomaticReletions.Init(this, _world.Player, _world.GameData, _world.Countries);
+        techTree.Init(_world.Time, _world.GameData, _world.Messeges, _world.Tutorial, _world.StaticData, this, isBot: true);
+        if (!afterSave)
+            government.Init(_world.GameData, _world.GameFactory, _world.StaticData, _world.Time, this, isBot: true, countryConfig.GovernmentType);
     }
 
     /// <summary>Saves may lack what an older version did not know.</summary>

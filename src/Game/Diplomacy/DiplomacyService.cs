@@ -23,6 +23,9 @@ public sealed class DiplomacyService : IDiplomacyService
         return _countryAIService.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
     }
 
+    // People grumble, but nobody leads them yet.
+    public CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province) => null;
+
     public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
     {
         < 2 => CountrySizeStatus.Microstate,

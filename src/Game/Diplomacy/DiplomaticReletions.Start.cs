@@ -20,7 +20,7 @@ public sealed partial class DiplomaticReletions
     public void InitStartDiplomaticRelationForAI()
     {
         AddCountryList(_countryAIService.CountryAIList, StartRelation);
-        AddCountry(_player!.countryConfig, StartRelation);
+        AddCountry(_player.countryConfig, StartRelation);
         SetStartRelationsFromConfig();
     }
 
@@ -34,7 +34,7 @@ public sealed partial class DiplomaticReletions
     }
 
     /// <summary>Old friends and enemies follow when all countries have their embassies.</summary>
-    public void SetStartRelationsFromConfig() => _player!.StartRoutine(SetFriendsAndEnemies());
+    public void SetStartRelationsFromConfig() => _player.StartRoutine(SetFriendsAndEnemies());
 
     public void InitFromSaveDiplomaticRelation(DiplomaticData diplomaticData)
     {
@@ -60,7 +60,7 @@ public sealed partial class DiplomaticReletions
     private IEnumerator<Wait> SetFriendsAndEnemies()
     {
         yield return Wait.Seconds(1);
-        ChangeOnBothSides(_owner!.countryConfig.FriendList, addOrMinus: true);
+        ChangeOnBothSides(_owner.countryConfig.FriendList, addOrMinus: true);
         ChangeOnBothSides(_owner.countryConfig.EnemyList, addOrMinus: false);
     }
 

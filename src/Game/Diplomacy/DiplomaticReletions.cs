@@ -1,5 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
@@ -11,9 +12,9 @@ public sealed partial class DiplomaticReletions
     private readonly List<CountryReletion> _countryReletions = [];
     private readonly Dictionary<int, CountryReletion> _countryReletionsByIndex = new(256);
 
-    private ICountry? _owner;
-    private MapGameController? _player;
-    private IGameData _gameData = null!;
+    private ICountry _owner = null!;
+    private MapGameController _player = null!;
+    private GameComplicationData _difficulty = null!;
     private ICountryAIService _countryAIService = null!;
 
     /// <summary>In the order in which they were added; saves keep that order.</summary>
@@ -27,12 +28,14 @@ public sealed partial class DiplomaticReletions
     /// <summary>The sum that the government adds to the effect of diplomacy.</summary>
     public float diplomaticEffectivenessGovModificator { get; set; }
 
+    private CountryEconomy Economy => _owner.countryEconomy;
+
     /// <summary>The player's country also runs the routines that wait.</summary>
     public void Init(ICountry owner, MapGameController player, IGameData gameData, ICountryAIService countryAIService)
     {
         _owner = owner;
         _player = player;
-        _gameData = gameData;
+        _difficulty = gameData.GameComplicationData;
         _countryAIService = countryAIService;
     }
 
@@ -50,7 +53,7 @@ public sealed partial class DiplomaticReletions
         if (!_countryReletionsByIndex.Remove(countryIndex, out var record))
             return;
         _countryReletions.Remove(record);
-        if (_owner is { IsWar: true } && GetWarsCount() == 0)
+        if (_owner.IsWar && GetWarsCount() == 0)
             _owner.IsWar = false;
     }
 
@@ -134,7 +137,7 @@ public sealed partial class DiplomaticReletions
 
     public List<CountryReletion> GetSatelliteCountries() => _countryReletions.FindAll(record => record.isSatellite);
 
-    public int GetOwnerCountryIndex() => _owner?.CountryIndex ?? 0;
+    public int GetOwnerCountryIndex() => _owner.CountryIndex;
 
     public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
         _countryAIService.GetCountry(otherCountryIndex)?.diplomaticReletions;

@@ -14,6 +14,9 @@ public interface IDiplomacyService : IService
     /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>
     IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex);
 
+    /// <summary>Lets a rebel movement rise in a province of a country. Nothing if none can.</summary>
+    CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province);
+
     CountrySizeStatus GetCountryStatus(int provincesCount);
 
     /// <summary>Sets every country's size by the land it has now.</summary>

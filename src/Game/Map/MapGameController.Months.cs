@@ -12,7 +12,18 @@ public sealed partial class MapGameController
         CurrentMonthCounter++;
         if (IsWar)
             WarMonthCounter++;
+        if (countryEconomy.Stability.Value < FullStability && _gameData.isRebel)
+            CalculateChanceToRevolt();
+        UpdateAlarms();
     }
 
-    private void NewYearAction() => YearCounter++;
+    /// <summary>Once a year every country forgets what no longer counts.</summary>
+    private void NewYearAction()
+    {
+        YearCounter++;
+        var month = timeService.GetMonthCountFromStartGame();
+        diplomaticReletions.CleanMemoryLog(month);
+        foreach (var country in _countryAIService.CountryAIList)
+            country.diplomaticReletions.CleanMemoryLog(month);
+    }
 }

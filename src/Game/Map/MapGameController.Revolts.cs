@@ -1,19 +1,95 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>What low stability does to a country.</summary>
+/// <summary>What the player's country suffers when its people are not content.</summary>
 public sealed partial class MapGameController
 {
+    private const float FullStability = 100;
+    private const int LastStartDay = 29;
+    private const int FewestProvincesToSplit = 2;
+    private const int MostProvincesToSplit = 50;
+
+    /// <summary>How often, in percent, a revolt breaks out where the people are least content.</summary>
+    private const int LeastStableProvinceShance = 31;
+
     private static readonly LocalizedText lowStabiltyString = new("revolt.lowStability");
+    private static readonly LocalizedText _rebelInProvinceString = new("revolt.inProvince");
+
+    /// <summary>The rebel movements that have risen in the player's country.</summary>
+    private readonly List<CountryAI> _rebelList = [];
+
+    private bool _planeRevolt;
+    private int _revoltDayCounter;
+    private int _revoltStartDay;
 
     /// <summary>Tells the player that the country is about to fall apart.</summary>
     public void LowStabilityWarningPopUp() =>
         UIPopupController.ShowSmallPopUp(PopUpMessage.Info(lowStabiltyString[_gameData.gameLanguage]));
 
-    /// <summary>Called for a country that has lost all stability.</summary>
+    /// <summary>A country that has lost all stability gets a fresh start, if it is neither tiny nor huge.</summary>
     public void RevoltDevideCountry(int countryIndex)
     {
+        var country = _countryAIService.GetCountry(countryIndex);
+        if (country?.provinces.Count is >= FewestProvincesToSplit and <= MostProvincesToSplit)
+            country.countryEconomy.ChangeCountryStability(FullStability, true);
     }
+
+    /// <summary>Lets rebels rise in a province of the country, given or drawn by chance. Nothing if they cannot.</summary>
+    public CountryAI? DoRevolt(int provinceIndex, bool randomProvince)
+    {
+        if (tutorialService.IsTutorial)
+            return null;
+        CancelRevolt();
+        if (provinces.Count == 0)
+            return null;
+        var province = randomProvince ? FindProvinceToRebel() : map.GetProvince(provinceIndex);
+        if (province is null || diplomacyService.CreateNewCountryWithoutProvinces(map.Countries[CountryIndex], province) is not { } rebels)
+            return null;
+        _rebelList.Add(rebels);
+        FirebaseInit.RebelStartEvent();
+        messegesService.CreateMassege(
+            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[_gameData.gameLanguage] + province.name, noToCountryName: true);
+        ClientMusicPlayer.PlaySpyStabilitySound();
+        return rebels;
+    }
+
+    /// <summary>The less content the people, the likelier a revolt in the coming weeks.</summary>
+    private void CalculateChanceToRevolt()
+    {
+        if (_planeRevolt)
+            return;
+        var discontent = (FullStability - countryEconomy.Stability.Value) * (1 - countryEconomy.contrRevoltGovModificator);
+        if ((int)Math.Clamp(discontent, 0, 100) >= Dice.Rules.Range(0, _gameData.GameComplicationData.rebelActionShance))
+            PlaneRevolt();
+    }
+
+    private void PlaneRevolt()
+    {
+        _planeRevolt = true;
+        _revoltDayCounter = 0;
+        _revoltStartDay = Dice.Rules.Range(1, LastStartDay + 1);
+        timeService.NewDayEvent.Add(NewDayActionRevolution);
+    }
+
+    private void CancelRevolt()
+    {
+        _planeRevolt = false;
+        timeService.NewDayEvent.Remove(NewDayActionRevolution);
+    }
+
+    private void NewDayActionRevolution()
+    {
+        if (++_revoltDayCounter >= _revoltStartDay)
+            DoRevolt(0, randomProvince: true);
+    }
+
+    private Province FindProvinceToRebel() => Dice.Rules.Range(0, 100) < LeastStableProvinceShance
+        ? provinces.Reverse().MinBy(province => province.Stability.Value)!
+        : Dice.Rules.Pick(provinces);
 }

@@ -150,5 +150,6 @@ public sealed partial class MapGameController : Component, ICountry
     {
         timeService.NewMonthEvent.Remove(NewMonthAction);
         timeService.NewYearEvent.Remove(NewYearAction);
+        CancelRevolt();
     }
 }

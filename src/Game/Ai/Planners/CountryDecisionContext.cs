@@ -27,7 +27,7 @@ public sealed record CountryDecisionContext
     /// <summary>From rebels in the country.</summary>
     public float internalRisk01 { get; init; }
 
-    public NeighbourhoodView Neighbours { get; init; } = new();
+    public NeighbourhoodView Neighbours { get; init; } = NeighbourhoodView.Empty;
 
     public float avgNeighborRel => Neighbours.avgNeighborRel;
 
@@ -71,6 +71,8 @@ public sealed record CountryDecisionContext
 /// <summary>What a country thinks of those around it. The values are those of a country that has no neighbours.</summary>
 public sealed record NeighbourhoodView
 {
+    public static NeighbourhoodView Empty { get; } = new();
+
     /// <summary>From 0 to 200.</summary>
     public float avgNeighborRel { get; init; } = 100;
 

@@ -29,11 +29,23 @@ public sealed partial class TechTree
         return research;
     }
 
-    /// <summary>A computer country opens a branch.</summary>
+    /// <summary>A computer country goes on in a branch, if it has a free slot and the money.</summary>
     public void CountryAIStartResearchTech(TechType techType)
     {
-        if (FindFirstTech(techType) is { } tech)
+        if (freeResearchSlots > 0 && FindNextTech(techType) is { } tech && GetMoneyPrice(tech) <= _country.countryEconomy.Money.Value)
             StartResearchTech(tech, premium: false);
+    }
+
+    /// <summary>The first technology of a branch that the country could begin now without gold; nothing at its end.</summary>
+    public TechConfig? FindNextTech(TechType techType)
+    {
+        foreach (var tech in _staticDataService.TechTypesList[(int)techType])
+        {
+            if (tech.IsFor(Doctrine) && !IsTechResearched(tech.techId) && !IsTechResearching(tech.techId)
+                && ArePrerequisitesResearched(tech) && !IsAheadOfItsTime(tech))
+                return tech;
+        }
+        return null;
     }
 
     public void FinishReseache(ResearchingTech researchedTech, TechConfig techConfig)
@@ -73,6 +85,12 @@ public sealed partial class TechTree
         else
             _gameData.ChangeGold(techConfig.goldCost, false);
     }
+
+    /// <summary>Its unit enters service in a later year; until then only gold can hurry it.</summary>
+    private bool IsAheadOfItsTime(TechConfig techConfig) =>
+        techConfig.UnlocksUnit
+        && _staticDataService.GetUnitConfigByType(techConfig.unlockArmyUnit) is { } unit
+        && unit.armyBaseUnit.unitPeriodYear > _timeService.Year;
 
     private void PayBooster(TechConfig techConfig)
     {

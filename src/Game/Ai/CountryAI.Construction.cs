@@ -1,0 +1,141 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>What the country builds and, when it is bankrupt, gives up.</summary>
+public sealed partial class CountryAI
+{
+    private const int SHIPYARD_RECHECK_PERIOD = 12;
+    private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
+
+    /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
+    private const int FewestChoices = 3;
+
+    /// <summary>The buildings that the country improves, in the order in which it looks for them.</summary>
+    private static readonly BuildingType[] _improvable = [BuildingType.Argo, BuildingType.Cultural, BuildingType.Trade, BuildingType.Industrial];
+
+    private int _shipyardCheckMonth = -SHIPYARD_RECHECK_PERIOD;
+    private bool _shipyardCanBuildCached;
+
+    /// <summary>The factor on every price that the country pays for a building.</summary>
+    private float BuildingPriceFactor => countryEconomy.Inflation.Value * (1 + countryEconomy.buildingCostKumulativeModificator);
+
+    /// <summary>Whether some province could take a shipyard. The answer may be up to a year old.</summary>
+    public bool IsAbleBuildShipyardCached()
+    {
+        var month = _world.Time.GetMonthCountFromStartGame();
+        if (month - _shipyardCheckMonth >= SHIPYARD_RECHECK_PERIOD)
+        {
+            _shipyardCheckMonth = month;
+            _shipyardCanBuildCached = provinces.Any(IsEnableBuildPortAndShip);
+        }
+        return _shipyardCanBuildCached;
+    }
+
+    /// <summary>The province lies at the sea and has room for a shipyard, but none yet.</summary>
+    public static bool IsEnableBuildPortAndShip(Province province) =>
+        province.Shape.CanHavePort && province.GetFreeProvinceBuildingSlot() is not null && !province.IsHasTypeBuilding(BuildingType.Shipyard);
+
+    /// <summary>Builds in any province that has room for it and no such building yet.</summary>
+    public void TryBuildBuildingInRandomProvince(BuildingType newBuilding)
+    {
+        if (isRebel || !CanAIBuildBuildingByTechnology(newBuilding) || _world.Buildings.GetBuildingConfig(newBuilding) is not { } config)
+            return;
+        if (countryEconomy.Money.Value < BuildingPriceFactor * config.buildingPrice)
+            return;
+        var candidates = provinces.Where(province => CanTake(province, newBuilding)).ToList();
+        if (candidates.Count > 0)
+            _world.Buildings.BuildBuildingAI(this, Dice.Rules.Pick(candidates).Index, newBuilding);
+    }
+
+    /// <summary>Builds something that earns money, or improves what does.</summary>
+    public void TryBuildEconomicBuilding()
+    {
+        if (provinces.Count == 1)
+            BuildInOnlyProvince(provinces[0]);
+        else if (provinces.Count > 1 && Dice.Rules.Range(0, 2) == 0)
+            BuildEconimicBuildingAI(Dice.Rules.Pick(provinces));
+        else
+            ImproveEconomicBuilding();
+    }
+
+    /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
+    public void Bankrupt()
+    {
+        if (_world.ResourceCalculator.GetCountryIncomeBalance(this) < 0)
+            DestroyBuilding();
+    }
+
+    /// <summary>Gives up the first military or political building.</summary>
+    public void DestroyBuilding()
+    {
+        foreach (var province in provinces)
+        {
+            foreach (var slot in province.provinceBuildingSlots)
+            {
+                if (slot is not { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingFocus: BuildingFocus.Military or BuildingFocus.Politic })
+                    continue;
+                slot.DelBuilding();
+                return;
+            }
+        }
+    }
+
+    private static bool CanTake(Province province, BuildingType type) =>
+        !province.ProvinceOccupation.isOccupied
+        && province.GetFreeProvinceBuildingSlot() is not null
+        && !province.IsConstractiongBuildingInProvince()
+        && !province.IsHasTypeBuilding(type)
+        && (type != BuildingType.Shipyard || province.Shape.CanHavePort);
+
+    private bool CanAIBuildBuildingByTechnology(BuildingType type) => type switch
+    {
+        BuildingType.UraniumPlant => techTree.IsAbleBuildUraniumEnrichment(),
+        BuildingType.NuclearWeaponFactory => techTree.IsAbleBuildNuclearWarheadDesign(),
+        BuildingType.MissileSilo => techTree.IsAbleBuildNuclearLaunchInfrastructure(),
+        _ => true,
+    };
+
+    private void BuildInOnlyProvince(Province province)
+    {
+        if (province.IsConstractiongBuildingInProvince())
+            return;
+        if (province.provinceBuildingSlots.Any(slot => slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingFocus: BuildingFocus.Economy }))
+            _world.Buildings.TryUpgrateBuildingAI(this, province);
+        else if (GetMissingEconomicBuildings(province).Find(config => countryEconomy.Money.Value >= BuildingPriceFactor * config.buildingPrice) is { } affordable)
+            _world.Buildings.BuildBuildingAI(this, province.Index, affordable.buildingType);
+    }
+
+    private void BuildEconimicBuildingAI(Province province)
+    {
+        var missing = GetMissingEconomicBuildings(province);
+        if (province.GetFreeProvinceBuildingSlot() is null || missing.Count < FewestChoices)
+            return;
+        var config = Dice.Rules.Pick(missing);
+        var others = _world.Buildings.GetCountryBuildingsInfo(CountryIndex).GetBuindingsCountInCountryByType(config.buildingType);
+        if (countryEconomy.Money.Value >= BuildingPriceFactor * config.buildingPrice * (1 + THISTYPEBUILDINGPRICECOEF * others))
+            _world.Buildings.BuildBuildingAI(this, province.Index, config.buildingType);
+    }
+
+    private void ImproveEconomicBuilding()
+    {
+        var buildings = _world.Buildings.GetCountryBuildingsInfo(CountryIndex);
+        foreach (var type in _improvable)
+        {
+            if (buildings.GetProvincesWithBuildingsType(type) is not { } candidates)
+                continue;
+            _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(candidates)]);
+            return;
+        }
+    }
+
+    /// <summary>What could earn money in the province and is not there yet; the last of the list comes first.</summary>
+    private List<BuildingConfig> GetMissingEconomicBuildings(Province province) =>
+    [
+        .. _world.StaticData.BuildinConfigs.Reverse().Where(config =>
+            config.buildingFocus == BuildingFocus.Economy && !province.IsHasTypeBuilding(config.buildingType)),
+    ];
+}

@@ -1,0 +1,67 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Politics;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>The country's politics at home, and what the player hears of them.</summary>
+public sealed partial class CountryAI
+{
+    // The spaces and the colon belong to the pieces.
+    private static readonly LocalizedText _formOfGovChangedString = new("politics.governmentChanged");
+    private static readonly LocalizedText _newGovernmentTypeString = new("politics.newGovernment");
+    private static readonly LocalizedText _newLeaderIsString = new("politics.newLeader");
+
+    private void LivePoliticalMonth()
+    {
+        var result = TickGovernmentPoliticalMonth();
+        if (!result.HasAnyChange)
+            return;
+
+        // Leader and government are part of how the country stands.
+        GetOrBuildContext(forceRebuild: true);
+        MarkForeignPolicyDirty();
+        if (result.hasRegimeChange && IsPoliticalChangeRelevantToPlayer())
+        {
+            _world.Messeges.CreateMassege(
+                MessegeType.Info,
+                CountryIndex,
+                _world.Player.CountryIndex,
+                BuildPoliticalChangeNotificationText(result),
+                noFromCountryName: true,
+                noToCountryName: true);
+        }
+    }
+
+    private PoliticalTickResult TickGovernmentPoliticalMonth()
+    {
+        // The economy counts corruption as a loss of income: below 0 for a corrupt country.
+        var context = PoliticalContextAdapter.BuildForAI(
+            this,
+            GetOrBuildContext(),
+            _world.Time.Year,
+            _world.Time.Month,
+            countryEconomy.Stability.Value,
+            -countryEconomy.korruptionIncomeKumulativeModificator);
+        government.TickPoliticalMonth(context);
+        government.TryProcessRegimeChange(context);
+        return government.ConsumePoliticalTickResult();
+    }
+
+    /// <summary>Neighbours of the player, and those with whom the player shares war, alliance or rule.</summary>
+    private bool IsPoliticalChangeRelevantToPlayer()
+    {
+        var player = _world.Player.CountryIndex;
+        return _country?.neighbours.Contains(player) == true
+            || diplomaticReletions.IsAllianceWith(player)
+            || diplomaticReletions.IsSatelliteRelationWith(player)
+            || diplomaticReletions.IsWarWith(player);
+    }
+
+    private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
+    {
+        var language = _world.GameData.gameLanguage;
+        var text = $"{countryConfig.CountryName} {_formOfGovChangedString[language]} {result.previousGovernmentType}"
+            + $" {_newGovernmentTypeString[language]} {result.currentGovernmentType}.";
+        return result.hasLeaderChange ? $"{text} {_newLeaderIsString[language]} {result.currentLeaderName}." : text;
+    }
+}

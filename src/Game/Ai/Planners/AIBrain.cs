@@ -1,0 +1,73 @@
+using static Kestrava.Game.Country.Politics.Share;
+
+namespace Kestrava.Game.Ai.Planners;
+
+/// <summary>Takes stock for a computer country, before it plans anything.</summary>
+public static partial class AIBrain
+{
+    public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
+    {
+        var provinces = country.provinces.Count;
+        var money = country.countryEconomy.Money.Value;
+        var income = world.ResourceCalculator.GetCountryMonthIncome(country);
+        var spend = world.ResourceCalculator.GetCountryMonthSpend(country);
+        var surroundings = LookAround(country, world, month);
+        var buildings = world.Buildings.GetCountryBuildingsInfo(country.CountryIndex);
+        var armyMaxCap = (int)(world.ResourceCalculator.GetMaxArmyUnitsCap(country.CountryIndex) + 0.0001f);
+        return new CountryDecisionContext
+        {
+            month = month,
+            money = money,
+            monthIncome = income,
+            monthSpend = spend,
+            armyMaxCap = armyMaxCap,
+            armyCap = ComputeArmyCap(
+                country.IsWar,
+                armyMaxCap,
+                surroundings.maxThreat01,
+                GetEconomicWeakness01(money, income - spend),
+                country.InternalRisk01,
+                ComputeAggression01(country)),
+            ourArmy = country.army.GetAllArmyUnitsCount(),
+            internalRisk01 = country.InternalRisk01,
+            Neighbours = surroundings,
+            provincesCount = provinces,
+            milFactoriesCount = buildings.militaryFactory,
+            milFactoriesNeed = provinces < 2 ? 1 : GetNeed(provinces, country.Difficulty.manufactiryPerProvinceCoef),
+            airportsCount = buildings.airport,
+            airportsNeed = country.CanUseAirports ? GetNeed(provinces, country.Difficulty.airportPerProvinceCoef) : 0,
+            shipyardsCount = buildings.shipyard,
+            shipyardsNeed = country.CanUseNewShipyard ? GetNeed(provinces, country.Difficulty.shipyardPerProvinceCoef) : 0,
+            canBuildShipyard = buildings.shipyard > 0 || country.IsAbleBuildShipyardCached(),
+        };
+    }
+
+    /// <summary>How poor a country is, from 0 to 1, by its treasury and what a month leaves.</summary>
+    public static float GetEconomicWeakness01(float money, float balance) =>
+        Clamp01(0.6f * Clamp01((450 - money) / 330) + 0.6f * Clamp01((15 - balance) / 25));
+
+    /// <summary>How ready to fight its government and leader make a country, from 0 to 1.</summary>
+    public static float ComputeAggression01(CountryAI country)
+    {
+        var government = country.government;
+        return Clamp01(0.45f * FromLeaning(government.govBehaviorProfile.expansionBias)
+            + 0.45f * FromLeaning(government.leaderTraits.aggressiveness)
+            + 0.1f * FromLeaning(government.govBehaviorProfile.riskTolerance));
+    }
+
+    /// <summary>The units that a country wants to keep now, of those that it could.</summary>
+    public static int ComputeArmyCap(
+        bool isWar, int armyMaxCap, float threat01, float econWeak01, float internalRisk01, float aggression01)
+    {
+        if (armyMaxCap < 1)
+            return 0;
+        var alarm = 0.55f * threat01;
+        var calm = 0.18f + 0.17f * aggression01;
+        var posture = isWar ? 0.7f + 0.3f * alarm : Math.Max(0.12f, calm + (0.65f - calm) * alarm);
+        var share = (1 - 0.3f * econWeak01) * (1 - 0.4f * internalRisk01) * posture;
+        return Math.Clamp((int)MathF.Round(share * armyMaxCap), 1, armyMaxCap);
+    }
+
+    private static int GetNeed(int provinces, int provincesPerBuilding) =>
+        Math.Max(1, (int)MathF.Round(provinces / (float)Math.Max(1, provincesPerBuilding)));
+}

@@ -1,0 +1,43 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Points out what the player's country suffers from.</summary>
+public sealed partial class MapGameController
+{
+    private const float ShortReserve = 0.2f;
+    private const float LowMoney = 100;
+    private const float HighInflation = 1.05f;
+
+    public void UpdateAlarms()
+    {
+        if (!tutorialService.IsTutorial)
+            _hudUI?.alarmPanelUI.ShowAlarm([.. FindAlarms()]);
+    }
+
+    private IEnumerable<AlarmType> FindAlarms()
+    {
+        if (IsWar)
+            yield return AlarmType.War;
+        _rebelList.RemoveAll(rebel => rebel.isDie);
+        if (_rebelList.Count > 0)
+            yield return AlarmType.RebelInCountry;
+        if (provinces.Any(province => province.ProvinceOccupation.isOccupied))
+            yield return AlarmType.OccupatedProvince;
+        if (countryEconomy.Stability.Value < FullStability)
+            yield return AlarmType.LowStability;
+        if (countryEconomy.Recruit.Value < ShortReserve * countryEconomy.MaxRecruit)
+            yield return AlarmType.LowRecruit;
+        if (countryEconomy.Money.Value < LowMoney)
+            yield return AlarmType.LowMoney;
+        if (_resourceCalculator.playerMonthFinanceBalance < 0)
+            yield return AlarmType.BalanceIncome;
+        if (army.GetAllArmyUnitsCount() == 0)
+            yield return AlarmType.NoArmy;
+        var buildings = _buildingService.GetCountryBuildingsInfo(CountryIndex);
+        if (buildings.militaryFactory + buildings.airport + buildings.shipyard == 0)
+            yield return AlarmType.NoArmyBuilding;
+        if (countryEconomy.Inflation.Value > HighInflation)
+            yield return AlarmType.Inflation;
+    }
+}
