@@ -29,10 +29,13 @@ public abstract class EventListBase<THandler> where THandler : Delegate
 /// <inheritdoc cref="EventListBase{THandler}"/>
 public sealed class EventList : EventListBase<Action>
 {
+    /// <summary>How each listener is called; measurements put themselves in between here.</summary>
+    public Action<Action> Call { get; set; } = Guarded.Run;
+
     public void Raise()
     {
         foreach (var handler in Handlers)
-            Guarded.Run(handler);
+            Call(handler);
     }
 }
 

@@ -4,6 +4,7 @@ var commands = new Dictionary<string, Func<string[], int>>
 {
     ["check-data"] = CheckDataCommand.Run,
     ["map"] = MapCommand.Run,
+    ["play"] = PlayCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     return command(args[1..]);

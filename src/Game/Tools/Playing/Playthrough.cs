@@ -1,0 +1,73 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tools.Playing;
+
+/// <summary>
+/// Plays years without a window, by the same steps as in one; only that each step lets a whole day pass. The player's
+/// country is left to itself.
+/// </summary>
+public sealed class Playthrough
+{
+    private const string MenuScene = "MenuScene";
+    private const float MostSecondsToLoad = 60;
+    private const int MostStepsPerYear = 20_000;
+
+    /// <summary>At this speed a step of the game lasts a day.</summary>
+    private const float DayPerStep = 120;
+
+    private readonly MapGameController _player;
+
+    private Playthrough(MapGameController player)
+    {
+        _player = player;
+        Phases = new PhaseClock(player.timeService);
+    }
+
+    public PhaseClock Phases { get; }
+
+    /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
+    public static Playthrough Start(PeriodType period, int countryIndex, int seed)
+    {
+        Dice.Seed(seed);
+        GameScenes.Begin();
+        Await(() => Scenes.Find<MenuSceneController>() is not null);
+        var services = AllServices.Container;
+        var profile = services.Get<IGameData>();
+        profile.SetPeriodType(period);
+        profile.PlayerCountryConfig = services.Get<IStaticDataService>().GetCountryConfigStatic(countryIndex);
+        var factory = services.Get<IGameFactory>();
+        factory.MenuSceneController!.StartSandBoxGame();
+        Await(() => factory.MapGameController is { isGamePlaying: true });
+        return new Playthrough(factory.MapGameController!);
+    }
+
+    /// <summary>Plays to the end of the year and tells how the world stands then.</summary>
+    public YearReport PlayYear()
+    {
+        var time = _player.timeService;
+        var year = time.Year;
+        var changesBefore = YearReport.CountRegimeChanges(_player);
+        for (var steps = 0; time.Year == year; steps++)
+        {
+            if (steps == MostStepsPerYear)
+                throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{year}.");
+            PopUpAnswers.Give();
+            if (time.isPause)
+                _player.TimeOn();
+            _player.map.TimeSpeed = DayPerStep;
+            Phases.MeasureDay(GameLoop.Step);
+        }
+        return new YearReport(_player, changesBefore);
+    }
+
+    private static void Await(Func<bool> condition)
+    {
+        if (!GameLoop.StepUntil(condition, MostSecondsToLoad))
+            throw new InvalidOperationException("The game does not come up.");
+    }
+}

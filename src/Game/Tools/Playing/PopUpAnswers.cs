@@ -1,0 +1,24 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tools.Playing;
+
+/// <summary>Answers in place of the player, always by the same rule.</summary>
+internal static class PopUpAnswers
+{
+    /// <summary>Says no to every offer, yes to what needs no decision, and takes the first of several options.</summary>
+    public static void Give()
+    {
+        foreach (var popUp in Scenes.Find<UIPopupController>()?.Owner.ComponentsInChildren<PopUp>() ?? [])
+        {
+            var button = popUp switch
+            {
+                MessagePopUp { IsInformative: true } message => message.AcceptButton,
+                MessagePopUp message => message.DeclineButton,
+                AskChoiceNoDescriptionPopUp choice => choice.Choices[0].SelectButton,
+                _ => null,
+            };
+            button?.Press();
+        }
+    }
+}

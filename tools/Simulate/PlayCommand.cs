@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Text.Json;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Tools.Playing;
+
+namespace Kestrava.Simulate;
+
+/// <summary>play: lets years pass without a window and tells how the world fares.</summary>
+internal static class PlayCommand
+{
+    private const string Usage = "Usage: Simulate play [--period 2025|1990|1960] [--country 152] [--years 10] [--seed 1] [--json]";
+
+    private static readonly JsonSerializerOptions _json = new() { WriteIndented = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
+
+    public static int Run(string[] arguments)
+    {
+        var options = new Dictionary<string, int> { ["--period"] = 2025, ["--country"] = 152, ["--years"] = 10, ["--seed"] = 1 };
+        var isJson = arguments.Contains("--json");
+        if (!Read([.. arguments.Where(argument => argument != "--json")], options)
+            || !Enum.TryParse<PeriodType>($"Period{options["--period"]}", out var period))
+        {
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+
+        Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-play-").FullName);
+        var errors = new List<string>();
+        Log.ToConsole = false;
+        Log.Written += (level, line) =>
+        {
+            if (level == LogLevel.Error)
+                errors.Add(line);
+        };
+        try
+        {
+            Play(period, options, isJson);
+        }
+        finally
+        {
+            Directory.Delete(Folders.Persistent, recursive: true);
+        }
+        foreach (var error in errors.Distinct())
+            Console.Error.WriteLine(error);
+        return errors.Count == 0 ? 0 : 1;
+    }
+
+    private static bool Read(string[] arguments, Dictionary<string, int> options)
+    {
+        for (var i = 0; i < arguments.Length; i += 2)
+        {
+            if (i + 1 == arguments.Length || !options.ContainsKey(arguments[i])
+                || !int.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var value))
+                return false;
+            options[arguments[i]] = value;
+        }
+        return true;
+    }
+
+    private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)
+    {
+        var playthrough = Playthrough.Start(period, options["--country"], options["--seed"]);
+        var years = new List<YearReport>();
+        if (!isJson)
+            Console.WriteLine(YearTable.Head);
+        for (var year = 0; year < options["--years"]; year++)
+        {
+            years.Add(playthrough.PlayYear());
+            if (!isJson)
+                Console.WriteLine(YearTable.Line(years[^1]));
+        }
+        if (isJson)
+            Console.WriteLine(JsonSerializer.Serialize(new { years, phases = GetPhases(playthrough.Phases) }, _json));
+        else
+            TellPhases(playthrough.Phases);
+    }
+
+    private static IEnumerable<object> GetPhases(PhaseClock phases) =>
+        phases.All.Select(phase => new
+        {
+            phase.Name,
+            phase.Time.Count,
+            TotalMs = phase.Time.Total.TotalMilliseconds,
+            LongestMs = phase.Time.Longest.TotalMilliseconds,
+        });
+
+    private static void TellPhases(PhaseClock phases)
+    {
+        Console.WriteLine();
+        Console.WriteLine($"{"phase",-32}{"times",9}{"total ms",11}{"mean ms",10}{"longest ms",12}");
+        foreach (var (name, time) in phases.All)
+        {
+            Console.WriteLine(string.Create(
+                CultureInfo.InvariantCulture,
+                $"{name,-32}{time.Count,9}{time.Total.TotalMilliseconds,11:F0}{time.Average.TotalMilliseconds,10:F3}{time.Longest.TotalMilliseconds,12:F2}"));
+        }
+    }
+}
