@@ -3,6 +3,7 @@ using Kestrava.Engine.Tests;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Tools.Playing;
 
 namespace Kestrava.Game.Tests;
 
@@ -40,6 +41,13 @@ public abstract class GameTest : EngineTest
         AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState, string>("MenuScene");
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(3);
+    }
+
+    /// <summary>Lets days of the calendar pass, each in one step.</summary>
+    protected static void PassDays(MapGameController controller, int days)
+    {
+        for (var day = 0; day < days; day++)
+            Playthrough.PassDay(controller);
     }
 
     /// <summary>Lets the game run.</summary>

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
@@ -45,6 +46,7 @@ public sealed class MessegesService : IMessegesService
             return;
         var from = _countryAIService.GetCountry(countryFromIndex)?.countryConfig;
         var to = _countryAIService.GetCountry(countryToIndex)?.countryConfig;
+        var month = new GameMonth(_timeService.Year, _timeService.Month);
         var messege = new MessegeData
         {
             messegeType = messegeType,
@@ -57,7 +59,7 @@ public sealed class MessegesService : IMessegesService
             countryToFlag = FindFlag(to),
             moneyPropose = moneyPropose,
             ultimatumId = ultimatumId,
-            timeCreated = new TimeData(_timeService.Year, _timeService.Month, _timeService.Day),
+            timeCreated = new TimeData(month.Year, month.Month, _timeService.Day),
             dayCreated = _timeService.AllDayCounter,
             messegeConfig = config,
         };

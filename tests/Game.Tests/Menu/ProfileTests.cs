@@ -65,7 +65,7 @@ public sealed class ProfileTests : GameTest
     public void A_chosen_country_can_be_renamed_without_touching_the_shared_record()
     {
         var profile = OpenProfile();
-        var shared = _staticData.CountriesConfigs[1];
+        var shared = _staticData.GetPeriod(PeriodType.Period2025)!.allCountriesConfigs[1];
         var name = shared.CountryName;
 
         profile.PlayerCountryConfig = shared;

@@ -13,6 +13,7 @@ public static partial class AIBrain
         var spend = world.ResourceCalculator.GetCountryMonthSpend(country);
         var surroundings = LookAround(country, world, month);
         var buildings = world.Buildings.GetCountryBuildingsInfo(country.CountryIndex);
+        var internalRisk = GetInternalRisk01(country);
         var armyMaxCap = (int)(world.ResourceCalculator.GetMaxArmyUnitsCap(country.CountryIndex) + 0.0001f);
         return new CountryDecisionContext
         {
@@ -26,18 +27,18 @@ public static partial class AIBrain
                 armyMaxCap,
                 surroundings.maxThreat01,
                 GetEconomicWeakness01(money, income - spend),
-                country.InternalRisk01,
+                internalRisk,
                 ComputeAggression01(country)),
             ourArmy = country.army.GetAllArmyUnitsCount(),
-            internalRisk01 = country.InternalRisk01,
+            internalRisk01 = internalRisk,
             Neighbours = surroundings,
             provincesCount = provinces,
             milFactoriesCount = buildings.militaryFactory,
             milFactoriesNeed = provinces < 2 ? 1 : GetNeed(provinces, country.Difficulty.manufactiryPerProvinceCoef),
             airportsCount = buildings.airport,
-            airportsNeed = country.CanUseAirports ? GetNeed(provinces, country.Difficulty.airportPerProvinceCoef) : 0,
+            airportsNeed = CanUseAirports(country) ? GetNeed(provinces, country.Difficulty.airportPerProvinceCoef) : 0,
             shipyardsCount = buildings.shipyard,
-            shipyardsNeed = country.CanUseNewShipyard ? GetNeed(provinces, country.Difficulty.shipyardPerProvinceCoef) : 0,
+            shipyardsNeed = CanUseNewShipyard(country) ? GetNeed(provinces, country.Difficulty.shipyardPerProvinceCoef) : 0,
             canBuildShipyard = buildings.shipyard > 0 || country.IsAbleBuildShipyardCached(),
         };
     }
@@ -67,6 +68,19 @@ public static partial class AIBrain
         var share = (1 - 0.3f * econWeak01) * (1 - 0.4f * internalRisk01) * posture;
         return Math.Clamp((int)MathF.Round(share * armyMaxCap), 1, armyMaxCap);
     }
+
+    /// <summary>Rebels inside the country, and, worse, rebels who hold a part of it.</summary>
+    private static float GetInternalRisk01(CountryAI country)
+    {
+        var holdsProvince = country.provinces.Any(province => province.ProvinceOccupation is { isOccupied: true, occupaitedByCountryIndex: < 0 });
+        return (country.IsRebelInCountry ? 0.6f : 0) + (holdsProvince ? 0.4f : 0);
+    }
+
+    private static bool CanUseAirports(CountryAI country) =>
+        country.provinces.Count >= country.Difficulty.minProvinceCountToBuildAviation && country.army.aviationAvailableUnit.Count > 0;
+
+    private static bool CanUseNewShipyard(CountryAI country) =>
+        country.army.fleetAvailableUnit.Count > 0 && country.provinces.Any(CountryAI.IsEnableBuildPortAndShip);
 
     private static int GetNeed(int provinces, int provincesPerBuilding) =>
         Math.Max(1, (int)MathF.Round(provinces / (float)Math.Max(1, provincesPerBuilding)));

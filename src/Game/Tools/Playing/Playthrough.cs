@@ -46,6 +46,16 @@ public sealed class Playthrough
         return new Playthrough(factory.MapGameController!);
     }
 
+    /// <summary>Lets one step of the game last a day, whatever the player may be asked.</summary>
+    public static void PassDay(MapGameController player)
+    {
+        PopUpAnswers.Give();
+        if (player.timeService.isPause)
+            player.TimeOn();
+        player.map.TimeSpeed = DayPerStep;
+        GameLoop.Step();
+    }
+
     /// <summary>Plays to the end of the year and tells how the world stands then.</summary>
     public YearReport PlayYear()
     {
@@ -56,11 +66,7 @@ public sealed class Playthrough
         {
             if (steps == MostStepsPerYear)
                 throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{year}.");
-            PopUpAnswers.Give();
-            if (time.isPause)
-                _player.TimeOn();
-            _player.map.TimeSpeed = DayPerStep;
-            Phases.MeasureDay(GameLoop.Step);
+            Phases.MeasureDay(() => PassDay(_player));
         }
         return new YearReport(_player, changesBefore);
     }

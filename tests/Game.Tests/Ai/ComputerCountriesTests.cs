@@ -1,0 +1,90 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Tests.Ai;
+
+public sealed class ComputerCountriesTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+
+    private static ICountryAIService Countries => AllServices.Container.Get<ICountryAIService>();
+
+    [Fact]
+    public void Every_country_that_can_be_played_is_led_by_the_player_or_the_computer()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+
+        var expected = player.map.Countries.Where(country => country is { Index: > 0, IsSmallCountry: false } && country.Index != Norway);
+        Assert.Equal(expected.Select(country => country.Index), Countries.CountryAIList.Select(country => country.CountryIndex));
+        Assert.Null(Countries.GetCountryAI(Norway));
+        Assert.Same(player, Countries.GetCountry(Norway));
+    }
+
+    [Fact]
+    public void The_next_game_finds_no_trace_of_the_last()
+    {
+        StartToMenu();
+        var time = AllServices.Container.Get<ITimeService>();
+        var player = StartGame();
+        // Research and buildings are under way when the player leaves.
+        PassDays(player, 200);
+        var left = Countries.CountryAIList.ToList();
+        LeaveGame(player);
+
+        Assert.Empty(Countries.CountryAIList);
+        Assert.Equal((0, 0, 0), (time.NewDayEvent.Count, time.NewMonthEvent.Count, time.NewYearEvent.Count));
+        var money = left.ConvertAll(country => country.countryEconomy.Money.Value);
+        PassDays(StartGame(), 70);
+        Assert.Equal(money, left.ConvertAll(country => country.countryEconomy.Money.Value));
+    }
+
+    [Fact]
+    public void A_country_that_a_saved_game_names_twice_has_one_leader()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        var world = player.map.Game!;
+        CountryData[] saved = [Saved(Sweden), Saved(Sweden), Saved(Norway), Saved(9999)];
+
+        Countries.InitAfterSave(player, world.Map, world.GameFactory, world.ResourceCalculator, world.Time, world.Tutorial, [.. saved, null]);
+
+        var sweden = Assert.Single(Countries.CountryAIList);
+        Assert.Equal(Sweden, sweden.CountryIndex);
+        Assert.Single(Errors);
+    }
+
+    [Fact]
+    public void A_destroyed_country_leaves_everybodys_relations_and_the_calendar()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        Run(3);
+        var sweden = Countries.GetCountryAI(Sweden)!;
+        var finland = Countries.CountryAIList.First(country => country.countryConfig.CountryName == "Finland");
+        finland.diplomaticReletions.WarDeclare(Sweden, 10);
+        finland.IsWar = true;
+        var listeners = player.timeService.NewMonthEvent.Count;
+        var deaths = 0;
+        sweden.OnCountryDie.Add(() => deaths++);
+
+        Countries.DeleteCountryAI(Sweden);
+
+        Assert.True(sweden.isDie);
+        Assert.Equal(1, deaths);
+        Assert.False(finland.IsWar);
+        Assert.False(player.diplomaticReletions.IsEmbessyWithCountry(Sweden));
+        Assert.Null(Countries.GetCountry(Sweden));
+        Assert.Equal(listeners - 1, player.timeService.NewMonthEvent.Count);
+    }
+
+    private static CountryData Saved(int index) => new()
+    {
+        countryIndex = index,
+        countryConfig = AllServices.Container.Get<IStaticDataService>().GetCountryConfigStatic(index).Clone(),
+    };
+}

@@ -1,0 +1,50 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+
+namespace Kestrava.Game.Tests.Ai;
+
+public sealed class PoliticalNewsTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+    private const int Spain = 219;
+
+    private static IMessegesService Messeges => AllServices.Container.Get<IMessegesService>();
+
+    [Fact]
+    public void The_player_hears_of_a_new_regime_next_door_but_not_far_away()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        var countries = AllServices.Container.Get<ICountryAIService>();
+        var (near, far) = (countries.GetCountryAI(Sweden)!, countries.GetCountryAI(Spain)!);
+
+        // Both are about to fall, month after month, until chance has it.
+        for (var month = 0; month < 120 && !(HasFallen(near) && HasFallen(far)); month++)
+        {
+            BringDown(near);
+            BringDown(far);
+            PassDays(player, 31);
+        }
+
+        Assert.True(HasFallen(near) && HasFallen(far));
+        var news = Messeges.MessegeDataList.Where(messege => messege.messegeText.Contains("form of government")).ToList();
+        Assert.Contains(news, messege => messege.countryFromIndex == Sweden
+            && messege.messegeText.StartsWith("Sweden : form of government changed from  Anarchy  new government type ", StringComparison.Ordinal));
+        Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain);
+    }
+
+    private static bool HasFallen(CountryAI country) => country.government.politicalSystemState.regimeChangesCount > 0;
+
+    private static void BringDown(CountryAI country)
+    {
+        if (HasFallen(country))
+            return;
+        country.government.SetGovernmentType(GovernmentType.Anarchy, isInit: true);
+        var state = country.government.politicalSystemState;
+        (state.legitimacy01, state.eliteLoyalty01, state.oppositionPower01) = (0, 0, 1);
+        country.countryEconomy.Stability.Value = 0;
+        country.countryEconomy.Money.Value = -100;
+    }
+}

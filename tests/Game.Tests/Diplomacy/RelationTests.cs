@@ -1,0 +1,115 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Tests.Diplomacy;
+
+public sealed class RelationTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+
+    private static ICountryAIService Countries => AllServices.Container.Get<ICountryAIService>();
+
+    private static DiplomaticReletions SwedensRelations => Countries.GetCountryAI(Sweden)!.diplomaticReletions;
+
+    [Theory]
+    [InlineData(195, 15, true, 200)]
+    [InlineData(5, 15, false, 0)]
+    [InlineData(100, -20, false, 120)]
+    public void A_relation_stays_between_hatred_and_friendship(int before, int change, bool addOrMinus, int expected)
+    {
+        var record = new CountryReletion(new CountryConfig(), before);
+        record.ChangeRelation(change, addOrMinus);
+        Assert.Equal(expected, record.relationIndex);
+    }
+
+    [Fact]
+    public void Old_friends_and_enemies_begin_so()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        Run(3);
+
+        var all = Countries.CountryAIList.Append<ICountry>(player).ToDictionary(country => country.CountryIndex);
+        Assert.All(all.Values, country => Assert.Equal(all.Count - 1, country.diplomaticReletions.countryReletions.Count));
+        Assert.All(all.Values, country => Assert.All(country.diplomaticReletions.countryReletions, record =>
+        {
+            var other = all[record.countryConfig.CountryIndex].countryConfig;
+            var expected = 100 + 15 * (Rate(country.countryConfig, other) + Rate(other, country.countryConfig));
+            Assert.Equal(expected, record.relationIndex);
+        }));
+
+        static int Rate(CountryConfig country, CountryConfig other) =>
+            country.FriendList.Count(index => index == other.CountryIndex) - country.EnemyList.Count(index => index == other.CountryIndex);
+    }
+
+    [Fact]
+    public void A_satellite_leaves_initiatives_to_its_patron_until_it_is_free()
+    {
+        StartToMenu();
+        StartGame(Norway);
+        Run(3);
+        var relations = SwedensRelations;
+        var before = relations.GetCountryRelationIndex(Norway);
+
+        relations.SignSattelization(Norway, 20, isYourCountrySatellite: true);
+        Assert.True(relations.isSatelliteBehaviour);
+        Assert.True(relations.IsSatelliteRelationWith(Norway) && relations.IsAllianceWith(Norway));
+        Assert.Empty(relations.GetSatelliteCountries());
+        Assert.Equal(before + 40, relations.GetCountryRelationIndex(Norway));
+
+        relations.CencelSattelization(Norway, 20);
+        Assert.False(relations.isSatelliteBehaviour || relations.IsSatelliteRelationWith(Norway) || relations.IsAllianceWith(Norway));
+        Assert.Equal(before, relations.GetCountryRelationIndex(Norway));
+    }
+
+    [Fact]
+    public void An_offer_is_not_repeated_within_a_year()
+    {
+        StartToMenu();
+        StartGame(Norway);
+        Run(3);
+        SwedensRelations.RegisterOfferSent(DiplomaticAction.OfferAlliance, Norway, 30);
+
+        Assert.True(SwedensRelations.IsOfferCooldown(DiplomaticAction.OfferAlliance, Norway, 41, out var monthsLeft));
+        Assert.Equal(1, monthsLeft);
+        Assert.False(SwedensRelations.IsOfferCooldown(DiplomaticAction.OfferAlliance, Norway, 42, out _));
+        Assert.False(SwedensRelations.IsOfferCooldown(DiplomaticAction.OfferPact, Norway, 30, out _));
+    }
+
+    [Fact]
+    public void A_saved_relation_to_a_country_that_is_no_more_is_passed_over()
+    {
+        StartToMenu();
+        StartGame(Norway);
+        Run(3);
+        var saved = new DiplomaticData { countryReletionDatas = [new() { countryConfigIndex = 9999 }, new() { countryConfigIndex = Norway, relationIndex = 7, isWar = true }] };
+
+        SwedensRelations.InitFromSaveDiplomaticRelation(saved);
+
+        var record = Assert.Single(SwedensRelations.countryReletions);
+        Assert.Equal((Norway, 7, true), (record.countryConfig.CountryIndex, record.relationIndex, record.isWar));
+    }
+
+    [Fact]
+    public void What_diplomacy_costs_follows_inflation()
+    {
+        StartToMenu();
+        StartGame(Norway);
+        var economy = Countries.GetCountryAI(Sweden)!.countryEconomy;
+        var cost = AllServices.Container.Get<IGameData>().GameComplicationData.spyDestroyBuldingMoneyCost;
+        economy.Power.Value = 100;
+        economy.Money.Value = cost;
+
+        economy.Inflation.Value = 1;
+        Assert.True(SwedensRelations.IsAbleToSpyAction());
+        economy.Inflation.Value = 2;
+        Assert.False(SwedensRelations.IsAbleToSpyAction());
+
+        economy.Power.Value = 1.5f;
+        Assert.False(SwedensRelations.TryGetDeclareWarAbilityReason(out var reason));
+        Assert.StartsWith("not_enough_dip_power(1.5<", reason, StringComparison.Ordinal);
+    }
+}
