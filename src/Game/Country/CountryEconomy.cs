@@ -80,7 +80,7 @@ public sealed partial class CountryEconomy
     public float dominantCulturePercentage { get; internal set; } = 100;
 
     /// <summary>The most that the reserve can hold.</summary>
-    private float MaxRecruit =>
+    internal float MaxRecruit =>
         Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator;
 
     /// <summary>Gives the country what it starts with. A saved game then puts its own values in their place.</summary>

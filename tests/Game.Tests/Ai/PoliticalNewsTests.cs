@@ -10,8 +10,6 @@ public sealed class PoliticalNewsTests : GameTest
     private const int Sweden = 73;
     private const int Spain = 219;
 
-    private static IMessegesService Messeges => AllServices.Container.Get<IMessegesService>();
-
     [Fact]
     public void The_player_hears_of_a_new_regime_next_door_but_not_far_away()
     {
@@ -19,6 +17,9 @@ public sealed class PoliticalNewsTests : GameTest
         var player = StartGame(Norway);
         var countries = AllServices.Container.Get<ICountryAIService>();
         var (near, far) = (countries.GetCountryAI(Sweden)!, countries.GetCountryAI(Spain)!);
+
+        var news = new List<MessegeData>();
+        AllServices.Container.Get<IMessegesService>().NewMessegeEvent.Add(news.Add);
 
         // Both are about to fall, month after month, until chance has it.
         for (var month = 0; month < 120 && !(HasFallen(near) && HasFallen(far)); month++)
@@ -29,7 +30,6 @@ public sealed class PoliticalNewsTests : GameTest
         }
 
         Assert.True(HasFallen(near) && HasFallen(far));
-        var news = Messeges.MessegeDataList.Where(messege => messege.messegeText.Contains("form of government")).ToList();
         Assert.Contains(news, messege => messege.countryFromIndex == Sweden
             && messege.messegeText.StartsWith("Sweden : form of government changed from  Anarchy  new government type ", StringComparison.Ordinal));
         Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain);
@@ -44,7 +44,7 @@ public sealed class PoliticalNewsTests : GameTest
         country.government.SetGovernmentType(GovernmentType.Anarchy, isInit: true);
         var state = country.government.politicalSystemState;
         (state.legitimacy01, state.eliteLoyalty01, state.oppositionPower01) = (0, 0, 1);
-        country.countryEconomy.Stability.Value = 0;
-        country.countryEconomy.Money.Value = -100;
+        if (!country.IsRebelInCountry)
+            country.rebelList.Add(new CountryAI());
     }
 }
