@@ -12,8 +12,8 @@ public sealed class PointerObserver : Component, IPointerObserver
     private const float DurationBlink = 0.2f;
     private const float SpeedBlink = 5;
 
-    private static readonly Rgba32 _blinkColour = new(0, 255, 0, 200);
-    private static readonly Rgba32 _selectedProvinceColour = new(227, 168, 87, 170);
+    private static readonly Rgba32 _blinkColour = new(243, 192, 120, 200);
+    private static readonly Rgba32 _selectedProvinceColour = new(227, 168, 87, 130);
 
     /// <summary>The windows that give way when the player turns to something else on the map.</summary>
     private static readonly WindowId[] _actionWindows =

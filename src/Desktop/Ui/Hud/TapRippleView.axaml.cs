@@ -2,7 +2,7 @@ using Avalonia.Controls;
 
 namespace Kestrava.Desktop.Ui.Hud;
 
-public sealed partial class TapRippleView : UserControl
+public sealed partial class TapRippleView : Canvas
 {
     public TapRippleView() => InitializeComponent();
 }

@@ -85,7 +85,7 @@ public sealed class UIFactory(
     public HudUI CreateHud(IPointerObserver pointerObserver)
     {
         HudUI = new SceneObject(nameof(HudUI)).AddComponent<HudUI>();
-        HudUI.Constract(gameData, this, pointerObserver, messegesService, staticData);
+        HudUI.Constract(resourceCalculator, gameData, this, pointerObserver, messegesService, staticData, buildingsService);
         return HudUI;
     }
 

@@ -1,10 +1,12 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
@@ -15,10 +17,12 @@ namespace Kestrava.Game.Ui.Hud;
 /// </summary>
 public sealed partial class HudUI : Component
 {
+    private IResourceCalculator _resourceCalculator = null!;
     private IGameData _gameData = null!;
     private IUIFactory _uiFactory = null!;
     private IPointerObserver _pointerObserver = null!;
     private IMessegesService _messegesService = null!;
+    private IBuildingsService _buildingsService = null!;
     private IStaticDataService _staticDataService = null!;
     private MapGameController? _mapGameController;
 
@@ -28,17 +32,21 @@ public sealed partial class HudUI : Component
     public partial Sprite? FlagImage { get; private set; }
 
     public void Constract(
+        IResourceCalculator resourceCalculator,
         IGameData gameData,
         IUIFactory uiFactory,
         IPointerObserver pointerObserver,
         IMessegesService messegesService,
-        IStaticDataService staticDataService)
+        IStaticDataService staticDataService,
+        IBuildingsService buildingsService)
     {
+        _resourceCalculator = resourceCalculator;
         _gameData = gameData;
         _uiFactory = uiFactory;
         _pointerObserver = pointerObserver;
         _messegesService = messegesService;
         _staticDataService = staticDataService;
+        _buildingsService = buildingsService;
         alarmPanelUI.Init(staticDataService);
         MakeWindowButtons();
     }
@@ -49,6 +57,7 @@ public sealed partial class HudUI : Component
         Clear();
         _mapGameController = mapGameController;
         SetFlag(_staticDataService.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
+        FollowResources(mapGameController.countryEconomy);
         FollowWindows(mapGameController);
         _messegesService.NewMessegeEvent.Add(AddNewMessege);
     }
@@ -59,13 +68,20 @@ public sealed partial class HudUI : Component
         if (_mapGameController is not { } controller)
             return;
         _mapGameController = null;
+        UnfollowResources();
         UnfollowWindows(controller);
         _messegesService.NewMessegeEvent.Remove(AddNewMessege);
     }
 
     public void SetFlag(Sprite? playerFlagSprite) => FlagImage = playerFlagSprite;
 
-    protected override void OnCreated() => alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
+    protected override void OnCreated()
+    {
+        alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
+        var info = new SceneObject(nameof(InfoWindow), Owner);
+        info.SetActive(false);
+        InfoWindow = info.AddComponent<ResourceInfoWindowUI>();
+    }
 
     protected override void OnDestroyed() => Clear();
 }

@@ -22,7 +22,7 @@ public sealed partial class ResourceInfoWindowUI : FadingPanel
 
     protected override float FadeStep => 0.05f;
 
-    public void ShowResInfoWindow(object anchor, string resourceName, string earnings, string spending, string explanation)
+    public void ShowResInfoWindow(object? anchor, string resourceName, string earnings, string spending, string explanation)
     {
         (ResourceName, Earnings, Spending, Explanation) = (resourceName, earnings, spending, explanation);
         Appear(anchor, Seconds);

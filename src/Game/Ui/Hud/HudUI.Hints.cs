@@ -1,0 +1,160 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>What the player learns who presses a resource: where it comes from, where it goes and what it is for.</summary>
+public sealed partial class HudUI
+{
+    private const float WarLossShare = 0.25f;
+    private const float LossPerStabilityPoint = 0.005f;
+    private const int FullStability = 100;
+
+    /// <summary>As many provinces need one building for its whole bonus.</summary>
+    private const int ProvincesPerBuilding = 5;
+
+    private static readonly LocalizedText resNameGoldString = new("resource.Gold");
+    private static readonly LocalizedText resGoldDescribeString = new("hud.gold.info");
+    private static readonly LocalizedText _diplomaticInitiativesString = new("hud.influence.title");
+    private static readonly LocalizedText _diplomaticInfluenceGuide = new("hud.influence.guide");
+    private static readonly LocalizedText moneyNameString = new("hud.money.title");
+    private static readonly LocalizedText earnTaxesNameString = new("hud.money.taxes");
+    private static readonly LocalizedText spendNameString = new("hud.money.spending");
+    private static readonly LocalizedText warNameString = new("hud.money.war");
+    private static readonly LocalizedText stabilityNameString = new("hud.money.stability");
+    private static readonly LocalizedText moneyResInfoString = new("hud.money.info");
+    private static readonly LocalizedText buildingsNameString = new("hud.hint.buildings");
+    private static readonly LocalizedText earnNameString = new("hud.hint.earnings");
+    private static readonly LocalizedText recruitNameString = new("hud.recruit.title");
+    private static readonly LocalizedText recruitCenterNameString = new("hud.recruit.building");
+    private static readonly LocalizedText recruitResInfoString = new("hud.recruit.info");
+    private static readonly LocalizedText stabilityNString = new("hud.stability.title");
+    private static readonly LocalizedText courtNameString = new("hud.stability.building");
+    private static readonly LocalizedText stabilityResInfoString = new("hud.stability.info");
+    private static readonly LocalizedText powerNameString = new("hud.power.title");
+    private static readonly LocalizedText cityHallNameString = new("hud.power.building");
+    private static readonly LocalizedText powerResInfoString = new("hud.power.info");
+
+    private static readonly (BuildingType Type, LocalizedText Name)[] _economyBuildings =
+    [
+        (BuildingType.Argo, new("hud.money.agro")),
+        (BuildingType.Cultural, new("hud.money.cultural")),
+        (BuildingType.Trade, new("hud.money.trade")),
+        (BuildingType.Industrial, new("hud.money.industrial")),
+    ];
+
+    /// <summary>Stands under the resource that was pressed last.</summary>
+    public ResourceInfoWindowUI InfoWindow { get; private set; } = null!;
+
+    private int Language => _gameData.gameLanguage;
+
+    private BuildingsInCountry Buildings => _buildingsService.GetCountryBuildingsInfo(_mapGameController!.CountryIndex);
+
+    private static string WithSign(float value, string text) => value >= 0 ? "+" + text : text;
+
+    private void HintMoney()
+    {
+        var country = _mapGameController!;
+        var income = _resourceCalculator.GetCountryMonthIncome(country);
+        var stability = country.countryEconomy.Stability.Value;
+        var stabilityFactor = stability is >= 0 and < FullStability ? 1 - LossPerStabilityPoint * (FullStability - stability) : 1;
+        var balance = _resourceCalculator.playerMonthFinanceBalance;
+        ShowInfo(
+            Money,
+            moneyNameString[Language] + WithSign(balance, Figures.Rounded(balance, 1)),
+            WriteMoneyEarnings(country, stabilityFactor),
+            WriteMoneySpending(country, income, stabilityFactor),
+            moneyResInfoString);
+    }
+
+    private string WriteMoneyEarnings(MapGameController country, float stabilityFactor)
+    {
+        var factor = (country.countryEconomy.buildingIncomeKumulativeModificator + 1) * stabilityFactor;
+        var buildings = string.Concat(_economyBuildings.Select(building => WriteEconomyBuilding(country, building.Type, building.Name, factor)));
+        var taxes = Figures.Rounded(_resourceCalculator.GetCountryMonthTaxIncome(country), 1);
+        return $"{earnTaxesNameString[Language]} {taxes}\n" + (buildings.Length > 0 ? $"{buildingsNameString[Language]}\n{buildings}" : "");
+    }
+
+    private string WriteEconomyBuilding(MapGameController country, BuildingType type, LocalizedText name, float factor)
+    {
+        var standing = country.provinces
+            .SelectMany(province => province.provinceBuildingSlots)
+            .Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == type)
+            .ToList();
+        if (standing.Count == 0)
+            return "";
+        var points = standing.SelectMany(slot => slot.CurrentBuiltConfig!.modificatorElements)
+            .Where(element => element.modificatorType == ModificatorType.UpIncomeBuilding)
+            .Sum(element => element.value);
+        return $"{name[Language]}: +{Figures.Rounded(points * factor, 2)} ({standing.Count})\n";
+    }
+
+    private string WriteMoneySpending(MapGameController country, float income, float stabilityFactor)
+    {
+        var spend = MathF.Round(_resourceCalculator.GetCountryMonthSpend(country), 1);
+        if (spend <= 0)
+            return "";
+        var spending = $"{spendNameString[Language]}{Figures.Rounded(spend, 1)}\n";
+        if (!country.IsWar)
+            return spending;
+        var warLoss = Figures.Rounded(income * WarLossShare, 1);
+        var stabilityLoss = Figures.Rounded(income * (1 - stabilityFactor), 1);
+        return $"{spending}{warNameString[Language]} {warLoss}\n{stabilityNameString[Language]}{stabilityLoss}\n";
+    }
+
+    private void HintRecruit()
+    {
+        var title = recruitNameString[Language] + Figures.Rounded(_mapGameController!.countryEconomy.PlaneRecruit.Value, 2);
+        var building = WriteNationalBonus(
+            BuildingType.RecruitCenter,
+            ModificatorType.UpRecruit,
+            Buildings.recruitCenter,
+            bonus => $"{recruitCenterNameString[Language]}{Figures.Rounded(bonus, 2)}m");
+        ShowInfo(Recruit, title, building, "", recruitResInfoString);
+    }
+
+    private void HintStability()
+    {
+        var change = _mapGameController!.countryEconomy.PlaneStability.Value;
+        var building = WriteNationalBonus(
+            BuildingType.Court, ModificatorType.UpStability, Buildings.court, bonus => courtNameString[Language] + Figures.Short(bonus));
+        ShowInfo(Stability, stabilityNString[Language] + WithSign(change, Figures.Rounded(change, 2)), building, "", stabilityResInfoString);
+    }
+
+    private void HintPower()
+    {
+        var title = powerNameString[Language] + Figures.Short(_mapGameController!.countryEconomy.PlanePower.Value);
+        var building = WriteNationalBonus(
+            BuildingType.Cityhall, ModificatorType.UpPower, Buildings.cityHall, bonus => cityHallNameString[Language] + Figures.Short(bonus));
+        ShowInfo(Power, title, building, "", powerResInfoString);
+    }
+
+    /// <summary>Tells what the buildings of a type bring the whole country, if one stands.</summary>
+    private string WriteNationalBonus(BuildingType type, ModificatorType modificator, int count, Func<float, string> write)
+    {
+        var earnings = earnNameString[Language] + "\n";
+        if (count == 0)
+            return earnings;
+        var unitBonus = _buildingsService.GetBuildingConfig(type)?.modificatorElements.Find(element => element.modificatorType == modificator)?.value ?? 0;
+        var bonus = _resourceCalculator.GetNationalBonus(_mapGameController!.provinces.Count, count, unitBonus, ProvincesPerBuilding);
+        return $"{earnings}{buildingsNameString[Language]}\n{write(bonus)} \n";
+    }
+
+    private void ShowInfo(HudResource resource, string title, string earnings, string spending, LocalizedText explanation)
+    {
+        FirebaseInit.ClickInformationResBtnEvent();
+        InfoWindow.ShowResInfoWindow(resource.Hint, title, earnings.TrimEnd(), spending.TrimEnd(), explanation[Language]);
+    }
+
+    private void HintGold() => Tell(resNameGoldString, resGoldDescribeString);
+
+    private void HintExperiance() => Tell(_diplomaticInitiativesString, _diplomaticInfluenceGuide);
+
+    private void Tell(LocalizedText title, LocalizedText body) =>
+        UIPopupController.ShowSmallPopUp(new(title[Language], body[Language]) { Informative = true });
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>What the country has, and what a month changes.</summary>
+public sealed partial class HudUI
+{
+    private const float LargestShownChange = 1_000_000;
+    private const float MostInfluence = 100;
+
+    private readonly List<(EventList<float> Source, Action<float> Update)> _followed = [];
+
+    private DiplomaticInfluenceStatus? _lastDiplomaticInfluenceStatus;
+
+    public HudUI()
+    {
+        Money = new HudResource(this, "resource_money", new("resource.Money"), HintMoney);
+        Gdp = new HudResource(this, "resource_gdp", new("hud.gdp"));
+        Recruit = new HudResource(this, "resource_recruit", new("resource.Recruit"), HintRecruit);
+        Stability = new HudResource(this, "resource_stability", new("resource.Stability"), HintStability);
+        Power = new HudResource(this, "resource_power", new("resource.Power"), HintPower);
+        Influence = new HudResource(this, "resource_influence", new("hud.influence"), HintExperiance);
+        Gold = new HudResource(this, "resource_gold", new("resource.Gold"), HintGold);
+    }
+
+    public HudResource Money { get; }
+
+    public HudResource Gdp { get; }
+
+    public HudResource Recruit { get; }
+
+    public HudResource Stability { get; }
+
+    public HudResource Power { get; }
+
+    public HudResource Influence { get; }
+
+    public HudResource Gold { get; }
+
+    /// <summary>Looks ahead again once a building of the country stands.</summary>
+    public void UpdatePlaneStats(BuildingType buildingType)
+    {
+        if (_mapGameController is not { } country)
+            return;
+        ShowChange(Money, _resourceCalculator.GetCountryIncomeBalance(country));
+        ShowChange(Stability, _resourceCalculator.GetCountryPlaneStability(country));
+        if (buildingType == BuildingType.Cityhall)
+            UpdatePlanePower(_resourceCalculator.GetCountryPlanePower(country));
+        else if (buildingType == BuildingType.RecruitCenter)
+            UpdatePlaneRecruit(_resourceCalculator.GetCountryPlaneRecruits(country));
+    }
+
+    private static void ShowChange(HudResource resource, float change)
+    {
+        var shown = Math.Clamp(change, -LargestShownChange, LargestShownChange);
+        resource.Change.ShowChange(shown, Figures.Rounded(shown, 2));
+    }
+
+    private void FollowResources(CountryEconomy economy)
+    {
+        Follow(economy.Money, UpdateMoney);
+        Follow(economy.PlaneMoneyIncome, UpdatePlaneMoneyIncome);
+        Follow(economy.Gdp, UpdateGDP);
+        Follow(economy.DiplomaticInfluence, UpdateExperiance);
+        Follow(economy.Stability, UpdateStability);
+        Follow(economy.PlaneStability, UpdatePlaneStability);
+        Follow(economy.Recruit, UpdateRecruit);
+        Follow(economy.PlaneRecruit, UpdatePlaneRecruit);
+        Follow(economy.Power, UpdatePower);
+        Follow(economy.PlanePower, UpdatePlanePower);
+        Follow(economy.PlaneGoldIncome, UpdatePlaneGold);
+        Follow(_gameData.OnGoldChanged, _gameData.Gold, UpdateGold);
+    }
+
+    private void Follow(ResourceValue resource, Action<float> update) => Follow(resource.BeforeSetNewValue, resource.Value, update);
+
+    private void Follow(EventList<float> source, float present, Action<float> update)
+    {
+        source.Add(UpdateIfFinite);
+        _followed.Add((source, UpdateIfFinite));
+        UpdateIfFinite(present);
+
+        // A broken amount must not take the last sound one from the screen.
+        void UpdateIfFinite(float value)
+        {
+            if (float.IsFinite(value))
+                update(value);
+            else
+                Log.Warning($"{update.Method.Name} of the main screen got {value.ToString(CultureInfo.InvariantCulture)}.");
+        }
+    }
+
+    private void UnfollowResources()
+    {
+        foreach (var (source, update) in _followed)
+            source.Remove(update);
+        _followed.Clear();
+    }
+
+    private void UpdateMoney(float value) => Money.Amount.Replace(Figures.Money(value));
+
+    private void UpdatePlaneMoneyIncome(float value) => Money.Change.ShowChange(value, value switch
+    {
+        >= 10 => Figures.Whole(value),
+        > 0.1f => Figures.Short(MathF.Round(value, 1)),
+        _ => Figures.Short(MathF.Round(value, 2)),
+    });
+
+    private void UpdateGDP(float value) => Gdp.Amount.Show(Figures.Rounded(value, 1) + "b");
+
+    private void UpdateStability(float value) => Stability.Amount.Replace(Figures.Whole(value));
+
+    private void UpdatePlaneStability(float value) => ShowChange(Stability, value);
+
+    private void UpdateRecruit(float value)
+    {
+        // What is nearly one recruit does not count as one yet.
+        var recruits = value is > 0.9f and < 1 ? "0.9" : Figures.Rounded(value, 1);
+        var cap = _resourceCalculator.GetMaxArmyUnitsCap(_mapGameController!.CountryIndex);
+        Recruit.Amount.Replace($"{recruits}/{Figures.Whole(cap)}");
+    }
+
+    private void UpdatePlaneRecruit(float value) => Recruit.Change.Show(Figures.Rounded(value, 2));
+
+    private void UpdatePower(float value) => Power.Amount.Replace(Figures.Whole(value));
+
+    private void UpdatePlanePower(float value) => Power.Change.Show(Figures.Rounded(value, 1));
+
+    private void UpdateGold(float value) => Gold.Amount.Replace(Figures.Rounded(value, 1));
+
+    private void UpdatePlaneGold(float value) => Gold.Change.Show(Figures.Short(value));
+
+    private void UpdateExperiance(float value)
+    {
+        var influence = Math.Clamp(MathF.Round(value), 0, MostInfluence);
+        Influence.Amount.Replace(Figures.Whole(influence));
+        if (_staticDataService.GetCountryInfluenceStatusByInfluence(influence) is not { } status || status.type == _lastDiplomaticInfluenceStatus)
+            return;
+        _lastDiplomaticInfluenceStatus = status.type;
+        Influence.Icon = _staticDataService.GetImage(SpriteCategory.UI, status.imageId) ?? Influence.Icon;
+    }
+}
