@@ -1,5 +1,7 @@
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Core;
@@ -20,6 +22,9 @@ public interface IGameFactory : IService
     MapGameController CreatePlayerCountry(GameStateMachine stateMachine);
 
     MenuSceneController CreateMenuSceneController(GameStateMachine gameStateMachine);
+
+    /// <summary>Puts the sign of a building on the map. Only military buildings and effects have one.</summary>
+    GameMarker? CreateMarker(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew);
 
     /// <summary>Makes up a politician for a post; a premium one is better and paid in gold.</summary>
     PoliticPerson CreateRandomPoliticPerson(

@@ -1,44 +1,80 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Country;
 
-/// <summary>The finished buildings of a country at one moment.</summary>
+/// <summary>The finished buildings of a country at one moment. It never changes: ask for a new one.</summary>
 public sealed class BuildingsInCountry
 {
+    public static readonly BuildingsInCountry None = new([]);
+
     private readonly int[] _counts = new int[Enum.GetValues<BuildingType>().Length];
     private readonly Dictionary<BuildingType, List<int>> _provinces = [];
 
+    public BuildingsInCountry(IReadOnlyList<Province> provinces)
+    {
+        foreach (var province in provinces)
+        {
+            foreach (var slot in province.provinceBuildingSlots)
+            {
+                if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } config })
+                    Add(config.buildingType, province.Index);
+            }
+        }
+    }
+
     // Counts of buildings, not of provinces
     public int agro => _counts[(int)BuildingType.Argo];
+
     public int cultural => _counts[(int)BuildingType.Cultural];
+
     public int trade => _counts[(int)BuildingType.Trade];
+
     public int industrial => _counts[(int)BuildingType.Industrial];
+
     public int recruitCenter => _counts[(int)BuildingType.RecruitCenter];
+
     public int militaryFactory => _counts[(int)BuildingType.MilitaryFactory];
+
     public int airport => _counts[(int)BuildingType.Airport];
+
     public int shipyard => _counts[(int)BuildingType.Shipyard];
+
     public int bunker => _counts[(int)BuildingType.Bunker];
+
     public int famelyCenter => _counts[(int)BuildingType.FamelyCenter];
+
     public int education => _counts[(int)BuildingType.Education];
+
     public int court => _counts[(int)BuildingType.Court];
+
     public int cityHall => _counts[(int)BuildingType.Cityhall];
+
     public int road => _counts[(int)BuildingType.Road];
+
     public int uraniumPlant => _counts[(int)BuildingType.UraniumPlant];
+
     public int nuclearWeaponFactory => _counts[(int)BuildingType.NuclearWeaponFactory];
+
     public int missileSilo => _counts[(int)BuildingType.MissileSilo];
 
-    /// <summary>The provinces with at least one building of the type.</summary>
+    /// <summary>The number of provinces with at least one building of the type.</summary>
     public int GetBuindingsCountInCountryByType(BuildingType buildingType) => GetProvincesWithBuildingsType(buildingType)?.Count ?? 0;
 
     /// <summary>The indexes of those provinces, each once; nothing if there are none.</summary>
     public IReadOnlyList<int>? GetProvincesWithBuildingsType(BuildingType buildingType) => _provinces.GetValueOrDefault(buildingType);
 
-    internal void Add(BuildingType buildingType, int provinceIndex)
+    private void Add(BuildingType buildingType, int provinceIndex)
     {
+        // Garrison towns serve their own province alone; their number has never mattered to the country.
+        if (buildingType is BuildingType.NonBuilding or BuildingType.ArmyBase or BuildingType.NuclearEffect)
+            return;
         _counts[(int)buildingType]++;
         if (!_provinces.TryGetValue(buildingType, out var provinces))
             _provinces[buildingType] = provinces = [];
-        if (!provinces.Contains(provinceIndex))
+        // Provinces come one after another, so a second building finds its province last in the list.
+        if (provinces.Count == 0 || provinces[^1] != provinceIndex)
             provinces.Add(provinceIndex);
     }
 }

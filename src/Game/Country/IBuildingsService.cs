@@ -3,39 +3,60 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country;
 
 /// <summary>Orders buildings for the player and for computer countries, and counts what stands.</summary>
 public interface IBuildingsService : IService
 {
-    /// <summary>Called by each game when it is set up.</summary>
-    void Init(WorldMap map);
+    /// <summary>Binds the game that begins.</summary>
+    void Init(
+        WorldMap map,
+        MapGameController playerCountry,
+        IGameData gameData,
+        IResourceCalculator resourceCalculator,
+        IGameFactory gameFactory,
+        IUIFactory uIFactory);
 
+    /// <summary>Lets go of the game that has ended.</summary>
     void Clear();
 
     /// <summary>The first level of a building, or nothing.</summary>
     BuildingConfig? GetBuildingConfig(BuildingType buildingType);
 
-    /// <summary>The finished buildings of a country. The same record as long as nothing changes; empty for an unknown country.</summary>
+    /// <summary>The finished buildings of a country: the same record as long as nothing changes, an empty one for an unknown country.</summary>
     BuildingsInCountry GetCountryBuildingsInfo(int countryIndex);
 
     /// <summary>Where buildings of the type stand around the centre of their province.</summary>
     MapPoint GetBuildingPositionCoef(BuildingType buildingType, MapPoint position);
 
     /// <summary>
-    /// Carries out an order of the player for a price worked out before. A refusal costs nothing and tells the player
-    /// why. An upgrade names its slot.
+    /// Carries out an order of the player, for a price worked out before. A refusal costs nothing and tells the player
+    /// why. An upgrade names its slot; a mission makes room for its building.
     /// </summary>
     bool BuildBuildingPlayer(
-        int proviceIndex, BuildingType buildingType, int level, float buildingPrice, bool isMission, bool isUpgrade, ProvinceBuildingSlot? targetSlot);
+        int proviceIndex,
+        BuildingType buildingType,
+        int level,
+        float buildingPrice,
+        bool isMission,
+        bool isUpgrade,
+        ProvinceBuildingSlot? targetSlot);
 
-    /// <summary>Lets a computer country build, or build the next level of what the province has. False if it cannot.</summary>
+    /// <summary>
+    /// Lets a computer country build, or, where the province has the building already, build its next level beside it.
+    /// False if it cannot.
+    /// </summary>
     bool BuildBuildingAI(CountryAI countryAI, int proviceIndex, BuildingType buildingType);
 
     /// <summary>Lets a computer country improve the first building of the province that earns money and that it can pay for.</summary>
     void TryUpgrateBuildingAI(CountryAI countryAI, Province province);
 
-    /// <summary>Puts up the buildings with which each province begins a new game.</summary>
+    /// <summary>Gives the provinces of a new game their slots and the buildings that the map tells.</summary>
     void AddStartGameBuildingFromAttribute();
+
+    /// <summary>Makes a finished building stand in a slot at once.</summary>
+    void BuildBuildingInSlot(Province province, ProvinceBuildingSlot provinceBuildingSlot, BuildingConfig buildingConfig);
 }

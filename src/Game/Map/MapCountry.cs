@@ -1,5 +1,6 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Map;
 
@@ -11,6 +12,7 @@ public sealed class MapCountry
     private string _name;
     private string _customLabel = "";
     private Land? _land;
+    private BuildingsInCountry? _buildings;
 
     internal MapCountry(WorldMap map, int index, string name, string continent)
     {
@@ -69,6 +71,9 @@ public sealed class MapCountry
     /// <summary>The centre of the province nearest to that middle; an army can stand there.</summary>
     public MapPoint MainRegionCentre => CurrentLand.Centre;
 
+    /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
+    public BuildingsInCountry Buildings => _buildings ??= new BuildingsInCountry(_provinces);
+
     internal Rgba32 Colour { get; set; } = new(0x8A, 0x93, 0x9A);
 
     private Land CurrentLand => _land ??= Survey();
@@ -90,7 +95,13 @@ public sealed class MapCountry
             Add(province);
     }
 
-    internal void ForgetLand() => _land = null;
+    internal void ForgetLand()
+    {
+        _land = null;
+        _buildings = null;
+    }
+
+    internal void ForgetBuildings() => _buildings = null;
 
     private Land Survey()
     {

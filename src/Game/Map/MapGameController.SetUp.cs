@@ -48,11 +48,14 @@ public sealed partial class MapGameController
         techTree.Init(timeService, _gameData, messegesService, tutorialService, _staticDataService, this, isBot: false);
         yield return Wait.EndOfFrame;
 
+        army.Init(this, this, _gameData, _staticDataService);
         countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, _staticDataService, isSave: false);
+        _buildingService.Init(map, this, _gameData, _resourceCalculator, _gameFactory, _uIFactory);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(2);
         _countryAIService.Init(this, map, _gameFactory, _resourceCalculator, timeService, tutorialService);
+        InitProvinceLinks();
         OpenScreen();
         yield return Wait.EndOfFrame;
 
@@ -63,6 +66,9 @@ public sealed partial class MapGameController
 
         _loadingCurtain.UpdateLoadingDuration(3);
         diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
+        _buildingService.AddStartGameBuildingFromAttribute();
+        yield return Wait.EndOfFrame;
+
         ColoredCountriesEveryProvince();
         FlyHome(0.1f);
         yield return Wait.EndOfFrame;
@@ -73,6 +79,12 @@ public sealed partial class MapGameController
         diplomacyService.UpdateCountryStatus();
         TimeOn();
         _loadingCurtain.Hide();
+    }
+
+    private void InitProvinceLinks()
+    {
+        foreach (var province in map.Provinces)
+            province.InitProvinceCountryLinks();
     }
 
     private void MakeCountry(CountryConfig config)

@@ -73,7 +73,9 @@ public sealed partial class MapGameController
     {
         CloseScreen();
         _countryAIService.Clear();
+        _buildingService.Clear();
         _resourceCalculator.Clear();
+        army.Clear();
         timeService.Clear();
         _uIFactory.windowsGameHolder?.GetWindow(WindowId.Time)?.Close();
         _isWar = false;

@@ -6,7 +6,7 @@ namespace Kestrava.Game.Map;
 /// <summary>The army slots of the province. One unit at a time is raised, the others queue.</summary>
 public sealed partial class Province
 {
-    private readonly List<ProvinceArmySlot> _provinceArmySlots = [];
+    private List<ProvinceArmySlot> _provinceArmySlots = [];
 
     public ProvinceType provinceType { get; private set; }
 
@@ -52,13 +52,23 @@ public sealed partial class Province
         ? slot.BuildingSlotState is not (BuildingSlotState.Builded or BuildingSlotState.BuildingConstructionState)
         : slot.BuildingSlotState == BuildingSlotState.Free);
 
-    /// <summary>Starts the next unit that waits.</summary>
+    /// <summary>Starts the next unit that waits, and puts the slots into order.</summary>
     internal void CheckIsArmyQueue()
     {
-        if (provinceArmiesQueue.TryDequeue(out var slot))
-            slot.DequeArmy();
+        if (!provinceArmiesQueue.TryDequeue(out var slot))
+            return;
+        slot.DequeArmy();
+        _provinceArmySlots = [.. _provinceArmySlots.OrderBy(GetSlotPriority)];
     }
 
     internal void DeleteArmySlotFromQueue(ProvinceArmySlot slot) =>
         provinceArmiesQueue = new Queue<ProvinceArmySlot>(provinceArmiesQueue.Where(other => other != slot));
+
+    private static int GetSlotPriority(ProvinceArmySlot slot) => slot.BuildingSlotState switch
+    {
+        BuildingSlotState.BuildingConstructionState => 0,
+        BuildingSlotState.BuildQueue => 1,
+        BuildingSlotState.Free => 2,
+        _ => 3,
+    };
 }

@@ -5,24 +5,10 @@ using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>The building slots of the province. Work goes on in one at a time, the others queue.</summary>
+/// <summary>What is built in the province. Work goes on in one slot at a time, the others queue.</summary>
 public sealed partial class Province
 {
-    public const int DEFAULSLOTCOUNT = 10;
-    public const int MINBUILDABLELOTCOUNT = 2;
-
-    private readonly List<ProvinceBuildingSlot> _provinceBuildingSlots = [];
-
-    /// <summary>The slots in the order in which the player sees them, which changes with their states: hold a slot, not its place.</summary>
-    public IReadOnlyList<ProvinceBuildingSlot> provinceBuildingSlots => _provinceBuildingSlots;
-
     public Queue<ProvinceBuildingSlot> provinceBuildingQueue { get; private set; } = [];
-
-    /// <summary>The slots that a level of development lets the player use or buy.</summary>
-    public static int GetMaxBuildableSlots(int pdl) => (int)MathF.Floor(pdl / 10f) + 1;
-
-    /// <summary>How near the next slot is, from 0 to 1.</summary>
-    public static float GetDevelopingSlotFill(int pdl) => pdl % 10 / 10f;
 
     /// <summary>
     /// Starts a construction, or queues it behind the one that goes on. An upgrade goes to the given slot or to the
@@ -30,10 +16,13 @@ public sealed partial class Province
     /// </summary>
     public bool BuildBuilding(BuildingConfig buildingConfig, GameMarker? gameMarker, bool isUpgrade, ProvinceBuildingSlot? targetSlot = null)
     {
-        var slot = isUpgrade ? targetSlot ?? FindSlotOf(buildingConfig.buildingType) : GetFreeProvinceBuildingSlot();
+        var slot = isUpgrade
+            ? targetSlot ?? _provinceBuildingSlots.Find(slot => slot.CurrentBuiltConfig?.buildingType == buildingConfig.buildingType)
+            : GetFreeProvinceBuildingSlot();
         if (slot is null)
         {
             Log.Warning($"{name} has no slot for {buildingConfig.buildingType} (upgrade: {isUpgrade}).");
+            gameMarker?.DestroyGameMarker();
             return false;
         }
         if (IsConstractiongBuildingInProvince())
@@ -43,11 +32,10 @@ public sealed partial class Province
         return true;
     }
 
-    public ProvinceBuildingSlot? GetFreeProvinceBuildingSlot() =>
-        _provinceBuildingSlots.Find(slot => slot.BuildingSlotState == BuildingSlotState.Free);
-
     /// <summary>A finished building stands in the province.</summary>
-    public bool IsHasBuildings() => _provinceBuildingSlots.Exists(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+    public bool IsHasBuildings() => HasSlot(BuildingSlotState.Builded);
+
+    public bool IsConstractiongBuildingInProvince() => HasSlot(BuildingSlotState.BuildingConstructionState);
 
     /// <summary>A building of the type stands in the province, is under construction or waits for it.</summary>
     public bool IsHasTypeBuilding(BuildingType buildingType)
@@ -60,19 +48,18 @@ public sealed partial class Province
         return false;
     }
 
-    public bool IsConstractiongBuildingInProvince() =>
-        _provinceBuildingSlots.Exists(slot => slot.BuildingSlotState == BuildingSlotState.BuildingConstructionState);
-
-    public bool IsBunker() => _provinceBuildingSlots.Exists(
-        slot => slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == BuildingType.Bunker);
-
-    /// <summary>By how much longer or shorter the owner builds.</summary>
-    public float GetConstructionBuildTimeCoef() => 1;
-
-    /// <summary>Opens the player's slots that the development of the province allows by now.</summary>
-    public void UpdateProvinceBuildingSlots(bool isAfterDel)
+    public bool IsBunker()
     {
+        foreach (var slot in _provinceBuildingSlots)
+        {
+            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingType: BuildingType.Bunker })
+                return true;
+        }
+        return false;
     }
+
+    /// <summary>The factor on the days that a building takes here.</summary>
+    public float GetConstructionBuildTimeCoef() => ownerCountry?.countryEconomy.ConstructionBuildTimeCoef.Value ?? 1;
 
     /// <summary>Starts the next construction that waits.</summary>
     internal void CheckIsBildingQueue()
@@ -87,19 +74,30 @@ public sealed partial class Province
     /// <summary>Calls off all work in the province; what is finished stays.</summary>
     internal void ChackBuildingsAndDestroy()
     {
-        // Empty queues first: a slot that is cleared starts the next in line.
+        // Empty queues and lists of their own: a slot that is cleared starts the next in line and lets the others be sorted.
         provinceBuildingQueue.Clear();
         provinceArmiesQueue.Clear();
-        foreach (var slot in _provinceBuildingSlots.Where(slot => slot.IsOrdered).ToList())
+        foreach (var slot in _provinceBuildingSlots.FindAll(slot => slot.IsOrdered))
             slot.DelBuilding();
-        foreach (var slot in _provinceArmySlots.Where(slot => slot.IsOrdered).ToList())
+        foreach (var slot in _provinceArmySlots.FindAll(slot => slot.IsOrdered))
             slot.DelBuilding();
     }
 
-    internal void ForgetBuildings()
+    /// <summary>Tells the player's screen of a finished building.</summary>
+    internal void UpdatePlayerStats(BuildingType buildingType)
     {
     }
 
-    private ProvinceBuildingSlot? FindSlotOf(BuildingType type) =>
-        _provinceBuildingSlots.Find(slot => slot.CurrentBuiltConfig?.buildingType == type);
+    /// <summary>The buildings have changed, so the country must count anew.</summary>
+    internal void ForgetBuildings() => _worldMap.Countries[countryIndex].ForgetBuildings();
+
+    private bool HasSlot(BuildingSlotState state)
+    {
+        foreach (var slot in _provinceBuildingSlots)
+        {
+            if (slot.BuildingSlotState == state)
+                return true;
+        }
+        return false;
+    }
 }

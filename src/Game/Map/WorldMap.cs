@@ -69,6 +69,7 @@ public sealed partial class WorldMap : Component
         _countries[province.countryIndex].Remove(province);
         country.Add(province);
         MarkBordersChanged();
+        province.UpdateProvinceBuildingSlotsStatusAfterConquier();
         return true;
     }
 

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
@@ -46,6 +47,8 @@ public static class GameScenes
         Ui.Framework.Templates.Register();
         Templates.Add("PlayerCountry/MapGameController", () => With<MapGameController>());
         Templates.Add("UI/MenuSceneController", () => With<MenuSceneController>());
+        foreach (var building in Enum.GetNames<BuildingType>())
+            Templates.Add($"Buildings/{building}", () => With<GameMarker>());
     }
 
     private static SceneObject With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>().Owner;

@@ -59,5 +59,15 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         StopCounting();
         SetFreeState();
         Province.CheckIsArmyQueue();
+        AddMissile(armyStaticData?.armyBaseUnit.nuclearMissileType ?? NuclearMissileType.None);
+    }
+
+    private void AddMissile(NuclearMissileType missile)
+    {
+        var arsenal = Province.ownerCountry?.army.nuclearArsenal;
+        if (missile == NuclearMissileType.TacticalMissile)
+            arsenal?.ChangeTacticalWarheads(1, true);
+        else if (missile == NuclearMissileType.IntercontinentalMissile)
+            arsenal?.ChangeIntercontinentalWarheads(1, true);
     }
 }

@@ -23,7 +23,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     public GameMarker? gameMarker
     {
         get => _gameMarker;
-        set
+        private set
         {
             if (_gameMarker != value)
                 _gameMarker?.DestroyGameMarker();
@@ -45,8 +45,10 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     /// <summary>Begins the order that has waited.</summary>
     public void DequeBuilding()
     {
-        if (PendingConfig is { } config)
-            StartConstruction(config, gameMarker, isUpgrading);
+        if (PendingConfig is not { } config)
+            return;
+        gameMarker?.StartConstruction();
+        StartConstruction(config, gameMarker, isUpgrading);
     }
 
     public void StartConstruction(BuildingConfig targetConfig, GameMarker? marker, bool isUpgrade)
@@ -56,10 +58,11 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         StartCounting(DaysFor(targetConfig));
     }
 
-    /// <summary>Puts a finished building into the slot at once.</summary>
-    public void SetBuilding(BuildingConfig? config)
+    /// <summary>Makes a finished building stand in the slot at once.</summary>
+    public void SetBuilding(BuildingConfig config, GameMarker? marker)
     {
         CurrentBuiltConfig = config;
+        gameMarker = marker;
         isPurchased = true;
         SetState(BuildingSlotState.Builded);
     }
@@ -73,7 +76,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
 
     public void SetBuildSlotFreeState() => SetIdle(BuildingSlotState.Free, purchased: true);
 
-    public void SetBuildSlotSellState() => SetIdle(BuildingSlotState.Selling, purchased: isPurchased);
+    public void SetBuildSlotSellState() => SetIdle(BuildingSlotState.Selling, purchased: false);
 
     public void SetDevelopingState(float fill)
     {
@@ -97,7 +100,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         SetBuildSlotFreeState();
         if (wasWorking)
             Province.CheckIsBildingQueue();
-        Province.UpdateProvinceBuildingSlots(true);
+        Province.UpdateProvinceBuildingSlots();
     }
 
     protected override void FinishedBuilding()
@@ -108,7 +111,9 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         isUpgrading = false;
         SetState(BuildingSlotState.Builded);
         Province.CheckIsBildingQueue();
-        Province.UpdateProvinceBuildingSlots(false);
+        if (CurrentBuiltConfig is { } built)
+            Province.UpdatePlayerStats(built.buildingType);
+        Province.UpdateProvinceBuildingSlots();
     }
 
     private void Take(BuildingConfig config, GameMarker? marker, bool isUpgrade)

@@ -1,0 +1,48 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Overlay;
+using Kestrava.Game.Map.Provinces;
+
+namespace Kestrava.Game.Country.Buildings;
+
+/// <summary>Where buildings stand on the map.</summary>
+public sealed partial class BuildingsService
+{
+    /// <summary>How far a sign may be moved to find dry land.</summary>
+    private const float LandSearchRadius = 0.02f;
+
+    public MapPoint GetBuildingPositionCoef(BuildingType buildingType, MapPoint position)
+    {
+        var (x, y) = buildingType switch
+        {
+            BuildingType.Court => (0.0007f, 0f),
+            BuildingType.Airport => (-0.0015f, -0.0015f),
+            BuildingType.MilitaryFactory => (0.0007f, -0.0015f),
+            BuildingType.Shipyard => (0.0015f, -0.0015f),
+            BuildingType.RecruitCenter => (0.0015f, 0.0015f),
+            BuildingType.Cityhall => (-0.0007f, 0f),
+            BuildingType.Argo => (-0.0015f, 0.0015f),
+            BuildingType.Cultural => (-0.0007f, 0.0015f),
+            BuildingType.Trade => (0.0001f, 0.001f),
+            BuildingType.Industrial => (0.0007f, 0.0015f),
+            BuildingType.FamelyCenter => (-0.0015f, 0f),
+            BuildingType.Bunker => (-0.0007f, -0.0015f),
+            BuildingType.Road => (-0.0015f, 0f),
+            BuildingType.Education => (0.0015f, 0f),
+            BuildingType.UraniumPlant => (-0.0015f, 0f),
+            BuildingType.MissileSilo => (0.0005f, 0f),
+            _ => (0f, 0f),
+        };
+        return new MapPoint(position.X + x, position.Y + y);
+    }
+
+    public void BuildBuildingInSlot(Province province, ProvinceBuildingSlot provinceBuildingSlot, BuildingConfig buildingConfig) =>
+        provinceBuildingSlot.SetBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: false));
+
+    private GameMarker? CreateMarker(Province province, BuildingConfig buildingConfig, bool isNew)
+    {
+        var position = GetBuildingPositionCoef(buildingConfig.buildingType, province.Centre);
+        return _gameFactory.CreateMarker(province, _map!.Shapes.FindLand(position, LandSearchRadius) ?? position, buildingConfig, isNew);
+    }
+}

@@ -1,0 +1,33 @@
+using Kestrava.Engine;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+
+namespace Kestrava.Game.Country.Buildings;
+
+/// <summary>The buildings of a new game.</summary>
+public sealed partial class BuildingsService
+{
+    public void AddStartGameBuildingFromAttribute()
+    {
+        foreach (var province in _map!.Provinces)
+        {
+            province.InitProvinceBuildingSlots();
+            if (province.Attributes.TryGetValue("Buildings", out var stored))
+                PutUp(province, ProvinceBuildingSerializer.FromJson(stored).Buildings);
+            province.OpenBuildingSlots(_resourceCalculator.GetProvincePDL(province));
+        }
+    }
+
+    private void PutUp(Province province, List<ProvinceBuilding> buildings)
+    {
+        var slots = province.provinceBuildingSlots;
+        for (var i = 0; i < buildings.Count; i++)
+        {
+            var (type, level) = buildings[i];
+            if (i >= slots.Count)
+                Log.Warning($"{province.name} building: {type} {slots.Count} slotNum {i}");
+            else if ((GetLevel(type, level) ?? GetBuildingConfig(type)) is { } buildingConfig)
+                BuildBuildingInSlot(province, slots[i], buildingConfig);
+        }
+    }
+}

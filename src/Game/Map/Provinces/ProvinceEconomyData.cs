@@ -1,0 +1,31 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map.Provinces;
+
+/// <summary>A province as saved games keep it.</summary>
+public sealed class ProvinceEconomyData
+{
+    public int provinceIndex;
+    public float gdp;
+    public float population;
+    public float stability;
+    public ProvinceType provinceType;
+    public List<BuildingSlotData> buildingListSlotsData = [];
+
+    /// <summary>Empty for the provinces of computer countries.</summary>
+    public List<ArmySlotData> armyListSlotsData = [];
+}
+
+public sealed class BuildingSlotData
+{
+    public BuildingSlotState buildingSlotState;
+    public BuildingType buildingType;
+    public int buildingLevel;
+    public bool isPurchased;
+}
+
+public sealed class ArmySlotData
+{
+    /// <summary>Only <see cref="BuildingSlotState.Selling"/> and <see cref="BuildingSlotState.Free"/> occur.</summary>
+    public BuildingSlotState buildingSlotState;
+}
