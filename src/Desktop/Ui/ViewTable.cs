@@ -77,6 +77,7 @@ public static class ViewTable
         Show<ImagePopUp, ImagePopUpView>(ViewLayer.PopUps);
         Show<CenterImagePopUp, CenterImagePopUpView>(ViewLayer.PopUps);
         Show<BtnTextPopUp, BtnTextPopUpView>(ViewLayer.PopUps);
+        Show<BankruptPopUp, BankruptPopUpView>(ViewLayer.PopUps);
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
         Show<AskChoiceNoDescriptionPopUp, AskChoiceNoDescriptionPopUpView>(ViewLayer.PopUps);
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);

@@ -44,6 +44,8 @@ public sealed partial class MapGameController
     {
         yield return Wait.EndOfFrame;
         ColoredCountriesEveryProvince();
+        foreach (var entry in _occupatedProvincesList)
+            ColoredOccupatedProvince(entry.provinceIndex);
         ColoredPlayerCountryBorder();
         _isColoringCountries = false;
     }

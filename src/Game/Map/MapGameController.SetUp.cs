@@ -31,6 +31,7 @@ public sealed partial class MapGameController
     {
         MakeCountry(chosen.Clone());
         gameRegime = GameRegime.Sandbox;
+        _gameSettingService.Init(CountryIndex);
         LoadPeriodMapAndAttribute();
         OpenTimeWindowSetDefaultTime();
         yield return Wait.EndOfFrame;
@@ -70,6 +71,7 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         ColoredCountriesEveryProvince();
+        ColoredPlayerCountryBorder();
         FlyHome(0.1f);
         yield return Wait.EndOfFrame;
 

@@ -14,6 +14,7 @@ public enum PopUpSlot
     VideoMini = 9,
     Side = 10,
     TextButton = 11,
+    Bankrupt = 16,
     AskChoice = 17,
     AskChoiceNoDescription = 19,
 }

@@ -27,6 +27,7 @@ public sealed class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.VideoMini] = With<LowSidePopUp>,
         [PopUpSlot.Side] = With<SidePopUp>,
         [PopUpSlot.TextButton] = With<BtnTextPopUp>,
+        [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
         [PopUpSlot.AskChoiceNoDescription] = With<AskChoiceNoDescriptionPopUp>,
     };
@@ -60,6 +61,9 @@ public sealed class UIPopupController : Singletone<UIPopupController>
 
     public static void ShowCenterImagePopUp(PopUpMessage message, Sprite? sprite, bool isRankImg = false) =>
         Show<CenterImagePopUp>(PopUpSlot.CenterImage, popUp => popUp.Show(message, sprite, isRankImg));
+
+    /// <summary>The more money is worth less, the more of it the player is offered.</summary>
+    public static void ShowBnkruptPopUp(float inflation) => Show<BankruptPopUp>(PopUpSlot.Bankrupt, popUp => popUp.Show(inflation));
 
     /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
     public static void ShowAskChoicePopUp(
