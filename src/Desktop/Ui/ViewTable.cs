@@ -3,6 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Country.Persons;
 using Kestrava.Desktop.Ui.Country.Selection;
 using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
@@ -15,6 +16,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country.Selection;
+using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
@@ -59,6 +61,13 @@ public static class ViewTable
         Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);
         Show<SettingWindow, SettingWindowView>(ViewLayer.Windows);
         Part<MapSettingUI, MapSettingView>();
+
+        // Country
+        Part<GovernmentWindow, GovernmentWindowView>();
+        Part<MinistrySlotUI, MinistrySlotView>();
+        Part<PersonalSelectionWindow, PersonalSelectionWindowView>();
+        Part<PersonCollectionWindow, PersonCollectionWindowView>();
+        Part<PersonSlotUI, PersonSlotView>();
 
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);

@@ -29,4 +29,7 @@ public sealed record PopUpMessage(string Title, string Body)
 
     /// <summary>Tells the player something that needs no answer.</summary>
     public static PopUpMessage Info(string body) => new(_info[Languages.OfPlayer], body) { Informative = true };
+
+    /// <summary>Asks before something is done that the player may regret.</summary>
+    public static PopUpMessage Ask(string question, Action accept) => Info(question) with { Informative = false, AcceptAction = accept };
 }

@@ -9,9 +9,16 @@ public sealed class BaseIconView : Row
 
     public AnimatedButton? Button { get; private set; }
 
-    public void Init(UiEntityInfoBase data)
+    /// <param name="explanation">A line that follows the name.</param>
+    public void Init(UiEntityInfoBase data, LocalizedText explanation = default)
     {
         Icon = AllServices.Container.Single<IStaticDataService>()?.GetImage(data.spriteCategory, data.imageId);
-        Button = HintButton.Create(this, data.name);
+        Button = HintButton.Create(this, () => Explain(data.name, explanation));
+    }
+
+    private static string Explain(LocalizedText name, LocalizedText explanation)
+    {
+        var language = Languages.OfPlayer;
+        return string.IsNullOrEmpty(explanation.Key) ? name[language] : $"{name[language]}\n{explanation[language]}";
     }
 }

@@ -6,7 +6,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country;
+namespace Kestrava.Game.Ui.Country.Research;
 
 public enum TechState
 {

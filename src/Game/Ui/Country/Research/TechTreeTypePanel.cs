@@ -4,7 +4,7 @@ using Kestrava.Game.Country.Research;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country;
+namespace Kestrava.Game.Ui.Country.Research;
 
 /// <summary>The technologies of one branch in the research window, which says what happens when they are pressed.</summary>
 public sealed class TechTreeTypePanel(Component window, TechTree techTree, ITimeService timeService, IStaticDataService staticDataService)

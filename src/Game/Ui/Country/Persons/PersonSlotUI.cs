@@ -1,0 +1,37 @@
+using System.Globalization;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Persons;
+
+/// <summary>A politician in a list, either to be hired or as a piece of the player's collection.</summary>
+public sealed class PersonSlotUI : Row
+{
+    private static readonly LocalizedText _doYouHire = new("person.hireQuestion");
+
+    public PersonCard Person { get; private set; } = null!;
+
+    /// <summary>Nothing in the collection.</summary>
+    public AnimatedButton? HireButton { get; private set; }
+
+    public void InitForHire(PoliticPerson person, Action hire)
+    {
+        InitFromCollectionWindow(person);
+        HireButton = new AnimatedButton(this, TryHirePerson);
+
+        void TryHirePerson()
+        {
+            var question = string.Format(CultureInfo.InvariantCulture, _doYouHire[Languages.OfPlayer], person.name);
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(question, hire));
+        }
+    }
+
+    public void InitFromCollectionWindow(PoliticPerson person)
+    {
+        Person = Owner.AddComponent<PersonCard>();
+        Person.Show(person);
+    }
+}

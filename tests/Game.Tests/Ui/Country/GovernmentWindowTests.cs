@@ -1,0 +1,97 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Ui.Country.Persons;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Ui.Country;
+
+public sealed class GovernmentWindowTests : GameTest
+{
+    private const int UnitedStates = 211;
+
+    private readonly GovernmentWindow _window;
+    private readonly Government _government;
+
+    public GovernmentWindowTests()
+    {
+        StartToMenu();
+        _government = StartGame(UnitedStates).government;
+        _window = new SceneObject("Cabinet").AddComponent<GovernmentWindow>();
+        _window.Open();
+    }
+
+    private static SmallPopUp Question => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+
+    private MinistrySlotUI Finance => _window.Ministries[(int)MinistryType.FinanceMinistry];
+
+    [Fact]
+    public void The_player_appoints_and_dismisses_a_minister()
+    {
+        Press(Finance.PlusPersonButton);
+        Assert.Equal(4 + _government.realPoliticList.Count, _window.PersonalSelection.Persons.Count);
+        var politician = _government.realPoliticList[0];
+        Hire(politician);
+        Assert.False(_window.PersonalSelection.IsActiveAndEnabled);
+        Assert.Equal((politician.name, $"{2025 - politician.bio.birthYear}"), (Finance.Minister.PersonName, Finance.Age));
+        Assert.EndsWith(" / m", Finance.Minister.Salary!.Amount);
+
+        Press(Finance.FireButton);
+        Assert.Equal($"Do you want to dismiss {politician.name} ?", Question.Body);
+        Press(Question.AcceptButton!);
+        Assert.False(_government.IsAnyMinister);
+        Assert.Equal((true, "", "", null, 0), (
+            Finance.PlusPersonButton.IsVisible, Finance.Age, Finance.Minister.PersonName, Finance.Minister.Salary, Finance.Minister.Traits.Count));
+        Press(Finance.PlusPersonButton);
+        Assert.DoesNotContain(_window.PersonalSelection.Persons, slot => slot.Person.PersonName == politician.name);
+    }
+
+    [Fact]
+    public void Premium_staff_is_offered_while_it_holds_no_post()
+    {
+        Press(Finance.PlusPersonButton);
+        Press(_window.PersonalSelection.StaffButton);
+        var staff = _window.PersonalSelection.Persons.Count;
+        var first = AllServices.Container.Get<IStaticDataService>().PoliticPersonsList.First(person => person.isShopPremium);
+        Hire(first);
+
+        _window.PersonalSelection.ShowCandidatsWindow(MinistryType.DefenceMinistry, PersonalSelectionWindow.Staff);
+        Assert.Equal(staff - 1, _window.PersonalSelection.Persons.Count);
+        _government.FireMinister(MinistryType.FinanceMinistry);
+        _window.PersonalSelection.OpenPremiumCandidats();
+        Assert.Equal(staff, _window.PersonalSelection.Persons.Count);
+    }
+
+    [Fact]
+    public void A_late_answer_touches_nobody_else()
+    {
+        var candidates = _government.GetCandidates(MinistryType.FinanceMinistry);
+        var (first, second) = (candidates[0], candidates[1]);
+        Press(Finance.PlusPersonButton);
+        Press(_window.PersonalSelection.Persons[0].HireButton!);
+        _government.SetNewMinister(MinistryType.FinanceMinistry, second);
+        Press(Question.AcceptButton!);
+        Assert.Equal(second.id, _government.financeOfMinistry.minister!.id);
+        Assert.Contains(first, candidates);
+
+        Press(Finance.FireButton);
+        _government.SetNewMinister(MinistryType.FinanceMinistry, first);
+        Press(Question.AcceptButton!);
+        Assert.Equal(first.id, _government.financeOfMinistry.minister!.id);
+    }
+
+    private static void Press(AnimatedButton button)
+    {
+        button.Press();
+        Run(0.5f);
+    }
+
+    private void Hire(PoliticPerson person)
+    {
+        Press(_window.PersonalSelection.Persons.First(slot => slot.Person.PersonName == person.name).HireButton!);
+        Assert.Equal($"Do you hire {person.name} ?", Question.Body);
+        Press(Question.AcceptButton!);
+    }
+}
