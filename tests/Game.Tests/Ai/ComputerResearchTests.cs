@@ -1,0 +1,36 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tests.Ai;
+
+public sealed class ComputerResearchTests : GameTest
+{
+    [Fact]
+    public void Countries_research_what_their_own_doctrine_has_one_after_the_other()
+    {
+        StartToMenu();
+        var player = StartGame(period: PeriodType.Period1960);
+        var countries = AllServices.Container.Get<ICountryAIService>().CountryAIList;
+        foreach (var country in countries)
+            country.countryEconomy.Money.Value = 10_000;
+        var atStart = countries.ToDictionary(country => country, country => country.techTree.ResearchedTechologiesCount);
+        PassDays(player, 3 * 365);
+
+        var technologies = AllServices.Container.Get<IStaticDataService>().TechTreeConfigList.ToDictionary(technology => technology.techId);
+        var units = AllServices.Container.Get<IStaticDataService>().AllStaticArmyDictionary;
+        Assert.All(countries, country =>
+        {
+            var tree = country.techTree;
+            var found = tree.researchedTechsId.Skip(atStart[country]).Select(id => technologies[id]).ToList();
+            Assert.All(found, technology => Assert.True(technology.IsFor(country.countryConfig.doctrine)));
+            Assert.All(found, technology => Assert.True(tree.ArePrerequisitesResearched(technology)));
+            Assert.All(found, technology => Assert.True(
+                !technology.UnlocksUnit || units[technology.unlockArmyUnit].armyBaseUnit.unitPeriodYear <= 1963));
+            Assert.Equal(
+                0.02f * found.Count(technology => technology.modificatorTechType == ModificatorTechType.MoneyIncomeUp),
+                country.countryEconomy.taxTechIncomePoints,
+                tolerance: 0.001f);
+        });
+        Assert.True(countries.Average(country => country.techTree.ResearchedTechologiesCount - atStart[country]) > 2);
+    }
+}

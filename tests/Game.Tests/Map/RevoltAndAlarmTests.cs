@@ -1,0 +1,57 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Map;
+
+public sealed class RevoltAndAlarmTests : GameTest
+{
+    [Fact]
+    public void Alarms_show_what_the_country_suffers_from()
+    {
+        StartToMenu();
+        var player = StartGame();
+        var economy = player.countryEconomy;
+        economy.ChangeCountryStability(100, true);
+        economy.Money.Value = 99;
+        economy.Inflation.Value = 1.06f;
+        player.UpdateAlarms();
+        AlarmType[] always = [AlarmType.NoArmy, AlarmType.NoArmyBuilding, AlarmType.LowRecruit];
+        AssertAlarms([AlarmType.LowMoney, AlarmType.Inflation], always);
+
+        economy.Money.Value = 100;
+        economy.Inflation.Value = 1.05f;
+        economy.Stability.Value = 99.9f;
+        player.provinces[0].ProvinceOccupation.Occupated(73);
+        player.IsWar = true;
+        player.UpdateAlarms();
+        AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);
+
+        player.tutorialService.IsTutorial = true;
+        player.IsWar = false;
+        player.UpdateAlarms();
+        AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);
+    }
+
+    [Fact]
+    public void A_discontent_people_plans_one_revolt_at_a_time()
+    {
+        StartToMenu();
+        var player = StartGame();
+        var time = player.timeService;
+        AllServices.Container.Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
+        var daysBefore = time.NewDayEvent.Count;
+
+        player.countryEconomy.Stability.Value = 50;
+        time.NewMonthEvent.Raise();
+        player.countryEconomy.Stability.Value = 50;
+        time.NewMonthEvent.Raise();
+        Assert.Equal(daysBefore + 1, time.NewDayEvent.Count);
+    }
+
+    private static void AssertAlarms(AlarmType[] some, AlarmType[] others) => Assert.Equal(
+        some.Concat(others).Order(),
+        Scenes.Find<HudUI>()!.alarmPanelUI.Alarms.Select(alarm => alarm.alarmType).Order());
+}
