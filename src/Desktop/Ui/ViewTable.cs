@@ -5,6 +5,8 @@ using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Country.Persons;
 using Kestrava.Desktop.Ui.Country.Selection;
+using Kestrava.Desktop.Ui.Country.Identity;
+using Kestrava.Desktop.Ui.Country.PlayerCountry;
 using Kestrava.Desktop.Ui.Framework.PopUps;
 using Kestrava.Desktop.Ui.Framework.Widgets;
 using Kestrava.Desktop.Ui.Gallery;
@@ -17,6 +19,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Country.Persons;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
@@ -68,6 +72,12 @@ public static class ViewTable
         Part<PersonalSelectionWindow, PersonalSelectionWindowView>();
         Part<PersonCollectionWindow, PersonCollectionWindowView>();
         Part<PersonSlotUI, PersonSlotView>();
+        Show<PlayerCountryWindow, PlayerCountryWindowView>(ViewLayer.Windows);
+        Part<PlayerCountryInfoWindow, PlayerCountryInfoView>();
+        Part<PlayerCountryStatWindow, PlayerCountryStatView>();
+        Show<FlagSelectWindow, FlagSelectWindowView>(ViewLayer.Windows);
+        Show<NameWindow, NameWindowView>(ViewLayer.Windows);
+        Show<GovernmentTypeWindow, GovernmentTypeWindowView>(ViewLayer.Windows);
 
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);

@@ -3,7 +3,7 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
-public sealed class DiplomacyService : IDiplomacyService
+public sealed partial class DiplomacyService : IDiplomacyService
 {
     private MapGameController? _mapGameController;
     private ICountryAIService _countryAIService = null!;

@@ -24,4 +24,11 @@ public interface IDiplomacyService : IService
 
     /// <summary>What a country of this influence loses of it each month.</summary>
     float GetMonthlyDecay(float currentInfluence);
+
+    /// <summary>Whether a country may take the name; if not, the player is told why.</summary>
+    bool IsNameCountryUnique(string name);
+
+    /// <summary>Changes a country's form of government.</summary>
+    /// <param name="isInit">The country is being founded, so that nobody abroad minds.</param>
+    void SetGovernmentType(int countryIndex, GovernmentType selectedGovType, bool isInit);
 }

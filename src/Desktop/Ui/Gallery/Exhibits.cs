@@ -28,6 +28,13 @@ public static class Exhibits
         ["messages"] = GameExhibits.ShowMesseges,
         ["pause"] = GameExhibits.ShowPause,
 
+        // Country
+        ["country"] = () => GameExhibits.ShowCountry(0),
+        ["countryFlag"] = GameExhibits.ShowFlags,
+        ["countryName"] = GameExhibits.ShowName,
+        ["countryGovernmentType"] = () => GameExhibits.ShowCountry(2),
+        ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
+
         // Menu
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,

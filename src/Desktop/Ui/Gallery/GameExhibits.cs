@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Gallery;
@@ -34,6 +36,27 @@ internal static class GameExhibits
         log.MessegeDataList[0].isRead = true;
         Open(WindowId.Messeges);
     }
+
+    public static void ShowCountry(int tab)
+    {
+        Start();
+        Open(WindowId.PlayerCountry);
+        Find<PlayerCountryWindow>().ActivateWindow(tab);
+    }
+
+    public static void ShowFlags()
+    {
+        ShowCountry(0);
+        Find<FlagSelectWindow>().OpenFromPlayerCountry();
+    }
+
+    public static void ShowName()
+    {
+        ShowCountry(0);
+        Find<NameWindow>().OpenFromPlayerCountryWindow();
+    }
+
+    private static T Find<T>() where T : Component => Scenes.Find<T>(includeInactive: true)!;
 
     private static void Start()
     {

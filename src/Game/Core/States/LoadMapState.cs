@@ -44,5 +44,9 @@ public sealed class LoadMapState(
         uiFactory.CreateMessegesWindow().Close();
         uiFactory.CreatePauseSettingWindow().Close();
         uiFactory.CreateWikiWindowInGame().Close();
+        uiFactory.CreatePlayerCountryWindow().Close();
+        uiFactory.FlagSelectionWindowInGame().Close();
+        uiFactory.NameChangeWindowInGame().Close();
+        uiFactory.GovernmentTypeWindowInGame().Close();
     }
 }

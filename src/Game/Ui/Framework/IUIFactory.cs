@@ -55,4 +55,13 @@ public interface IUIFactory : IService
     WindowBase CreatePauseSettingWindow();
 
     WindowBase CreateWikiWindowInGame();
+
+    WindowBase CreatePlayerCountryWindow();
+
+    /// <summary>The editors of flag, name and government lie above the windows that open them.</summary>
+    WindowBase FlagSelectionWindowInGame();
+
+    WindowBase NameChangeWindowInGame();
+
+    WindowBase GovernmentTypeWindowInGame();
 }

@@ -8,6 +8,8 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country.Selection;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Pause;
@@ -94,6 +96,14 @@ public sealed class UIFactory(
     public WindowBase CreatePauseSettingWindow() => Create<SettingWindow>(WindowId.PauseSetting, windowsGameHolder);
 
     public WindowBase CreateWikiWindowInGame() => Create<WikiWindow>(WindowId.GameWiki, windowsGameHolder);
+
+    public WindowBase CreatePlayerCountryWindow() => Create<PlayerCountryWindow>(WindowId.PlayerCountry, windowsGameHolder);
+
+    public WindowBase FlagSelectionWindowInGame() => Create<FlagSelectWindow>(WindowId.FlagSelection, windowsGameHolder);
+
+    public WindowBase NameChangeWindowInGame() => Create<NameWindow>(WindowId.NameChange, windowsGameHolder);
+
+    public WindowBase GovernmentTypeWindowInGame() => Create<GovernmentTypeWindow>(WindowId.GovernmentType, windowsGameHolder);
 
     private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
 

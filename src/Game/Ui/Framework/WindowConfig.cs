@@ -1,6 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Pause;
 
@@ -23,6 +25,10 @@ public static class WindowStaticData
         Window<MessegesWindow>(WindowId.Messeges),
         Window<SettingWindow>(WindowId.PauseSetting),
         Window<WikiWindow>(WindowId.GameWiki),
+        Window<PlayerCountryWindow>(WindowId.PlayerCountry),
+        Window<FlagSelectWindow>(WindowId.FlagSelection),
+        Window<NameWindow>(WindowId.NameChange),
+        Window<GovernmentTypeWindow>(WindowId.GovernmentType),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

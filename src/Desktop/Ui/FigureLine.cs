@@ -1,0 +1,56 @@
+using Avalonia;
+using Avalonia.Controls.Primitives;
+using Avalonia.Media;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>
+/// A line of a list of figures, which stand under each other:
+/// <code>&lt;ui:FigureLine Picture="{ui:Picture UI/resource_money}" Label="{ui:Text hud.money}" Figure="{Binding Money}" /&gt;</code>
+/// The classes good and bad colour its bar.
+/// </summary>
+public sealed class FigureLine : TemplatedControl
+{
+    public static readonly StyledProperty<IImage?> PictureProperty = AvaloniaProperty.Register<FigureLine, IImage?>(nameof(Picture));
+
+    public static readonly StyledProperty<string?> LabelProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Label));
+
+    public static readonly StyledProperty<string?> FigureProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Figure));
+
+    public static readonly StyledProperty<double?> ShareProperty = AvaloniaProperty.Register<FigureLine, double?>(nameof(Share));
+
+    public static readonly StyledProperty<AnimatedButton?> HintProperty = AvaloniaProperty.Register<FigureLine, AnimatedButton?>(nameof(Hint));
+
+    public IImage? Picture
+    {
+        get => GetValue(PictureProperty);
+        set => SetValue(PictureProperty, value);
+    }
+
+    public string? Label
+    {
+        get => GetValue(LabelProperty);
+        set => SetValue(LabelProperty, value);
+    }
+
+    public string? Figure
+    {
+        get => GetValue(FigureProperty);
+        set => SetValue(FigureProperty, value);
+    }
+
+    /// <summary>Shows a bar that is filled by this part, from 0 to 1.</summary>
+    public double? Share
+    {
+        get => GetValue(ShareProperty);
+        set => SetValue(ShareProperty, value);
+    }
+
+    /// <summary>Makes the line a button that explains it.</summary>
+    public AnimatedButton? Hint
+    {
+        get => GetValue(HintProperty);
+        set => SetValue(HintProperty, value);
+    }
+}

@@ -1,0 +1,89 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Identity;
+
+/// <summary>
+/// Offers the flags of the game and those that the player has brought in. A choice goes at once to the window that
+/// has opened this one.
+/// </summary>
+public sealed partial class FlagSelectWindow : WindowBase
+{
+    private const int AllFlags = 0;
+    private const int OwnFlags = 1;
+
+    private Action<string>? _setFlag;
+    private string _chosenKey = "";
+
+    public FlagSelectWindow() : base(WindowId.FlagSelection)
+    {
+        Flags = new RowList<ClickalbeFlagSlotUI>(this);
+        ImportButton = new AnimatedButton(this, PickFlagImageAndSave);
+    }
+
+    public RowList<ClickalbeFlagSlotUI> Flags { get; }
+
+    public AnimatedButton ImportButton { get; }
+
+    /// <summary>0 for the flags of the game, 1 for the player's own. It stays between openings.</summary>
+    [ObservableProperty]
+    public partial int SelectedType { get; set; }
+
+    /// <summary>The player has not brought in a flag yet.</summary>
+    [ObservableProperty]
+    public partial bool HasNoOwnFlags { get; private set; }
+
+    /// <summary>Lets the player choose another flag for the country that he leads.</summary>
+    public void OpenFromPlayerCountry()
+    {
+        if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
+            OpenFor(caller.SetPlayerCountryFlag, _gameFactory.MapGameController?.countryConfig.FlagKey ?? "");
+    }
+
+    /// <summary>Lets the player bring in a picture. It becomes the flag if he is still choosing by then.</summary>
+    public void PickFlagImageAndSave() => _saveLoadService.PickFlagImage((isTaken, key) =>
+    {
+        if (!isTaken || !IsActiveAndEnabled)
+            return;
+        SelectFlag(key!);
+        SelectedType = OwnFlags;
+        ShowFlags();
+    });
+
+    private void OpenFor(Action<string> setFlag, string presentKey)
+    {
+        (_setFlag, _chosenKey) = (setFlag, presentKey);
+        Open();
+        ShowFlags();
+    }
+
+    partial void OnSelectedTypeChanged(int value) => ShowFlags();
+
+    /// <summary>Only marks the present flag: showing a list changes nothing.</summary>
+    private void ShowFlags()
+    {
+        var flags = SelectedType == AllFlags
+            ? _staticDataService.GetAllSpritesFromCategory(SpriteCategory.Flag)
+            : _staticDataService.CustomFlags.Select(flag => flag.sprite);
+        Flags.Fill(flags, (row, flag) => row.InitFlagSelect(flag.Key, flag, () => Toggle(row)));
+        Flags.Selected = Flags.FirstOrDefault(row => row.FlagKey == _chosenKey);
+        HasNoOwnFlags = SelectedType == OwnFlags && Flags.Count == 0;
+    }
+
+    /// <summary>A flag that is pressed again loses its mark; the country keeps it.</summary>
+    private void Toggle(ClickalbeFlagSlotUI row)
+    {
+        Flags.Selected = Flags.Selected == row ? null : row;
+        if (Flags.Selected is not null)
+            SelectFlag(row.FlagKey);
+    }
+
+    private void SelectFlag(string flagId)
+    {
+        _chosenKey = flagId;
+        _setFlag?.Invoke(flagId);
+    }
+}

@@ -1,0 +1,89 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Identity;
+
+/// <summary>Explains the forms of government and changes the player's. It lies over the window of the country like one of its tabs.</summary>
+public sealed partial class GovernmentTypeWindow : WindowBase
+{
+    private const int StabilityLost = 30;
+
+    private MapGameController? _mapGameController;
+
+    public GovernmentTypeWindow() : base(WindowId.GovernmentType)
+    {
+        Modificators = new RowList<ModificatorSlotUI>(this);
+        ChangeButton = new AnimatedButton(this, ChangeGovernmnet);
+    }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<GovernmentChoice> Choices { get; private set; } = [];
+
+    /// <summary>The form that is explained.</summary>
+    [ObservableProperty]
+    public partial GovernmentChoice? Selected { get; private set; }
+
+    public RowList<ModificatorSlotUI> Modificators { get; }
+
+    public AnimatedButton ChangeButton { get; }
+
+    private GovernmentType? PresentType => _mapGameController?.government.governmentType;
+
+    public void OpenFromPlayerCountryWindow() => Open();
+
+    public override void Open()
+    {
+        base.Open();
+        _mapGameController = _gameFactory.MapGameController;
+        Choices = [.. _staticDataService.GovernmentConfigs.Select(config =>
+            new GovernmentChoice(config, _gameData.gameLanguage, config.governmentType == PresentType, new AnimatedButton(this, () => Show(config.governmentType))))];
+        if (PresentType is { } type)
+            Show(type);
+    }
+
+    /// <summary>Changes the government at once. There is nothing to pay, but the whole country is unsettled.</summary>
+    public void ChangeGovernmnet()
+    {
+        if (_mapGameController is not { } country || Selected is not { IsPresent: false } selected)
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.ChangeGovernmentEvent);
+        country.countryEconomy.ChangeCountryStability(StabilityLost, false);
+        _diplomacyService.SetGovernmentType(country.CountryIndex, selected.Config.governmentType, isInit: false);
+        _uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry)?.ActivateWindow(0);
+        Close();
+    }
+
+    private void Show(GovernmentType type)
+    {
+        foreach (var choice in Choices)
+            choice.IsChosen = choice.Config.governmentType == type;
+        Selected = Choices.FirstOrDefault(choice => choice.IsChosen);
+        ModificatorSlotUI.ShowAll(Modificators, Selected?.Config.modificatorElements ?? [], isBuildingInfo: false);
+        ChangeButton.Interactable = Selected is { IsPresent: false };
+    }
+}
+
+/// <summary>A form of government that can be looked at.</summary>
+public sealed partial class GovernmentChoice(GovernmentConfig config, int language, bool isPresent, AnimatedButton button) : ObservableObject
+{
+    public GovernmentConfig Config { get; } = config;
+
+    public string Name { get; } = config.typeNameArray[language];
+
+    public string Description { get; } = config.typeInfoArray[language];
+
+    public Sprite? Picture => Config.typeImg;
+
+    /// <summary>The player's country is governed like this now.</summary>
+    public bool IsPresent { get; } = isPresent;
+
+    public AnimatedButton Button { get; } = button;
+
+    [ObservableProperty]
+    public partial bool IsChosen { get; set; }
+}

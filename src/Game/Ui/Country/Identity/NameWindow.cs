@@ -1,0 +1,53 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Country.Identity;
+
+/// <summary>
+/// Takes a new name for whatever the window that opens it wants to name. That window decides whether the name will do.
+/// </summary>
+public sealed partial class NameWindow : WindowBase
+{
+    private static readonly LocalizedText _countryTitle = new("name.country");
+
+    private Action<string>? _setName;
+
+    public NameWindow() : base(WindowId.NameChange) => ChangeNameButton = new AnimatedButton(this, SaveChangedName);
+
+    public AnimatedButton ChangeNameButton { get; }
+
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "";
+
+    /// <summary>What the player has typed.</summary>
+    [ObservableProperty]
+    public partial string InputName { get; set; } = "";
+
+    public override void Open()
+    {
+        base.Open();
+        InputName = "";
+    }
+
+    public void OpenFromPlayerCountryWindow()
+    {
+        if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
+            OpenFor(caller.SetPlayerCountryName, _countryTitle);
+    }
+
+    private void OpenFor(Action<string> setName, LocalizedText title)
+    {
+        _setName = setName;
+        Title = title[_gameData.gameLanguage];
+        Open();
+    }
+
+    private void SaveChangedName()
+    {
+        if (!string.IsNullOrWhiteSpace(InputName))
+            _setName?.Invoke(InputName);
+        Close();
+    }
+}

@@ -1,0 +1,88 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Ui.Country.PlayerCountry;
+
+/// <summary>What a month brings and takes in money. Sums are those of the figures that the player sees.</summary>
+public sealed class BudgetFigures
+{
+    public required BudgetLine Taxes { get; init; }
+
+    public required BudgetLine Buildings { get; init; }
+
+    public required BudgetLine Income { get; init; }
+
+    public required BudgetLine ArmyUpkeep { get; init; }
+
+    public required BudgetLine Salaries { get; init; }
+
+    public required BudgetLine BuildingUpkeep { get; init; }
+
+    public required BudgetLine Spending { get; init; }
+
+    /// <summary>Some ministers are paid in gold, which no sum holds.</summary>
+    public required BudgetLine GoldSalaries { get; init; }
+
+    public required BudgetLine Balance { get; init; }
+
+    /// <summary>By how much prices lie above those of the start.</summary>
+    public required string Inflation { get; init; }
+
+    /// <summary>How to end a deficit; empty without one.</summary>
+    public required string Advice { get; init; }
+
+    public bool IsSurplus => Balance.Amount > 0;
+
+    public static BudgetFigures Of(MapGameController country, IResourceCalculator calculator)
+    {
+        var taxes = Shown(calculator.GetCountryMonthTaxIncome(country));
+        var buildings = Shown(calculator.GetCountryMonthBuildingIncome(country));
+        var army = Shown(calculator.GetCountryMaintanceSpend(country));
+        var salaries = Shown(calculator.GetCountrySalarySpend(country, CurrencyType.Money));
+        var upkeep = Shown(calculator.GetCountryBuildingSpend(country));
+        var income = Shown(taxes + buildings);
+        var spending = Shown(army + salaries + upkeep);
+        var balance = Shown(calculator.GetCountryIncomeBalance(country));
+        var longest = MathF.Max(income, spending);
+        return new BudgetFigures
+        {
+            Taxes = Line(taxes),
+            Buildings = Line(buildings),
+            Income = Line(income),
+            ArmyUpkeep = Line(army),
+            Salaries = Line(salaries),
+            BuildingUpkeep = Line(upkeep),
+            Spending = Line(spending),
+            GoldSalaries = Line(Shown(calculator.GetCountrySalarySpend(country, CurrencyType.Gold))),
+            Balance = Line(balance),
+            Inflation = $"{Figures.Whole((country.countryEconomy.Inflation.Value - 1) * 100)} %",
+            Advice = balance < 0 ? AdviceAgainst(army, salaries, upkeep)[Languages.OfPlayer] : "",
+        };
+
+        BudgetLine Line(float amount) => new(amount, longest > 0 ? Math.Clamp(amount / longest, 0, 1) : 0);
+    }
+
+    /// <summary>Large amounts lose their fraction, smaller ones keep one decimal and the smallest two.</summary>
+    internal static float Shown(float amount) => amount switch
+    {
+        >= 10 => MathF.Truncate(amount),
+        > 0.1f => Round(amount, 1),
+        _ => Round(amount, 2),
+    };
+
+    private static float Round(float amount, int decimals) => float.IsFinite(amount) ? (float)Math.Round((decimal)amount, decimals) : 0;
+
+    private static LocalizedText AdviceAgainst(float army, float salaries, float upkeep)
+    {
+        if (army >= salaries && army >= upkeep)
+            return new LocalizedText("country.adviceArmy");
+        return salaries >= upkeep ? new LocalizedText("country.adviceSalaries") : new LocalizedText("country.adviceBuildings");
+    }
+}
+
+/// <summary>An amount of the budget; <paramref name="Share"/> compares it with all that comes in or goes out.</summary>
+public sealed record BudgetLine(float Amount, float Share)
+{
+    public string Text => Figures.Short(Amount);
+}

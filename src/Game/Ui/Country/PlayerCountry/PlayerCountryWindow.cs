@@ -1,0 +1,138 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Country.PlayerCountry;
+
+/// <summary>The player's own country: its flag and name, which he may change, and below them its tabs.</summary>
+public sealed partial class PlayerCountryWindow : WindowBase
+{
+    private const int InfoTab = 0;
+    private const int GovernmentTypeTab = 2;
+    private const int StatisticsTab = 3;
+
+    private int _selectedSlotNum;
+
+    public PlayerCountryWindow() : base(WindowId.PlayerCountry)
+    {
+        ChangeFlagButton = new AnimatedButton(this, () => Editor<FlagSelectWindow>(WindowId.FlagSelection)?.OpenFromPlayerCountry());
+        ChangeNameButton = new AnimatedButton(this, () => Editor<NameWindow>(WindowId.NameChange)?.OpenFromPlayerCountryWindow());
+    }
+
+    public AnimatedButton ChangeFlagButton { get; }
+
+    public AnimatedButton ChangeNameButton { get; }
+
+    [ObservableProperty]
+    public partial Sprite? Flag { get; private set; }
+
+    [ObservableProperty]
+    public partial string CountryName { get; private set; } = "";
+
+    /// <summary>The tab that is shown. It stays between openings.</summary>
+    public int SelectedSlotNum
+    {
+        get => _selectedSlotNum;
+        set
+        {
+            if (value == _selectedSlotNum)
+                return;
+            ClientMusicPlayer.PlayClickSound();
+            ActivateWindow(value);
+        }
+    }
+
+    public PlayerCountryInfoWindow Info { get; private set; } = null!;
+
+    public PlayerCountryStatWindow Statistics { get; private set; } = null!;
+
+    private CountryConfig? Country => _gameFactory.MapGameController?.countryConfig;
+
+    public override void Open()
+    {
+        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        base.Open();
+        if (Country is { } country)
+        {
+            CountryName = country.CountryName;
+            Flag = _staticDataService.GetImage(SpriteCategory.Flag, country.FlagKey);
+        }
+        ActivateWindow(_selectedSlotNum);
+    }
+
+    public override void Close()
+    {
+        CloseAllWindow();
+        base.Close();
+    }
+
+    public void ActivateWindow(int number)
+    {
+        _selectedSlotNum = number;
+        OnPropertyChanged(nameof(SelectedSlotNum));
+        CloseAllWindow();
+        if (_gameFactory.MapGameController is not { } country)
+            return;
+        switch (number)
+        {
+            case GovernmentTypeTab:
+                Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.OpenFromPlayerCountryWindow();
+                break;
+            case StatisticsTab:
+                Statistics.Open(country);
+                break;
+            default:
+                Info.Open(country);
+                break;
+        }
+    }
+
+    /// <summary>Gives the country a flag: in its records, on the main screen and here.</summary>
+    public void SetPlayerCountryFlag(string flagId)
+    {
+        if (Country is not { } country)
+            return;
+        country.FlagKey = flagId;
+        _gameData.PlayerCountryConfig!.FlagKey = flagId;
+        Flag = _staticDataService.GetImage(SpriteCategory.Flag, flagId);
+        _uiFactory.HudUI?.SetFlag(Flag);
+    }
+
+    /// <summary>Gives the country a name that no other bears: in its records, on the map and here.</summary>
+    public void SetPlayerCountryName(string text)
+    {
+        if (string.IsNullOrWhiteSpace(text) || Country is not { } country || !_diplomacyService.IsNameCountryUnique(text))
+            return;
+        country.CountryName = text;
+        country.isCustomName = true;
+        _gameData.PlayerCountryConfig!.CountryName = text;
+        CountryName = text;
+        if (WorldMap.Current?.GetCountry(country.CountryIndex) is { } onMap)
+            onMap.customLabel = text;
+    }
+
+    protected override void OnAwake()
+    {
+        Info = AddPanel<PlayerCountryInfoWindow>();
+        Statistics = AddPanel<PlayerCountryStatWindow>();
+    }
+
+    private TPanel AddPanel<TPanel>() where TPanel : Component, new()
+    {
+        var panel = new SceneObject(typeof(TPanel).Name, Owner);
+        panel.SetActive(false);
+        return panel.AddComponent<TPanel>();
+    }
+
+    private TWindow? Editor<TWindow>(WindowId id) where TWindow : WindowBase => _uiFactory.windowsGameHolder?.GetWindow<TWindow>(id);
+
+    private void CloseAllWindow()
+    {
+        Info.Owner.SetActive(false);
+        Statistics.Owner.SetActive(false);
+        Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.Close();
+    }
+}
