@@ -60,6 +60,7 @@ public static class ViewTable
         Show<HudUI, HudView>(ViewLayer.Hud);
         Part<HudWindowButton, HudWindowButtonView>();
         Part<AlarmSlotUI, AlarmSlotView>();
+        Part<MessegeSlotForMPanelUI, UltimatumSlotView>();
         Show<MessegesWindow, MessegesWindowView>(ViewLayer.Windows);
         Part<MessegeSlotUI, MessegeSlotView>();
         Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);

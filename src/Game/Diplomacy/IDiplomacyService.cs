@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -7,6 +8,11 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>What countries do to and with each other.</summary>
 public interface IDiplomacyService : IService
 {
+    IReadOnlyList<UltimatumData> ActiveUltimatums { get; }
+
+    /// <summary>Raised with the number of an ultimatum that was answered, has run out or was taken back.</summary>
+    EventList<int> OnUltimatumStatusChanged { get; }
+
     void Init(MapGameController playerCountry, ICountryAIService countryAIService);
 
     bool IsPlayerCountry(int countryIndex);
@@ -31,4 +37,7 @@ public interface IDiplomacyService : IService
     /// <summary>Changes a country's form of government.</summary>
     /// <param name="isInit">The country is being founded, so that nobody abroad minds.</param>
     void SetGovernmentType(int countryIndex, GovernmentType selectedGovType, bool isInit);
+
+    /// <summary>Lets the player answer an ultimatum or look at it. False if there is nothing to show.</summary>
+    bool TryHandleUltimatumMessageClick(int ultimatumId);
 }

@@ -87,7 +87,16 @@ public sealed class UIFactory(
     public HudUI CreateHud(IPointerObserver pointerObserver)
     {
         HudUI = new SceneObject(nameof(HudUI)).AddComponent<HudUI>();
-        HudUI.Constract(resourceCalculator, gameData, this, pointerObserver, messegesService, staticData, buildingsService);
+        HudUI.Constract(
+            resourceCalculator,
+            gameData,
+            this,
+            pointerObserver,
+            messegesService,
+            staticData,
+            buildingsService,
+            diplomacyService,
+            timeService);
         return HudUI;
     }
 

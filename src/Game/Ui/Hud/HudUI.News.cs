@@ -22,8 +22,10 @@ public sealed partial class HudUI
 
     public void AddNewMessege(MessegeData messege)
     {
-        if (IsActiveAndEnabled)
-            ShowNews(messege);
+        if (!IsActiveAndEnabled)
+            return;
+        ShowNews(messege);
+        DiplomaticMessegesPanelUI.AddMessage(messege);
     }
 
     /// <summary>Shows a ring where the player has touched the map.</summary>

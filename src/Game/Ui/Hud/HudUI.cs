@@ -28,6 +28,8 @@ public sealed partial class HudUI : Component
 
     public AlarmPanelUI alarmPanelUI { get; private set; } = null!;
 
+    public DiplomaticMessegesPanelUI DiplomaticMessegesPanelUI { get; private set; } = null!;
+
     [ObservableProperty]
     public partial Sprite? FlagImage { get; private set; }
 
@@ -38,7 +40,9 @@ public sealed partial class HudUI : Component
         IPointerObserver pointerObserver,
         IMessegesService messegesService,
         IStaticDataService staticDataService,
-        IBuildingsService buildingsService)
+        IBuildingsService buildingsService,
+        IDiplomacyService diplomacyService,
+        ITimeService timeService)
     {
         _resourceCalculator = resourceCalculator;
         _gameData = gameData;
@@ -48,6 +52,8 @@ public sealed partial class HudUI : Component
         _staticDataService = staticDataService;
         _buildingsService = buildingsService;
         alarmPanelUI.Init(staticDataService);
+        DiplomaticMessegesPanelUI.Init(timeService, diplomacyService);
+        DiplomaticMessegesPanelUI.RebuildFromMessages(messegesService.MessegeDataList);
         MakeWindowButtons();
     }
 
@@ -78,6 +84,7 @@ public sealed partial class HudUI : Component
     protected override void OnCreated()
     {
         alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
+        DiplomaticMessegesPanelUI = Owner.AddComponent<DiplomaticMessegesPanelUI>();
         var info = new SceneObject(nameof(InfoWindow), Owner);
         info.SetActive(false);
         InfoWindow = info.AddComponent<ResourceInfoWindowUI>();

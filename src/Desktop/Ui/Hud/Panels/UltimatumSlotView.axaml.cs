@@ -1,0 +1,11 @@
+using Avalonia.Controls;
+using Avalonia.Data.Converters;
+
+namespace Kestrava.Desktop.Ui.Hud.Panels;
+
+public sealed partial class UltimatumSlotView : UserControl
+{
+    public UltimatumSlotView() => InitializeComponent();
+
+    public static FuncValueConverter<float, double> ToAngle { get; } = new(share => -360 * share);
+}
