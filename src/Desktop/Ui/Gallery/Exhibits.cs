@@ -25,6 +25,7 @@ public static class Exhibits
 
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
+        ["hud"] = GameExhibits.ShowHud,
         ["messages"] = GameExhibits.ShowMesseges,
         ["pause"] = GameExhibits.ShowPause,
 

@@ -14,6 +14,15 @@ internal static class GameExhibits
     private const int Country = 152;
     private const int Neighbour = 10;
 
+    /// <summary>The main screen with all its parts in use.</summary>
+    public static void ShowHud()
+    {
+        Start();
+        var hud = AllServices.Container.Get<IUIFactory>().HudUI!;
+        hud.alarmPanelUI.ShowAlarm(Enum.GetValues<AlarmType>());
+        AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
+    }
+
     public static void ShowPause()
     {
         Start();

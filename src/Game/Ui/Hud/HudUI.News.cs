@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 
 namespace Kestrava.Game.Ui.Hud;
@@ -13,8 +14,14 @@ public sealed partial class HudUI
 
     private Routine? _fadeOutNews;
 
+    /// <summary>The message that the ticker shows.</summary>
     [ObservableProperty]
-    public partial string NewsText { get; private set; } = "";
+    [NotifyPropertyChangedFor(nameof(NewsText), nameof(NewsImage))]
+    public partial MessegeData? News { get; private set; }
+
+    public Sprite? NewsImage => News?.messegeConfig.messegeImg;
+
+    public string NewsText => $"{News?.countryFromName} {News?.messegeText} {News?.countryToName}".Trim();
 
     /// <summary>1 while the news stands, then down to 0; nothing is shown at 0.</summary>
     [ObservableProperty]
@@ -34,7 +41,7 @@ public sealed partial class HudUI
     private void ShowNews(MessegeData messege)
     {
         _fadeOutNews?.Stop();
-        NewsText = $"{messege.countryFromName} {messege.messegeText} {messege.countryToName}".Trim();
+        News = messege;
         NewsAlpha = 1;
         _fadeOutNews = StartRoutine(HoldThenFadeNews());
     }
