@@ -97,10 +97,12 @@ internal sealed class FrameMaker(MapShapes shapes)
     /// <summary>Markers have a size on the ground: they grow as the view comes nearer and vanish when too small.</summary>
     private IEnumerable<MapIcon> Markers(WorldMap map, MapView view, float pixelScale)
     {
+        if (!map.ShowsBuildings)
+            yield break;
         var pixelsPerScale = MarkerPixels / MarkerScale * UsualZoom / map.Zoom;
         foreach (var marker in map.Markers)
         {
-            if (marker is not { IsActiveAndEnabled: true, IsShown: true, Sprite: { } sprite } || !map.Camera.Sees(marker.Position))
+            if (marker is not { IsActiveAndEnabled: true, Sprite: { } sprite } || !map.Camera.Sees(marker.Position))
                 continue;
             var height = marker.Scale * pixelsPerScale;
             if (height >= SmallestIcon && Icon(sprite, Math.Min(height, LargestIcon) * pixelScale) is { } picture)
@@ -114,7 +116,7 @@ internal sealed class FrameMaker(MapShapes shapes)
         {
             if (!moving.IsActiveAndEnabled || moving.Picture is not { } sprite || !map.Camera.Sees(moving.Position))
                 continue;
-            if (Icon(sprite, MovingPixels * moving.Scale * pixelScale) is { } picture)
+            if (Icon(sprite, MovingPixels * moving.Scale * map.Look.unitScale * pixelScale) is { } picture)
                 yield return new MapIcon(picture, MapPlane.From(moving.Position), moving.TurnsPicture ? moving.Heading * (MathF.PI / 180) : 0);
         }
     }

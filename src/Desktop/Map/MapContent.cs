@@ -16,7 +16,7 @@ internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Name
     // What shows through where countries are filled less than fully: bare ground.
     private static readonly SKColor _ground = new(0x6E, 0x74, 0x70);
 
-    public SKColor Water => Map.Look.waterColor.ToSkia();
+    public SKColor Water => Light(Map.Look.waterColor.ToSkia());
 
     public SKColor Frontier => Map.Look.otherCountryFrontiersColor.ToSkia();
 
@@ -37,9 +37,18 @@ internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Name
     public SKColor LandColour(int province)
     {
         var land = _ground.Mix(Map.CountryColours[Map.Owners[province]].ToSkia(), Map.Look.mapTransparent / OpaqueLand);
-        return Map.Surfaces.TryGetValue(province, out var own) && own is { Texture: null, OnlyMainRegion: false }
-            ? land.Mix(own.Colour.ToSkia(), own.Colour.a / 255f)
-            : land;
+        if (Map.Surfaces.TryGetValue(province, out var own) && own is { Texture: null, OnlyMainRegion: false })
+            land = land.Mix(own.Colour.ToSkia(), own.Colour.a / 255f);
+        return Light(land);
+    }
+
+    /// <summary>Lets the light that the player has chosen fall on a colour.</summary>
+    private SKColor Light(SKColor colour)
+    {
+        var (light, strength) = (Map.Look.lightColor, Map.Look.lightIntensity);
+        return new SKColor(Shine(colour.Red, light.r), Shine(colour.Green, light.g), Shine(colour.Blue, light.b));
+
+        byte Shine(byte channel, float share) => (byte)Math.Clamp(channel * share * strength, 0, 255);
     }
 }
 

@@ -5,10 +5,18 @@ namespace Kestrava.Game.Map;
 
 public sealed partial class WorldMap
 {
+    // At this very zoom the view stays what it was.
+    private const float MaxModelEnable = 0.08f;
+
     /// <summary>The time of a flight for which nobody has asked for another.</summary>
     public const float UsualFlight = 1;
 
     public EventList OnChangeZoom => Camera.OnChangeZoom;
+
+    /// <summary>The view is near enough for buildings, borders of provinces and models of armies.</summary>
+    public bool isModelViewZoom { get; private set; }
+
+    public bool ShowsBuildings => isModelViewZoom && _look.showBuildings;
 
     public float Zoom
     {
@@ -28,5 +36,13 @@ public sealed partial class WorldMap
     {
         if (GetCountry(index) is { provinces.Count: > 0 } country)
             Camera.FlyTo(country.Centroid, seconds, zoom);
+    }
+
+    private void SwitchView()
+    {
+        if (isModelViewZoom ? Zoom <= MaxModelEnable : Zoom >= MaxModelEnable)
+            return;
+        isModelViewZoom = !isModelViewZoom;
+        MarkChanged();
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class WorldMap
     private readonly Dictionary<int, ProvinceSurface> _surfaces = [];
     private readonly Dictionary<int, CountryOutline> _outlines = [];
     private MapSettings _look = new();
-    private bool _showsProvinceBorders = true;
     private int _version;
     private MapSnapshot? _snapshot;
 
@@ -18,18 +17,6 @@ public sealed partial class WorldMap
         set
         {
             _look = value.Clone();
-            MarkChanged();
-        }
-    }
-
-    public bool ShowsProvinceBorders
-    {
-        get => _showsProvinceBorders;
-        set
-        {
-            if (_showsProvinceBorders == value)
-                return;
-            _showsProvinceBorders = value;
             MarkChanged();
         }
     }
@@ -84,5 +71,5 @@ public sealed partial class WorldMap
         new Dictionary<int, ProvinceSurface>(_surfaces),
         new Dictionary<int, CountryOutline>(_outlines),
         _look,
-        _showsProvinceBorders);
+        isModelViewZoom);
 }

@@ -35,9 +35,6 @@ public sealed partial class WorldMap : Component
     /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Whether armies show their models instead of mere icons.</summary>
-    public bool isModelViewZoom { get; set; }
-
     /// <summary>Seconds by which moving objects go on in this frame.</summary>
     public float FrameTime => IsPaused || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;
 
@@ -103,7 +100,11 @@ public sealed partial class WorldMap : Component
         return province.Index;
     }
 
-    protected override void OnCreated() => Current = this;
+    protected override void OnCreated()
+    {
+        Current = this;
+        OnChangeZoom.Add(SwitchView);
+    }
 
     protected override void OnDestroyed()
     {

@@ -12,7 +12,4 @@ public class MapMarker : MapItem
 
     /// <summary>The size on the map; 0.0001 is that of a building.</summary>
     public float Scale { get; set; } = 0.0001f;
-
-    /// <summary>Switches the picture alone; the marker stays on the map.</summary>
-    public bool IsShown { get; set; } = true;
 }

@@ -62,7 +62,7 @@ public sealed partial class WikiSection(WikiInfoType type, string title, Animate
         WikiInfoType.Building => "building_industrial",
         WikiInfoType.Army => "icon_land",
         WikiInfoType.Diplomacy => "icon_diplomacy",
-        WikiInfoType.Technology => "technology_new",
+        WikiInfoType.Technology => "icon_technology",
         _ => "icon_book",
     };
 }
