@@ -10,8 +10,8 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal sealed class MapPainter(MapShapes shapes)
 {
-    // In pixels per unit of the plane. From farther away the two shores of a long lake would meet in a black crack.
-    private const float LakeShoreScale = 0.13f;
+    // From here on, in pixels per unit of the plane, lines between the provinces of a country help more than they clutter.
+    private const float ProvinceLineScale = 0.13f;
 
     // The glow around the land is made of hair lines in small pictures that are then stretched: quick, and soft.
     private const int NarrowShrink = 5;
@@ -31,7 +31,7 @@ internal sealed class MapPainter(MapShapes shapes)
     {
         var area = view.Area;
         var detail = shapes.For(view.Scale);
-        using var lines = new BorderLines(shapes, detail, area, content.Map.Owners, withInner: content.Map.ShowsProvinceBorders);
+        using var lines = new BorderLines(shapes, detail, area, content.Map.Owners, withInner: view.Scale >= ProvinceLineScale);
 
         canvas.Clear(content.Water);
         canvas.Save();
@@ -143,7 +143,8 @@ internal sealed class MapPainter(MapShapes shapes)
     {
         using var fill = new SKPaint { IsAntialias = true, Color = content.Water };
         canvas.DrawPath(detail.Lakes, fill);
-        if (view.Scale < LakeShoreScale)
+        // From afar the two shores of a long lake would meet in a black crack.
+        if (view.Scale < ProvinceLineScale)
             return;
         using var shore = Line(_shoreColour, HairLine);
         canvas.DrawPath(detail.Lakes, shore);

@@ -22,7 +22,6 @@ public sealed record CountryOutline(Rgba32 Colour, float Width);
 /// <param name="Surfaces">Paint of their own, by province.</param>
 /// <param name="Outlines">Marked countries.</param>
 /// <param name="Look">How the player has set the map.</param>
-/// <param name="ShowsProvinceBorders">Whether lines divide the land of a country.</param>
 public sealed record MapSnapshot(
     int Version,
     IReadOnlyList<int> Owners,
@@ -31,5 +30,4 @@ public sealed record MapSnapshot(
     IReadOnlyList<string> ProvinceNames,
     IReadOnlyDictionary<int, ProvinceSurface> Surfaces,
     IReadOnlyDictionary<int, CountryOutline> Outlines,
-    MapSettings Look,
-    bool ShowsProvinceBorders);
+    MapSettings Look);

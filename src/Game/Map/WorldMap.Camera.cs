@@ -13,7 +13,7 @@ public sealed partial class WorldMap
 
     public EventList OnChangeZoom => Camera.OnChangeZoom;
 
-    /// <summary>The view is near enough for buildings, borders of provinces and models of armies.</summary>
+    /// <summary>The view is near enough for buildings and the models of armies.</summary>
     public bool isModelViewZoom { get; private set; }
 
     public bool ShowsBuildings => isModelViewZoom && _look.showBuildings;
@@ -40,9 +40,7 @@ public sealed partial class WorldMap
 
     private void SwitchView()
     {
-        if (isModelViewZoom ? Zoom <= MaxModelEnable : Zoom >= MaxModelEnable)
-            return;
-        isModelViewZoom = !isModelViewZoom;
-        MarkChanged();
+        if (Zoom != MaxModelEnable)
+            isModelViewZoom = Zoom < MaxModelEnable;
     }
 }

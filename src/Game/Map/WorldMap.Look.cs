@@ -70,6 +70,5 @@ public sealed partial class WorldMap
         [.. _provinces.Select(province => province.name)],
         new Dictionary<int, ProvinceSurface>(_surfaces),
         new Dictionary<int, CountryOutline>(_outlines),
-        _look,
-        isModelViewZoom);
+        _look);
 }
