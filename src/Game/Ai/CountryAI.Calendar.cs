@@ -80,6 +80,7 @@ public sealed partial class CountryAI
 
     private void NewMonthAction()
     {
+        SpendSurplus();
         ableDoTechThisMonth = true;
         CurrentMonthCounter++;
         if (IsWar)
@@ -112,7 +113,11 @@ public sealed partial class CountryAI
         _currnetTimeToChangeStartegy = 0;
     }
 
-    /// <summary>Research and economy take turns.</summary>
-    private Strategy ChooseStrategy() =>
-        CurrentStrategy == Strategy.DevelopEconomy ? Strategy.InvestInTechnologies : Strategy.DevelopEconomy;
+    /// <summary>The poorer the country, the rarer it can afford research.</summary>
+    private Strategy ChooseStrategy()
+    {
+        var context = GetOrBuildContext();
+        var weakness = AIBrain.GetEconomicWeakness01(context.money, context.balance);
+        return Dice.Rules.Chance(0.6f - 0.4f * weakness) ? Strategy.InvestInTechnologies : Strategy.DevelopEconomy;
+    }
 }

@@ -9,12 +9,13 @@ namespace Kestrava.Game.Ai;
 public sealed partial class CountryAI
 {
     private const int SHIPYARD_RECHECK_PERIOD = 12;
+    private const float SmallTreasury = 100;
     private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
 
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
     private const int FewestChoices = 3;
 
-    /// <summary>The buildings that the country improves, in the order in which it looks for them.</summary>
+    /// <summary>The buildings that the country improves.</summary>
     private static readonly BuildingType[] _improvable = [BuildingType.Argo, BuildingType.Cultural, BuildingType.Trade, BuildingType.Industrial];
 
     private int _shipyardCheckMonth = -SHIPYARD_RECHECK_PERIOD;
@@ -39,16 +40,15 @@ public sealed partial class CountryAI
     public static bool IsEnableBuildPortAndShip(Province province) =>
         province.Shape.CanHavePort && province.GetFreeProvinceBuildingSlot() is not null && !province.IsHasTypeBuilding(BuildingType.Shipyard);
 
-    /// <summary>Builds in any province that has room for it and no such building yet.</summary>
-    public void TryBuildBuildingInRandomProvince(BuildingType newBuilding)
+    /// <summary>Builds in any province that has room for it and no such building yet. False if nothing comes of it.</summary>
+    public bool TryBuildBuildingInRandomProvince(BuildingType newBuilding)
     {
         if (isRebel || !CanAIBuildBuildingByTechnology(newBuilding) || _world.Buildings.GetBuildingConfig(newBuilding) is not { } config)
-            return;
+            return false;
         if (countryEconomy.Money.Value < BuildingPriceFactor * config.buildingPrice)
-            return;
+            return false;
         var candidates = provinces.Where(province => CanTake(province, newBuilding)).ToList();
-        if (candidates.Count > 0)
-            _world.Buildings.BuildBuildingAI(this, Dice.Rules.Pick(candidates).Index, newBuilding);
+        return candidates.Count > 0 && _world.Buildings.BuildBuildingAI(this, Dice.Rules.Pick(candidates).Index, newBuilding);
     }
 
     /// <summary>Builds something that earns money, or improves what does.</summary>
@@ -60,6 +60,15 @@ public sealed partial class CountryAI
             BuildEconimicBuildingAI(Dice.Rules.Pick(provinces));
         else
             ImproveEconomicBuilding();
+    }
+
+    /// <summary>What the country has no use for goes back to its people before it drives up the prices.</summary>
+    private void SpendSurplus()
+    {
+        var twentyMonthsOfIncome = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
+        var surplus = countryEconomy.Money.Value - Math.Max(twentyMonthsOfIncome, SmallTreasury);
+        if (surplus > 0 && !isRebel)
+            countryEconomy.ChangeMoney(surplus, false);
     }
 
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
@@ -123,13 +132,9 @@ public sealed partial class CountryAI
     private void ImproveEconomicBuilding()
     {
         var buildings = _world.Buildings.GetCountryBuildingsInfo(CountryIndex);
-        foreach (var type in _improvable)
-        {
-            if (buildings.GetProvincesWithBuildingsType(type) is not { } candidates)
-                continue;
-            _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(candidates)]);
-            return;
-        }
+        var present = Array.FindAll(_improvable, type => buildings.GetProvincesWithBuildingsType(type) is not null);
+        if (present.Length > 0)
+            _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(buildings.GetProvincesWithBuildingsType(Dice.Rules.Pick(present))!)]);
     }
 
     /// <summary>What could earn money in the province and is not there yet; the last of the list comes first.</summary>

@@ -18,7 +18,7 @@ public sealed class RevoltAndAlarmTests : GameTest
         economy.Money.Value = 99;
         economy.Inflation.Value = 1.06f;
         player.UpdateAlarms();
-        AlarmType[] always = [AlarmType.NoArmy, AlarmType.NoArmyBuilding, AlarmType.LowRecruit];
+        AlarmType[] always = [AlarmType.NoArmy, AlarmType.LowRecruit];
         AssertAlarms([AlarmType.LowMoney, AlarmType.Inflation], always);
 
         economy.Money.Value = 100;

@@ -58,12 +58,11 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
         var context = AIEconomyContextBuilder.Build(_country, _country.GetOrBuildContext());
         switch (AIEconomyPlanner.ChooseIntent(context, _country, EconomyMode.Peace))
         {
-            case EconomyIntent.StabilizeBudget when context is { balance: > 0, budgetMonths: >= 6 }:
+            case EconomyIntent.StabilizeBudget:
+                StabilizeBudget(context);
+                break;
             case EconomyIntent.RaiseIncome:
                 _country.TryBuildEconomicBuilding();
-                break;
-            case EconomyIntent.StabilizeBudget:
-                _country.DestroyBuilding();
                 break;
             case EconomyIntent.RisePower:
                 _country.TryBuildBuildingInRandomProvince(BuildingType.Cityhall);
@@ -75,12 +74,23 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
                 _country.TryBuildBuildingInRandomProvince(BuildingType.Court);
                 break;
             case EconomyIntent.BuildInfrastructure:
-                _country.TryBuildBuildingInRandomProvince(BuildingType.Road);
+                // Once there are roads everywhere, the money must not pile up.
+                if (!_country.TryBuildBuildingInRandomProvince(BuildingType.Road))
+                    _country.TryBuildEconomicBuilding();
                 break;
             case EconomyIntent.SupportWarEconomy:
                 BuildWarIndustry(context);
                 break;
         }
+    }
+
+    /// <summary>A country whose months end well only has to wait; any other must give something up.</summary>
+    private void StabilizeBudget(EconomyDecisionContext context)
+    {
+        if (context.balance <= 0)
+            _country.DestroyBuilding();
+        else if (context.budgetMonths >= 6)
+            _country.TryBuildEconomicBuilding();
     }
 
     private void BuildWarIndustry(EconomyDecisionContext context)

@@ -29,20 +29,20 @@ public sealed partial class TechTree
         return research;
     }
 
-    /// <summary>A computer country goes on in a branch, if it has a free slot and the money.</summary>
+    /// <summary>A computer country goes on in a branch, if it has a free slot.</summary>
     public void CountryAIStartResearchTech(TechType techType)
     {
-        if (freeResearchSlots > 0 && FindNextTech(techType) is { } tech && GetMoneyPrice(tech) <= _country.countryEconomy.Money.Value)
+        if (freeResearchSlots > 0 && FindNextTech(techType) is { } tech)
             StartResearchTech(tech, premium: false);
     }
 
-    /// <summary>The first technology of a branch that the country could begin now without gold; nothing at its end.</summary>
+    /// <summary>The first technology of a branch that the country could begin and pay now without gold; nothing if there is none.</summary>
     public TechConfig? FindNextTech(TechType techType)
     {
         foreach (var tech in _staticDataService.TechTypesList[(int)techType])
         {
             if (tech.IsFor(Doctrine) && !IsTechResearched(tech.techId) && !IsTechResearching(tech.techId)
-                && ArePrerequisitesResearched(tech) && !IsAheadOfItsTime(tech))
+                && ArePrerequisitesResearched(tech) && !IsAheadOfItsTime(tech) && GetMoneyPrice(tech) <= _country.countryEconomy.Money.Value)
                 return tech;
         }
         return null;

@@ -61,14 +61,14 @@ public sealed class Playthrough
     {
         var time = _player.timeService;
         var year = time.Year;
-        var changesBefore = YearReport.CountRegimeChanges(_player);
+        var leaders = YearReport.GetLeaders(_player);
         for (var steps = 0; time.Year == year; steps++)
         {
             if (steps == MostStepsPerYear)
                 throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{year}.");
             Phases.MeasureDay(() => PassDay(_player));
         }
-        return new YearReport(_player, changesBefore);
+        return new YearReport(_player, leaders);
     }
 
     private static void Await(Func<bool> condition)

@@ -10,7 +10,7 @@ namespace Kestrava.Game.Tools.Playing;
 /// <summary>How the world stands on a day: sums over all countries, and what the country in the middle has.</summary>
 public sealed record YearReport
 {
-    public YearReport(MapGameController player, int regimeChangesBefore)
+    public YearReport(MapGameController player, Dictionary<int, string?> leadersBefore)
     {
         var countries = GetCountries(player).Where(country => country.provinces.Count > 0).ToList();
         var services = AllServices.Container;
@@ -26,7 +26,7 @@ public sealed record YearReport
         Stability = new Spread(countries, country => country.countryEconomy.Stability.Value);
         Buildings = new Spread(countries, country => country.provinces.Sum(CountBuildings));
         Technologies = new Spread(countries, country => country.techTree.researchedTechsId.Count);
-        ChangesOfGovernment = CountRegimeChanges(player) - regimeChangesBefore;
+        ChangesOfGovernment = GetLeaders(player).Count(leader => leadersBefore.GetValueOrDefault(leader.Key) != leader.Value);
     }
 
     public string Date { get; }
@@ -49,11 +49,11 @@ public sealed record YearReport
 
     public Spread Technologies { get; }
 
-    /// <summary>Since the last report.</summary>
+    /// <summary>The countries that another leads than at the last report.</summary>
     public int ChangesOfGovernment { get; }
 
-    internal static int CountRegimeChanges(MapGameController player) =>
-        GetCountries(player).Sum(country => country.government.politicalSystemState.regimeChangesCount);
+    internal static Dictionary<int, string?> GetLeaders(MapGameController player) =>
+        GetCountries(player).ToDictionary(country => country.CountryIndex, country => country.government.headOfState.minister?.id);
 
     private static IEnumerable<ICountry> GetCountries(MapGameController player) =>
         player.map.Game!.Countries.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player);
