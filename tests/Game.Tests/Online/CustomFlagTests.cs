@@ -5,7 +5,8 @@ namespace Kestrava.Game.Tests.Online;
 
 public sealed class CustomFlagTests : GameTest
 {
-    private static readonly byte[] _picture = Convert.FromBase64String(
+    /// <summary>A single pixel.</summary>
+    internal static readonly byte[] Picture = Convert.FromBase64String(
         "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
 
     private (bool, string?) _answer;
@@ -15,10 +16,10 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_becomes_a_flag_that_is_there_at_the_next_start()
     {
-        Pick("Avalon.PNG", _picture);
+        Pick("Avalon.PNG", Picture);
 
         Assert.Equal((true, "Avalon"), _answer);
-        Assert.Equal(_picture, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
+        Assert.Equal(Picture, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
         Assert.NotNull(AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
         GameLoop.Reset();
         StartToMenu();
@@ -28,9 +29,9 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_of_a_known_name_replaces_the_earlier_one_at_once()
     {
-        Pick("Avalon.jpg", _picture);
+        Pick("Avalon.jpg", Picture);
         var first = Shown("Avalon");
-        Pick("Avalon.png", [.. _picture, 0]);
+        Pick("Avalon.png", [.. Picture, 0]);
 
         Assert.Equal((true, "Avalon"), _answer);
         Assert.NotEqual(first, Shown("Avalon"));
@@ -41,8 +42,8 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_name_that_a_flag_of_the_game_bears_is_numbered()
     {
-        Pick("no.png", _picture);
-        Pick("no.png", _picture);
+        Pick("no.png", Picture);
+        Pick("no.png", Picture);
         Assert.Equal((true, "no_2"), _answer);
         Assert.NotNull(Shown("no_2").File);
         Assert.Single(AllServices.Container.Get<IStaticDataService>().CustomFlags);
@@ -51,7 +52,7 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_that_would_unfold_to_gigabytes_is_refused()
     {
-        var huge = _picture.ToArray();
+        var huge = Picture.ToArray();
         huge[18] = 0x20; // 8192 pixels wide
         Pick("Avalon.png", huge);
         Assert.Equal((false, null), _answer);
@@ -62,7 +63,7 @@ public sealed class CustomFlagTests : GameTest
     [InlineData(512_001, false)]
     public void A_file_may_be_large_but_not_larger(int size, bool isTaken)
     {
-        Pick("Avalon.png", [.. _picture, .. new byte[size - _picture.Length]]);
+        Pick("Avalon.png", [.. Picture, .. new byte[size - Picture.Length]]);
         Assert.Equal((isTaken, isTaken ? "Avalon" : null), _answer);
     }
 

@@ -33,6 +33,7 @@ public static class Exhibits
         ["country"] = () => GameExhibits.ShowCountry(0),
         ["countryFlag"] = GameExhibits.ShowFlags,
         ["countryName"] = GameExhibits.ShowName,
+        ["countryGovernment"] = () => GameExhibits.ShowCountry(1),
         ["countryGovernmentType"] = () => GameExhibits.ShowCountry(2),
         ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
 

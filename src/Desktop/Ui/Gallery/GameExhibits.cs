@@ -48,6 +48,7 @@ internal static class GameExhibits
 
     public static void ShowCountry(int tab)
     {
+        Preferences.SetInt("FTCountryInfo", 1);
         Start();
         Open(WindowId.PlayerCountry);
         Find<PlayerCountryWindow>().ActivateWindow(tab);

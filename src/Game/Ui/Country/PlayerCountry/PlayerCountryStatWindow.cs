@@ -1,5 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Ui.Country.PlayerCountry;
@@ -11,28 +13,37 @@ public sealed partial class PlayerCountryStatWindow : Component
     [ObservableProperty]
     public partial IReadOnlyList<ProvinceBar> Chart { get; private set; } = [];
 
-    public void Open(MapGameController country)
+    public void Open(MapGameController player)
     {
-        UpdateProvinceCountChart(country);
+        UpdateProvinceCountChart(player);
         Owner.SetActive(true);
     }
 
-    private void UpdateProvinceCountChart(MapGameController country)
+    private void UpdateProvinceCountChart(MapGameController player)
     {
-        var neighbours = (country.map.GetCountry(country.CountryIndex)?.neighbours ?? [])
-            .Select(country.diplomaticReletions.GetCountryRelation)
-            .OfType<Diplomacy.CountryReletion>()
+        var neighbours = (player.map.GetCountry(player.CountryIndex)?.neighbours ?? [])
+            .Select(player.diplomaticReletions.GetCountryRelation)
+            .OfType<CountryReletion>()
             .Select(relation => relation.countryConfig)
             .ToList();
         if (neighbours.Count == 0)
             return;
-        var counts = neighbours.Prepend(country.countryConfig)
-            .Select(shown => (shown.CountryName, Provinces: country.map.GetCountry(shown.CountryIndex)?.provinces.Count ?? 0))
+        var countries = neighbours.Prepend(player.countryConfig)
+            .Select(country => (Config: country, Provinces: player.map.GetCountry(country.CountryIndex)?.provinces.Count ?? 0))
             .ToList();
-        var most = Math.Max(1, counts.Max(count => count.Provinces));
-        Chart = [.. counts.Select((count, place) => new ProvinceBar(count.CountryName, count.Provinces, (float)count.Provinces / most, IsPlayer: place == 0))];
+        var most = Math.Max(1, countries.Max(country => country.Provinces));
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        Chart =
+        [
+            .. countries.Select(country => new ProvinceBar(
+                country.Config.CountryName,
+                staticData.GetImage(SpriteCategory.Flag, country.Config.FlagKey),
+                country.Provinces,
+                (float)country.Provinces / most,
+                IsPlayer: country.Config == player.countryConfig)),
+        ];
     }
 }
 
 /// <summary>A country in the chart; <paramref name="Length"/> is its share of the longest bar.</summary>
-public sealed record ProvinceBar(string Country, int Provinces, float Length, bool IsPlayer);
+public sealed record ProvinceBar(string Country, Sprite? Flag, int Provinces, float Length, bool IsPlayer);

@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country.PlayerCountry;
@@ -10,7 +11,7 @@ namespace Kestrava.Game.Ui.Country.PlayerCountry;
 /// <summary>The player's own country: its flag and name, which he may change, and below them its tabs.</summary>
 public sealed partial class PlayerCountryWindow : WindowBase
 {
-    private const int InfoTab = 0;
+    private const int GovernmentTab = 1;
     private const int GovernmentTypeTab = 2;
     private const int StatisticsTab = 3;
 
@@ -47,6 +48,8 @@ public sealed partial class PlayerCountryWindow : WindowBase
 
     public PlayerCountryInfoWindow Info { get; private set; } = null!;
 
+    public GovernmentWindow Government { get; private set; } = null!;
+
     public PlayerCountryStatWindow Statistics { get; private set; } = null!;
 
     private CountryConfig? Country => _gameFactory.MapGameController?.countryConfig;
@@ -78,6 +81,9 @@ public sealed partial class PlayerCountryWindow : WindowBase
             return;
         switch (number)
         {
+            case GovernmentTab:
+                Government.Open();
+                break;
             case GovernmentTypeTab:
                 Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.OpenFromPlayerCountryWindow();
                 break;
@@ -117,6 +123,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
     protected override void OnAwake()
     {
         Info = AddPanel<PlayerCountryInfoWindow>();
+        Government = AddPanel<GovernmentWindow>();
         Statistics = AddPanel<PlayerCountryStatWindow>();
     }
 
@@ -132,6 +139,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
     private void CloseAllWindow()
     {
         Info.Owner.SetActive(false);
+        Government.Close();
         Statistics.Owner.SetActive(false);
         Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.Close();
     }

@@ -66,6 +66,8 @@ public sealed class ModificatorSlotUI : Row
         TenthForBuildings,
     }
 
+    public string Label { get; private set; } = "";
+
     public string ValueText { get; private set; } = "";
 
     public Sprite? ModificatorImage { get; private set; }
@@ -110,6 +112,7 @@ public sealed class ModificatorSlotUI : Row
         RiseDownImage = config.riseDownImage;
         if (!_kinds.TryGetValue(element.modificatorType, out var kind))
             return;
+        Label = kind.Hint[Languages.OfPlayer];
         ValueText = Write(element, isBuildingInfo);
         ModificatorHintBtn = HintButton.Create(this, kind.Hint);
     }

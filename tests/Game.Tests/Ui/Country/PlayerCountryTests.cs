@@ -1,0 +1,145 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Tests.Online;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tests.Ui.Country;
+
+public sealed class PlayerCountryTests : GameTest
+{
+    private readonly MapGameController _country;
+    private readonly PlayerCountryWindow _window;
+
+    public PlayerCountryTests()
+    {
+        StartToMenu();
+        _country = StartGame();
+        _window = Window<PlayerCountryWindow>(WindowId.PlayerCountry);
+        _window.Open();
+        Run(0.1f);
+    }
+
+    private static IUIFactory Factory => AllServices.Container.Get<IUIFactory>();
+
+    private static IGameData Profile => AllServices.Container.Get<IGameData>();
+
+    [Fact]
+    public void A_new_name_is_shown_everywhere_and_the_old_one_can_be_taken_back()
+    {
+        var oldName = _country.countryConfig.CountryName;
+        Rename("Avalon <b>");
+
+        Assert.Equal(
+            ("Avalon <b>", "Avalon <b>", "Avalon <b>", "Avalon <b>"),
+            (_window.CountryName, _country.countryConfig.CountryName, Profile.PlayerCountryConfig!.CountryName, WorldMap.Current!.Countries[_country.CountryIndex].Label));
+        Rename("Sweden");
+        Rename("   ");
+        Assert.Equal("Avalon <b>", _window.CountryName);
+        Rename(oldName);
+        Assert.Equal(oldName, _window.CountryName);
+    }
+
+    [Fact]
+    public void A_chosen_flag_is_shown_everywhere_but_looking_at_flags_changes_nothing()
+    {
+        var editor = OpenFlags();
+        var present = _country.countryConfig.FlagKey;
+        Assert.Equal(present, editor.Flags.Selected!.FlagKey);
+
+        Press(editor.Flags.First(flag => flag.FlagKey == "jp").SelectButton!);
+        Assert.Equal(("jp", "jp", "jp"), (_country.countryConfig.FlagKey, Profile.PlayerCountryConfig!.FlagKey, _window.Flag!.Key));
+        Assert.Equal(_window.Flag, Factory.HudUI!.FlagImage);
+
+        Press(editor.Flags.Selected!.SelectButton!);
+        Assert.Null(editor.Flags.Selected);
+        editor.Close();
+        editor.SelectedType = 1;
+        OpenFlags();
+        Assert.Equal("jp", _country.countryConfig.FlagKey);
+    }
+
+    [Fact]
+    public void A_picture_becomes_the_flag_unless_the_player_has_left_the_editor()
+    {
+        var path = Path.Combine(Folder, "rose.png");
+        File.WriteAllBytes(path, CustomFlagTests.Picture);
+        Action<string?> answer = _ => { };
+        Device.PickFile = (_, choose) => answer = choose;
+        var editor = OpenFlags();
+
+        Press(editor.ImportButton);
+        editor.Close();
+        answer(path);
+        Assert.NotEqual("rose", _country.countryConfig.FlagKey);
+
+        OpenFlags();
+        Press(editor.ImportButton);
+        answer(path);
+        Assert.Equal(("rose", "rose", 1), (_country.countryConfig.FlagKey, editor.Flags.Selected!.FlagKey, editor.SelectedType));
+    }
+
+    [Fact]
+    public void A_new_government_unsettles_the_country_and_leads_back_to_the_overview()
+    {
+        _window.SelectedSlotNum = 2;
+        var editor = Window<GovernmentTypeWindow>(WindowId.GovernmentType);
+        Assert.True(editor.active);
+        Assert.False(editor.ChangeButton.Interactable);
+        var stability = _country.countryEconomy.Stability.Value;
+
+        Press(editor.Choices[(int)GovernmentType.Anarchy].Button);
+        Assert.Equal(4, editor.Modificators.Count);
+        Press(editor.ChangeButton);
+
+        Assert.Equal(GovernmentType.Anarchy, _country.government.governmentType);
+        Assert.Equal(stability - 30, _country.countryEconomy.Stability.Value, 0.5f);
+        Assert.Equal((0, false), (_window.SelectedSlotNum, editor.active));
+        Assert.Equal("Anarchy", _window.Info.People!.Government);
+    }
+
+    [Fact]
+    public void The_window_opens_on_its_last_tab_and_closes_with_it()
+    {
+        _window.SelectedSlotNum = 2;
+        _window.Close();
+        Assert.False(Window<GovernmentTypeWindow>(WindowId.GovernmentType).active);
+        _window.SelectedSlotNum = 3;
+        _window.Close();
+        _window.Open();
+        Assert.True(_window.Statistics.Owner.ActiveInHierarchy);
+        Assert.Equal(_country.countryConfig.CountryName, _window.Statistics.Chart[0].Country);
+    }
+
+    public override void Dispose()
+    {
+        Device.PickFile = (_, answer) => answer(null);
+        base.Dispose();
+    }
+
+    private static TWindow Window<TWindow>(WindowId id) where TWindow : WindowBase => Factory.windowsGameHolder!.GetWindow<TWindow>(id)!;
+
+    private static void Press(AnimatedButton button)
+    {
+        button.Press();
+        Run(0.3f);
+    }
+
+    private static void Rename(string name)
+    {
+        var editor = Window<NameWindow>(WindowId.NameChange);
+        editor.OpenFromPlayerCountryWindow();
+        editor.InputName = name;
+        Press(editor.ChangeNameButton);
+        Assert.False(editor.active);
+    }
+
+    private FlagSelectWindow OpenFlags()
+    {
+        Press(_window.ChangeFlagButton);
+        return Window<FlagSelectWindow>(WindowId.FlagSelection);
+    }
+}
