@@ -7,7 +7,7 @@ namespace Kestrava.Game.Map;
 /// <summary>Starts the calendar and its window.</summary>
 public sealed partial class MapGameController
 {
-    private TimeWindow? TimeWindow => _uIFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
+    internal TimeWindow? TimeWindow => _uIFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
 
     private TimeConfig PeriodTime => _staticDataService.TimeConfigs[(int)_gameData.selectedPeriodType];
 

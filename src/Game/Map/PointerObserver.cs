@@ -13,7 +13,7 @@ public sealed class PointerObserver : Component, IPointerObserver
     private const float SpeedBlink = 5;
 
     private static readonly Rgba32 _blinkColour = new(243, 192, 120, 200);
-    private static readonly Rgba32 _selectedProvinceColour = new(227, 168, 87, 130);
+    private static readonly ProvinceSurface _selectedProvinceSurface = new(new Rgba32(227, 168, 87, 130));
 
     /// <summary>The windows that give way when the player turns to something else on the map.</summary>
     private static readonly WindowId[] _actionWindows =
@@ -31,6 +31,7 @@ public sealed class PointerObserver : Component, IPointerObserver
     private WorldMap? _map;
     private MapGameController? _mapGameController;
     private int _selectedProvinceIndex = NoProvince;
+    private ProvinceSurface? _surfaceBefore;
 
     public HudUI? HudUI { private get; set; }
 
@@ -54,8 +55,13 @@ public sealed class PointerObserver : Component, IPointerObserver
 
     public void UnColorizeSelectedProvince()
     {
-        if (_selectedProvinceIndex != NoProvince)
-            _map?.UncolourProvince(_selectedProvinceIndex);
+        // An occupation may have repainted the province since.
+        if (_map?.Snapshot.Surfaces.GetValueOrDefault(_selectedProvinceIndex) == _selectedProvinceSurface)
+        {
+            _map.UncolourProvince(_selectedProvinceIndex);
+            if (_surfaceBefore is not null)
+                _map.ColourProvince(_selectedProvinceIndex, _surfaceBefore);
+        }
         _selectedProvinceIndex = NoProvince;
     }
 
@@ -100,6 +106,7 @@ public sealed class PointerObserver : Component, IPointerObserver
     private void ColorizeSelectedProvince(int provinceIndex)
     {
         _selectedProvinceIndex = provinceIndex;
-        _map!.ColourProvince(provinceIndex, new ProvinceSurface(_selectedProvinceColour));
+        _surfaceBefore = _map!.Snapshot.Surfaces.GetValueOrDefault(provinceIndex);
+        _map.ColourProvince(provinceIndex, _selectedProvinceSurface);
     }
 }

@@ -1,6 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests.Core;
 
@@ -31,7 +33,14 @@ public sealed class StartUpTests : GameTest
         var day = time.AllDayCounter;
         Assert.True(GameLoop.StepUntil(() => time.AllDayCounter > day + 3, 30));
         LeaveGame(controller);
-        var listeners = (time.NewDayEvent.Count, time.NewMonthEvent.Count, time.NewYearEvent.Count);
+        var services = AllServices.Container;
+        var listeners = (
+            time.NewDayEvent.Count,
+            time.NewMonthEvent.Count,
+            time.NewYearEvent.Count,
+            services.Get<IGameData>().OnGoldChanged.Count,
+            services.Get<IMessegesService>().NewMessegeEvent.Count,
+            services.Get<IDiplomacyService>().OnUltimatumStatusChanged.Count);
         return $"listeners {listeners}, components and routines {GameLoop.Load}";
     }
 }

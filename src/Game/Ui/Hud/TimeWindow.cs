@@ -74,6 +74,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     public void OnPause()
     {
+        Scenes.Find<IPointerObserver>()?.UnColorizeSelectedProvince();
         _isPaused = true;
         IsPauseShown = true;
         _timeService.OnPause(true);

@@ -1,0 +1,39 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Tests.Map;
+
+public sealed class PointerObserverTests : GameTest
+{
+    [Fact]
+    public void A_click_marks_a_province_of_the_player_until_another_click_or_a_pause()
+    {
+        StartToMenu();
+        var controller = StartGame();
+        var (own, other) = (controller.provinces[0], controller.provinces[1]);
+        var foreign = controller.map.Countries.First(country => country is { Index: > 0, provinces.Count: > 0 } && country.Index != controller.CountryIndex).provinces[0];
+        Assert.Equal([own.Index], Marked(own));
+        Assert.Equal([other.Index], Marked(other));
+        Assert.Empty(Marked(foreign));
+        Assert.Equal([own.Index], Marked(own));
+        controller.TimeWindow!.OnPause();
+        Assert.Empty(controller.map.Snapshot.Surfaces);
+        Assert.Empty(Marked(own));
+
+        // Paint of an occupation comes back once the mark goes.
+        controller.TimeWindow.OnPLay();
+        var occupation = new ProvinceSurface(new Rgba32(200, 0, 0));
+        controller.map.ColourProvince(own.Index, occupation);
+        Assert.Equal([own.Index], Marked(own));
+        Assert.Equal([own.Index], Marked(foreign));
+        Assert.Equal(occupation, controller.map.Snapshot.Surfaces[own.Index]);
+
+        IEnumerable<int> Marked(Province province)
+        {
+            controller.map.Click(province.Centre, 0);
+            Run(3 * (float)Clock.StepSeconds);
+            return controller.map.Snapshot.Surfaces.Keys;
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Ui.Hud;
+
+public sealed class HudPanelTests : GameTest
+{
+    private readonly MapGameController _country;
+    private readonly HudUI _hud;
+
+    public HudPanelTests()
+    {
+        StartToMenu();
+        _country = StartGame();
+        _hud = AllServices.Container.Get<IUIFactory>().HudUI!;
+    }
+
+    [Fact]
+    public void Alarms_keep_their_places_while_they_last()
+    {
+        var panel = _hud.alarmPanelUI;
+        panel.ShowAlarm([AlarmType.LowMoney, AlarmType.NoArmy]);
+        var money = panel.Alarms[0];
+        panel.ShowAlarm([AlarmType.War, AlarmType.LowMoney]);
+        Assert.Equal([AlarmType.LowMoney, AlarmType.War], panel.Alarms.Select(alarm => alarm.alarmType));
+        Assert.Same(money, panel.Alarms[0]);
+
+        Run(1.5f);
+        Assert.Equal([false, true], panel.Alarms.Select(alarm => alarm.IsPulsing));
+        panel.ShowAlarm([]);
+        Assert.Empty(panel.Alarms);
+        Run(1);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void An_ultimatum_runs_down_and_goes_with_its_deadline_or_its_answer()
+    {
+        var diplomacy = AllServices.Container.Get<IDiplomacyService>();
+        var ultimatums = (List<UltimatumData>)diplomacy.ActiveUltimatums;
+        var month = _country.timeService.GetMonthCountFromStartGame();
+        for (var id = 1; id <= 6; id++)
+        {
+            ultimatums.Add(new UltimatumData { id = id, createdMonth = month, deadlineMonth = month + (id == 1 ? 1 : 2) });
+            Announce(id);
+        }
+        Announce(2);
+        var shown = _hud.DiplomaticMessegesPanelUI.Ultimatums;
+        Assert.Equal([1, 2, 3, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
+        Assert.Equal(1, shown[1].Fill);
+
+        PassDays(_country, 30);
+        Assert.Equal([0, 0.5f], shown.Take(2).Select(slot => slot.Fill));
+        ultimatums[2].status = UltimatumStatus.Accepted;
+        diplomacy.OnUltimatumStatusChanged.Raise(3);
+        Assert.Equal([1, 2, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
+
+        PassDays(_country, 35);
+        Assert.Equal([2, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
+        PassDays(_country, 31);
+        Assert.Empty(shown);
+        ultimatums.Clear();
+    }
+
+    private static void Announce(int ultimatum) =>
+        AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.Ultimatum, 10, 152, "demands", ultimatumId: ultimatum);
+}

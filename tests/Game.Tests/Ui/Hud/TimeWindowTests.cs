@@ -1,0 +1,62 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Ui.Hud;
+
+public sealed class TimeWindowTests : GameTest
+{
+    private readonly TimeWindow _clock;
+    private readonly IGameData _gameData;
+
+    public TimeWindowTests()
+    {
+        StartToMenu();
+        _clock = StartGame().TimeWindow!;
+        _gameData = AllServices.Container.Get<IGameData>();
+    }
+
+    [Fact]
+    public void Fast_play_is_sold_for_ten_gold_and_begins_at_once()
+    {
+        SetGold(9.99f);
+        AcceptOffer();
+        Assert.False(_clock.IsFastIndicatorShown);
+
+        SetGold(10);
+        _clock.OnPause();
+        AcceptOffer();
+        Assert.Equal((0f, true, false), (_gameData.Gold, _clock.IsFastIndicatorShown, _clock.IsPauseShown));
+    }
+
+    /// <summary>The play button returns from fast play to what was before.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_play_button_returns_to_the_state_before_fast_play(bool isPaused)
+    {
+        SetGold(10);
+        AcceptOffer();
+        _clock.OnPLay();
+        if (isPaused)
+            _clock.OnPause();
+        _clock.TryFastPlay();
+        Assert.True(_clock.IsFastIndicatorShown);
+        _clock.OnPlayOnPause();
+        Assert.Equal((isPaused, !isPaused), (_clock.IsPauseShown, _clock.IsNormalIndicatorShown));
+    }
+
+    private void SetGold(float gold)
+    {
+        _gameData.ChangeGold(_gameData.Gold, false);
+        _gameData.ChangeGold(gold, true);
+    }
+
+    private void AcceptOffer()
+    {
+        _clock.TryFastPlay();
+        UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!.Press();
+        Run(0.5f);
+    }
+}
