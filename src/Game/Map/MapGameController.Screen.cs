@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
@@ -8,6 +9,9 @@ public sealed partial class MapGameController
 {
     private IPointerObserver? _pointerObserver;
     private HudUI? _hudUI;
+
+    /// <summary>Shows at once what a finished building changes.</summary>
+    public void UpdatePlayerStats(BuildingType buildingType) => _hudUI?.UpdatePlaneStats(buildingType);
 
     private void OpenScreen()
     {

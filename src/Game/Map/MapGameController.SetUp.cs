@@ -11,6 +11,8 @@ namespace Kestrava.Game.Map;
 /// <summary>Sets a new game up, in steps between which the curtain can move.</summary>
 public sealed partial class MapGameController
 {
+    private const float ExperiencedPlayer = 400;
+
     public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData)
     {
         _loadingCurtain = curtain;
@@ -68,6 +70,7 @@ public sealed partial class MapGameController
         _loadingCurtain.UpdateLoadingDuration(3);
         diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
         _buildingService.AddStartGameBuildingFromAttribute();
+        ArmCountries();
         yield return Wait.EndOfFrame;
 
         ColoredCountriesEveryProvince();
@@ -87,6 +90,19 @@ public sealed partial class MapGameController
     {
         foreach (var province in map.Provinces)
             province.InitProvinceCountryLinks();
+    }
+
+    /// <summary>Gives every country its first weapons, and the computer's the means to keep up with a player who knows the game.</summary>
+    private void ArmCountries()
+    {
+        techTree.SetStartTechLevels();
+        var isHard = _gameData.GameComplicationData.gameComplication != GameComplication.Easy || _gameData.xP.Value > ExperiencedPlayer;
+        foreach (var country in _countryAIService.CountryAIList)
+        {
+            country.techTree.SetStartTechLevels();
+            if (isHard)
+                country.army.CreateTechBalancer();
+        }
     }
 
     private void MakeCountry(CountryConfig config)

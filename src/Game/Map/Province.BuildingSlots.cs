@@ -37,8 +37,11 @@ public sealed partial class Province
     }
 
     /// <summary>Makes the slots, all of them still locked.</summary>
-    public void InitProvinceBuildingSlots() =>
+    public void InitProvinceBuildingSlots()
+    {
         _provinceBuildingSlots = [.. Enumerable.Range(0, DEFAULSLOTCOUNT).Select(_ => new ProvinceBuildingSlot(this))];
+        ForgetBuildings();
+    }
 
     /// <summary>
     /// Opens what a level of development allows. Slots with a building or an order stay as they are, and so does what

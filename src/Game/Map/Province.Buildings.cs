@@ -86,6 +86,8 @@ public sealed partial class Province
     /// <summary>Tells the player's screen of a finished building.</summary>
     internal void UpdatePlayerStats(BuildingType buildingType)
     {
+        if (!isBot)
+            Game?.Player.UpdatePlayerStats(buildingType);
     }
 
     /// <summary>The buildings have changed, so the country must count anew.</summary>

@@ -9,14 +9,14 @@ namespace Kestrava.Game.Map;
 public sealed partial class WorldMap
 {
     private readonly List<MovingObject> _movingObjects = [];
-    private readonly List<MapMarker> _markers = [];
+    private readonly List<GameMarker> _markers = [];
     private readonly List<MapLine> _lines = [];
     private readonly List<MapCircle> _circles = [];
     private readonly List<ProvinceBlink> _blinks = [];
 
     public IReadOnlyList<MovingObject> MovingObjects => _movingObjects;
 
-    public IReadOnlyList<MapMarker> Markers => _markers;
+    public IReadOnlyList<GameMarker> Markers => _markers;
 
     public IReadOnlyList<MapLine> Lines => _lines;
 
@@ -42,14 +42,6 @@ public sealed partial class WorldMap
             circle.RingEnd = ringEnd;
             circle.Colour = colour;
             circle.Order = order;
-        });
-
-    public MapMarker AddMarker(Sprite sprite, MapPoint position, float scale) =>
-        Put<MapMarker>(marker =>
-        {
-            marker.Sprite = sprite;
-            marker.Position = position;
-            marker.Scale = scale;
         });
 
     /// <summary>Lets a province flash between two colours, changing as often a second as the speed says.</summary>
@@ -86,7 +78,7 @@ public sealed partial class WorldMap
     private System.Collections.IList ListOf(MapItem item) => item switch
     {
         MovingObject => _movingObjects,
-        MapMarker => _markers,
+        GameMarker => _markers,
         MapLine => _lines,
         MapCircle => _circles,
         ProvinceBlink => _blinks,

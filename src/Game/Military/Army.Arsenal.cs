@@ -30,6 +30,20 @@ public sealed partial class Army
 
     public void IncrementDefenceArmyUnitValue(ArmyUnitType unitType, int increment) => _armyUnitTypeDefenceDictionary[unitType] += increment;
 
+    private void RestoreArsenal(ArmyData armyData)
+    {
+        foreach (var buff in armyData.armyUnitTypeAttackBuffs)
+            _armyUnitTypeAttackDictionary[buff.armyUnitType] = buff.buffValue;
+        foreach (var buff in armyData.armyUnitTypeDefanceBuffs)
+            _armyUnitTypeDefenceDictionary[buff.armyUnitType] = buff.buffValue;
+        landArmyAvailableUnit.AddRange(FindKnown(armyData.landArmyAvailableUnit));
+        aviationAvailableUnit.AddRange(FindKnown(armyData.aviationAvailableUnit));
+        fleetAvailableUnit.AddRange(FindKnown(armyData.fleetAvailableUnit));
+    }
+
+    private IEnumerable<ArmyStaticData> FindKnown(List<ArmyUnit> units) =>
+        units.Select(_staticDataService.GetUnitConfigByType).OfType<ArmyStaticData>();
+
     /// <summary>A new model pushes those of its type out that are two periods older or more.</summary>
     private static void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)
     {

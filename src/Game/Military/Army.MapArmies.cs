@@ -17,13 +17,13 @@ public sealed partial class Army
 
     public EventList<int> shipCountEvent { get; } = new();
 
-    public IReadOnlyList<ArmyBase> LandArmy => _landArmy;
+    public IReadOnlyList<ArmyBase> LandArmy => Living(_landArmy);
 
-    public IReadOnlyList<ArmyBase> Airplanes => _airplanes;
+    public IReadOnlyList<ArmyBase> Airplanes => Living(_airplanes);
 
-    public IReadOnlyList<ArmyBase> Ships => _ships;
+    public IReadOnlyList<ArmyBase> Ships => Living(_ships);
 
-    private IEnumerable<ArmyBase> AllArmies => _landArmy.Concat(_airplanes).Concat(_ships);
+    private IEnumerable<ArmyBase> AllArmies => LandArmy.Concat(Airplanes).Concat(Ships);
 
     private IEnumerable<ArmyBaseUnit> AllUnits => AllArmies.SelectMany(army => army.armyBaseUnits);
 
@@ -33,7 +33,13 @@ public sealed partial class Army
 
     public void AddShip(ArmyBase army) => Add(_ships, army, shipCountEvent);
 
-    public void RemoveTank(ArmyBase army) => Remove(_landArmy, army, tankCountEvent);
+    /// <summary>A rebel movement ends with its last land army.</summary>
+    public void RemoveTank(ArmyBase army)
+    {
+        Remove(_landArmy, army, tankCountEvent);
+        if (_country.isRebel && _landArmy.Count == 0)
+            _mapGameController.map.Game?.Countries.DeleteCountryAI(_country.CountryIndex);
+    }
 
     public void RemoveAirplane(ArmyBase army) => Remove(_airplanes, army, airplaneCountEvent);
 
@@ -42,15 +48,15 @@ public sealed partial class Army
     /// <summary>The units in all armies of one branch.</summary>
     public int GetAllLandDevisionCount(ArmyTypeId branch) => CountUnits(branch switch
     {
-        ArmyTypeId.Land => _landArmy,
-        ArmyTypeId.Plane => _airplanes,
-        _ => _ships,
+        ArmyTypeId.Land => LandArmy,
+        ArmyTypeId.Plane => Airplanes,
+        _ => Ships,
     });
 
-    public int GetAllArmyUnitsCount() => CountUnits(_landArmy) + CountUnits(_airplanes) + CountUnits(_ships);
+    public int GetAllArmyUnitsCount() => CountUnits(LandArmy) + CountUnits(Airplanes) + CountUnits(Ships);
 
     /// <summary>The armies of all branches, whatever their size.</summary>
-    public int GetArmyAllTypeUnitsCount() => _landArmy.Count + _airplanes.Count + _ships.Count;
+    public int GetArmyAllTypeUnitsCount() => LandArmy.Count + Airplanes.Count + Ships.Count;
 
     /// <summary>What all units cost in a month, in money.</summary>
     public float GetAllArmyMaintanceSpend()
@@ -77,7 +83,14 @@ public sealed partial class Army
         _ships.Clear();
     }
 
-    private static int CountUnits(List<ArmyBase> armies)
+    /// <summary>An army that the scene has lost is no army any more.</summary>
+    private static List<ArmyBase> Living(List<ArmyBase> armies)
+    {
+        armies.RemoveAll(army => !army.IsAlive);
+        return armies;
+    }
+
+    private static int CountUnits(IReadOnlyList<ArmyBase> armies)
     {
         var count = 0;
         foreach (var army in armies)

@@ -7,6 +7,7 @@ public sealed partial class ArmyBaseUnit
 {
     private const float FightingSpiritStart = 0.6f;
     private const float WeakestStrength = 0.99f;
+    private const int LargestArmyToHealFast = 10;
 
     private ArmyBase? _armyBase;
 
@@ -80,6 +81,21 @@ public sealed partial class ArmyBaseUnit
     {
         if (FightingSpirit < fightingSpiritMax)
             FightingSpirit += _armyBase is { isInOwnCountry: true } ? defaultSpiritHealOwnCountry : defaultSpiritHealLongAbroad;
+    }
+
+    /// <summary>Replaces losses. Each step takes men from the country's reserve, also when there are too few of them.</summary>
+    public void HealUnitHp()
+    {
+        if (_armyBase is not { } army || !IsNeedToHealHp())
+            return;
+        var economy = army.Country.countryEconomy;
+        var isEnough = economy.Recruit.Value >= defaultUnitHealLongAbroad;
+        economy.ChangeRecruit(defaultUnitHealLongAbroad, false);
+        if (!isEnough)
+            return;
+        var isFast = army.isInOwnCountry && army.armyBaseUnits.Count <= LargestArmyToHealFast;
+        var step = isFast ? defaultUnitHealOwnCountry : defaultUnitHealLongAbroad;
+        unitNumber = Math.Clamp(unitNumber + step * unitNumberMax, 0, unitNumberMax);
     }
 
     /// <summary>A unit of its own for an army, with the values of this one.</summary>

@@ -122,7 +122,7 @@ public sealed class EconomyTests : GameTest
         _player = StartGame(Sweden);
         left.Power.Value = Economy.Power.Value = 10;
         Get<ITimeService>().NewMonthEvent.Raise();
-        Assert.Equal((10, 13), (left.Power.Value, Economy.Power.Value));
+        Assert.Equal((10, 10 + Economy.PlanePower.Value), (left.Power.Value, Economy.Power.Value));
     }
 
     private static void TakeAid()

@@ -49,17 +49,26 @@ public sealed partial class TechTree
         }
     }
 
-    /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
-    public void SetStartTechLevel(int techLevel, IReadOnlyList<StartArmyTechLevelConfig> levels)
+    /// <summary>Gives the country the weapons with which its configuration lets it begin.</summary>
+    public void SetStartTechLevels()
     {
-        foreach (var level in levels.Take(techLevel))
-            SetStartTechLevelNuclear(level.armyTechnologies);
+        var config = _country.countryConfig;
+        // Level 0 is the first one; -1 stands for none.
+        SetStartTechLevel(config.landArmyTech + 1, _staticDataService.LandArmyTechLevelConfigList);
+        SetStartTechLevel(config.aviationTech + 1, _staticDataService.AviationTechLevelConfigList);
+        SetStartTechLevel(config.fleetTech + 1, _staticDataService.FleetTechLevelConfigList);
+        SetStartTechLevel(config.isNuclearTacticMissiles ? 1 : 0, _staticDataService.NuclearTacticList);
+        SetStartTechLevel(config.isNuclearIntercontinentalMissiles ? 1 : 0, _staticDataService.NuclearIntercontinentalList);
     }
 
-    public void SetStartTechLevelNuclear(IReadOnlyList<TechConfig> technologies)
+    /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
+    private void SetStartTechLevel(int techLevel, IReadOnlyList<StartArmyTechLevelConfig> levels)
     {
-        foreach (var technology in technologies.Where(technology => technology.IsFor(Doctrine)))
-            DoTechAbility(technology);
+        foreach (var technology in levels.Take(techLevel).SelectMany(level => level.armyTechnologies))
+        {
+            if (technology.IsFor(Doctrine))
+                DoTechAbility(technology);
+        }
     }
 
     private void UnlockUnit(TechConfig techConfig)

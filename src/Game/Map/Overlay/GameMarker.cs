@@ -10,7 +10,7 @@ public enum MarkerState
 }
 
 /// <summary>The sign of a building on the map. While the building goes up, a crane stands there.</summary>
-public sealed class GameMarker : MapMarker
+public sealed class GameMarker : MapItem
 {
     private const float SMALLMARKER = 0.0001f;
     private const float NUCLEARMARKER = 0.0003f;
@@ -20,6 +20,14 @@ public sealed class GameMarker : MapMarker
     private ITimeService? _timeService;
     private Sprite? _buildingImage;
     private int _dayCounter;
+
+    public MapPoint Position { get; private set; }
+
+    /// <summary>What the map shows now.</summary>
+    public Sprite? Sprite { get; private set; }
+
+    /// <summary>The size on the map.</summary>
+    public float Scale { get; private set; } = SMALLMARKER;
 
     public MarkerState markerState { get; private set; }
 

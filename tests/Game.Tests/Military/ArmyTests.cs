@@ -1,0 +1,220 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Tests.Military;
+
+public sealed class ArmyTests : GameTest
+{
+    private readonly MapGameController _player;
+    private readonly IStaticDataService _staticData;
+
+    public ArmyTests()
+    {
+        StartToMenu();
+        _staticData = AllServices.Container.Get<IStaticDataService>();
+        _player = StartGame();
+        _player.countryEconomy.Inflation.Value = 2;
+    }
+
+    private Army Army => _player.army;
+
+    [Fact]
+    public void Countries_begin_with_the_weapons_of_their_level_and_doctrine()
+    {
+        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList.Append<ICountry>(_player))
+        {
+            Assert.Equal(country.countryConfig.doctrine, country.army.doctrine);
+            Assert.Equal(country.countryConfig.landArmyTech >= 0, country.army.landArmyAvailableUnit.Count > 0);
+            Assert.Equal(country.countryConfig.isNuclearTacticMissiles || country.countryConfig.isNuclearIntercontinentalMissiles, country.army.isHasAtomic);
+        }
+    }
+
+    [Fact]
+    public void A_new_model_pushes_out_what_is_two_periods_older()
+    {
+        var army = new Army();
+        foreach (var (unit, period) in new[] { (ArmyUnit.T34, 0), (ArmyUnit.T55, 1), (ArmyUnit.T72, 2), (ArmyUnit.T72, 2) })
+            army.LandArmyAddUnlockedUnitTechConfig(Model(unit, ArmyUnitType.Tank, period));
+        army.LandArmyAddUnlockedUnitTechConfig(Model(ArmyUnit.BRDM2, ArmyUnitType.LAV, 0));
+        Assert.Equal([ArmyUnit.BRDM2, ArmyUnit.T72, ArmyUnit.T55], army.landArmyAvailableUnit.Select(unit => unit.armyUnit));
+    }
+
+    [Theory]
+    [InlineData(Doctrine.West, ArmyUnit.M706)]
+    [InlineData(Doctrine.East, ArmyUnit.BRDM2)]
+    public void Rebels_begin_with_one_light_vehicle_and_end_with_their_last_army(Doctrine doctrine, ArmyUnit unit)
+    {
+        var countries = AllServices.Container.Get<ICountryAIService>();
+        var config = _player.countryConfig.Clone();
+        config.doctrine = doctrine;
+        var rebels = countries.InitCoutryAI(-7, isRebel: true, afterSave: true, config)!;
+        Assert.Equal([unit], rebels.army.landArmyAvailableUnit.Select(model => model.armyUnit));
+
+        var (first, second) = (MakeArmy(rebels), MakeArmy(rebels));
+        rebels.army.AddTank(first);
+        rebels.army.AddTank(second);
+        rebels.army.RemoveTank(first);
+        Assert.False(rebels.isDie);
+        rebels.army.RemoveTank(second);
+        Assert.True(rebels.isDie);
+    }
+
+    [Fact]
+    public void Armies_are_counted_paid_and_forgotten_when_they_are_gone()
+    {
+        var counts = new List<int>();
+        Army.tankCountEvent.Add(counts.Add);
+        var armies = new[] { MakeArmy(_player, 3), MakeArmy(_player, 1), MakeArmy(_player, 2) };
+        foreach (var army in armies)
+            Army.AddTank(army);
+        Army.AddShip(MakeArmy(_player, 1));
+
+        Assert.Equal([1, 2, 3], counts);
+        Assert.Equal((7, 4, 6), (Army.GetAllArmyUnitsCount(), Army.GetArmyAllTypeUnitsCount(), Army.GetAllLandDevisionCount(ArmyTypeId.Land)));
+        var tank = _staticData.GetUnitConfigByType(ArmyUnit.T34)!.armyBaseUnit;
+        Assert.Equal(7 * 2 * tank.monthMaintenance, Army.GetAllArmyMaintanceSpend(), 3);
+        Assert.Equal(7 * tank.attackMax, Army.GetAllArmyAttackStrength());
+
+        armies[0].Owner.Destroy();
+        armies[1].Owner.Destroy();
+        Assert.Equal([armies[2]], Army.LandArmy);
+    }
+
+    [Fact]
+    public void Units_learn_of_a_new_spirit_once_after_three_seconds()
+    {
+        var army = MakeArmy(_player);
+        Army.AddTank(army);
+        Army.armySpiritGovModificator = 0.2f;
+        Run(2);
+        Army.armySpiritGovTypeModificator = 0.1f;
+        Assert.Equal(1, army.armyBaseUnits[0].fightingSpiritMax);
+        Run(1.5f);
+        Assert.Equal(1.3f, army.armyBaseUnits[0].fightingSpiritMax, 3);
+    }
+
+    [Theory]
+    [InlineData(5, 2, 3)]
+    [InlineData(1, 2, 0)]
+    [InlineData(4, 0, 4)]
+    public void Units_are_sent_home_one_by_one(int units, int count, int left)
+    {
+        Army.AddTank(MakeArmy(_player, units));
+        Army.DemobilizeCount(count);
+        Run(0.06f);
+        Assert.Equal(Math.Max(left, units - 1), Army.GetAllArmyUnitsCount());
+        Run(0.2f);
+        Assert.Equal(left, Army.GetAllArmyUnitsCount());
+    }
+
+    [Fact]
+    public void A_saved_army_comes_back_without_unknown_models()
+    {
+        var army = new Army();
+        army.InitFromSave(_player, _player, AllServices.Container.Get<IGameData>(), _staticData, new ArmyData
+        {
+            doctrine = Doctrine.East,
+            fleetAttackTechPoints = 3,
+            isHasAtomic = true,
+            nuclearArsenalData = new NuclearArsenalData { uranium = -4, tacticalWarheads = 2 },
+            armyUnitTypeAttackBuffs = [new ArmyUnitTypeBuffs { armyUnitType = ArmyUnitType.Tank, buffValue = 2 }],
+            landArmyAvailableUnit = [ArmyUnit.T72, (ArmyUnit)9999, ArmyUnit.T55],
+            generalsInHeadquater = [new GeneralSaveData { name = "A", experience = 2.5f }],
+        });
+        Assert.Equal((Doctrine.East, 3, true), (army.doctrine, army.fleetAttackTechPoints.Value, army.isHasAtomic));
+        Assert.Equal((0, 2), (army.nuclearArsenal.uranium.Value, army.nuclearArsenal.tacticalWarheads.Value));
+        Assert.Equal(2, army.armyUnitTypeAttackDictionary[ArmyUnitType.Tank]);
+        Assert.Equal([ArmyUnit.T72, ArmyUnit.T55], army.landArmyAvailableUnit.Select(unit => unit.armyUnit));
+        Assert.Equal((PersonStatus.Available, 2), (army.generals[0].genegalBehaviour, army.generals[0].GetStarsCount()));
+    }
+
+    [Fact]
+    public void A_unit_fights_by_its_strength_and_dies_below_one()
+    {
+        var army = MakeArmy(_player, 2);
+        var unit = army.armyBaseUnits[0];
+        (unit.unitNumberMax, unit.unitNumber, unit.attackMax) = (50, 40, 10);
+        Army.landArmyAttackTechPoints.Value = 2;
+        Assert.Equal(10, unit.AttackPower);
+        unit.AttackedDamageUnit(39);
+        Assert.Contains(unit, army.armyBaseUnits);
+        unit.AttackedDamageUnit(0.01f);
+        Assert.DoesNotContain(unit, army.armyBaseUnits);
+    }
+
+    [Theory]
+    [InlineData(0, 10, true, 0, 50)]
+    [InlineData(0.03f, 10, true, 0, 50)]
+    [InlineData(1, 10, true, 0.95f, 70)]
+    [InlineData(1, 11, true, 0.95f, 55)]
+    [InlineData(1, 10, false, 0.95f, 55)]
+    public void Losses_are_replaced_from_the_reserve(float recruits, int armySize, bool isAtHome, float recruitsLeft, float strength)
+    {
+        _player.countryEconomy.Recruit.Value = recruits;
+        var army = MakeArmy(_player, armySize);
+        army.isInOwnCountry = isAtHome;
+        var unit = army.armyBaseUnits[0];
+        (unit.unitNumberMax, unit.unitNumber) = (100, 50);
+        unit.HealUnitHp();
+        Assert.Equal((recruitsLeft, strength), (_player.countryEconomy.Recruit.Value, unit.unitNumber));
+    }
+
+    [Fact]
+    public void Computer_countries_pay_gold_prices_in_money()
+    {
+        var unit = new ArmyBaseUnit { priceList = [Price(ResourceType.Money, 4), Price(ResourceType.Gold, 3), Price(ResourceType.Money, 6)] };
+        Assert.Equal([(ResourceType.Money, 30), (ResourceType.Gold, 3)], Read(unit.GetFinalPriceList(isAI: false, 1.5f, 2)));
+        Assert.Equal([(ResourceType.Money, 120)], Read(unit.GetFinalPriceList(isAI: true, 1.5f, 2)));
+        Assert.Equal([(ResourceType.Money, 15)], Read(new ArmyBaseUnit { priceMoney = 5 }.GetFinalPriceList(isAI: false, 1.5f, 2)));
+
+        static IEnumerable<(ResourceType, float)> Read(List<ResourceValueSimple> prices) =>
+            prices.Select(price => (price.resourceType, price.currentValue));
+    }
+
+    [Theory]
+    [InlineData(100, 2, 0, 36)]
+    [InlineData(0, 0, 5, 2)]
+    [InlineData(0, 0, 1, 1)]
+    public void Foreign_sellers_take_gold(float listMoney, float listGold, float money, float gold)
+    {
+        var unit = new ArmyBaseUnit { priceMoney = money, priceList = [Price(ResourceType.Money, listMoney), Price(ResourceType.Gold, listGold)] };
+        Assert.Equal(gold, unit.GetForeignPrice().currentValue);
+    }
+
+    [Fact]
+    public void Generals_learn_more_slowly_from_the_second_star_on()
+    {
+        var general = new General { experience = 1.9995f };
+        general.AddExperiance(1);
+        Assert.Equal(2.0005f, general.experience, 4);
+        general.AddExperiance(1);
+        Assert.Equal(2.001f, general.experience, 4);
+        Assert.Equal((4, 5), (new General { experience = 4.99f }.GetStarsCount(), new General { experience = 6.5f }.GetStarsCount()));
+
+        general.SetInArmy(MakeArmy(_player));
+        general.SendToHeadquater();
+        Assert.Equal([general], Army.generals);
+        Assert.Null(general.generalArmy);
+    }
+
+    private static ArmyStaticData Model(ArmyUnit unit, ArmyUnitType type, int period) =>
+        new() { armyUnit = unit, armyUnitType = type, unitPeriod = (UnitPeriod)period };
+
+    private static ResourceValueSimple Price(ResourceType type, float value) => new() { resourceType = type, currentValue = value };
+
+    private ArmyBase MakeArmy(ICountry country, int units = 1)
+    {
+        var army = new SceneObject("Army").AddComponent<ArmyBase>(army => army.Country = country);
+        for (var i = 0; i < units; i++)
+        {
+            var unit = _staticData.GetUnitConfigByType(ArmyUnit.T34)!.armyBaseUnit.Clone();
+            unit.InitArmy(army, 1);
+            army.armyBaseUnits.Add(unit);
+        }
+        return army;
+    }
+}
