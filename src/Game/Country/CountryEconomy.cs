@@ -108,7 +108,7 @@ public sealed partial class CountryEconomy
         var status = country.countryConfig.diplomaticInfluenceStatus;
         if (status != DiplomaticInfluenceStatus.IsolatedState && staticDataService.GetCountryInfluenceStatus(status) is { } step)
             DiplomaticInfluence.Value = step.requireDiplomaticInfluenceInfluence - 10;
-        SetStartStability(_isBot ? _difficulty.enemyStartStability : _difficulty.playerStartStability);
+        Stability.Value = _isBot ? _difficulty.enemyStartStability : _difficulty.playerStartStability;
         Money.Value = _isBot ? BotStartMoney : PlayerStartMoney;
         Power.Value = _isBot ? BotStartPower : PlayerStartPower;
     }
@@ -119,13 +119,6 @@ public sealed partial class CountryEconomy
         var months = _isBot ? _difficulty.enemyStartGameMoneyInYearIncomeKoef : _difficulty.playerStartGameMoneyInYearIncomeKoef;
         var money = Math.Clamp(_resourceCalculator.GetCountryMonthIncome(_country) * months, 30, 400);
         Money.Value = _country.isRebel ? money / 2 : money;
-    }
-
-    private void SetStartStability(float stability)
-    {
-        foreach (var province in _country.provinces)
-            province.Stability.Value = stability;
-        Stability.Value = stability;
     }
 
     private void AddStartRecruits()

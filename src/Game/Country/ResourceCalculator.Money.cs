@@ -50,22 +50,11 @@ public sealed partial class ResourceCalculator
     {
         var spend = 0f;
         foreach (var province in country.provinces)
-            spend += GetProvinceBuildingSpend(province);
+            spend += province.Buildings.Upkeep;
         return spend;
     }
 
-    public float GetCountryIncomeBalance(ICountry country)
-    {
-        var income = GetCountryMonthIncome(country);
-        var balance = income - GetCountryMonthSpend(country);
-        country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome = income * 10;
-        if (country == _player)
-        {
-            playerMonthFinanceBalance = balance;
-            country.countryEconomy.PlaneMoneyIncome.Value = balance;
-        }
-        return balance;
-    }
+    public float GetCountryIncomeBalance(ICountry country) => GetBalance(country, GetCountryMonthIncome(country));
 
     public float GetCountryGDP(ICountry country)
     {
@@ -76,11 +65,24 @@ public sealed partial class ResourceCalculator
     private void SettleMoney(ICountry country)
     {
         var economy = country.countryEconomy;
-        var isInflationRise = GetIsCountryMonthInflationRise(economy, GetCountryMonthIncome(country));
-        var balance = GetCountryIncomeBalance(country);
+        var income = GetCountryMonthIncome(country);
+        var isInflationRise = GetIsCountryMonthInflationRise(economy, income);
+        var balance = GetBalance(country, income);
         economy.ChangeMoney(balance, true);
         economy.PlaneMoneyIncome.Value = balance;
         economy.ChangeInflation(InflationStep, isInflationRise);
+    }
+
+    private float GetBalance(ICountry country, float monthIncome)
+    {
+        var balance = monthIncome - GetCountryMonthSpend(country);
+        country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome = monthIncome * 10;
+        if (country == _player)
+        {
+            playerMonthFinanceBalance = balance;
+            country.countryEconomy.PlaneMoneyIncome.Value = balance;
+        }
+        return balance;
     }
 
     /// <summary>Discontent people trust money less, so that a poor government may hold more of it.</summary>

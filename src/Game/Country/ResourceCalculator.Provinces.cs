@@ -1,7 +1,6 @@
 using System.Globalization;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Country;
 
@@ -33,17 +32,7 @@ public sealed partial class ResourceCalculator
         return (int)MathF.Round(Math.Clamp(level, 10, 30));
     }
 
-    public int GetProvinceBuildingPDL(Province province)
-    {
-        var sum = 0f;
-        foreach (var slot in province.provinceBuildingSlots)
-        {
-            // An upgrade counts as soon as the work begins.
-            var isUpgraded = slot is { BuildingSlotState: BuildingSlotState.BuildingConstructionState, isUpgrading: true };
-            sum += (isUpgraded ? slot.PendingConfig : slot.CurrentBuiltConfig)?.GetFirst(ModificatorType.UpProvinceDevelopment) ?? 0;
-        }
-        return (int)sum;
-    }
+    public int GetProvinceBuildingPDL(Province province) => province.Buildings.Development;
 
     public int GetCountryAveragePDL(int countryIndex)
     {
@@ -63,26 +52,12 @@ public sealed partial class ResourceCalculator
             * (1 + taxModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
     }
 
-    public float GetProvincePlaneBuildingIncome(Province province, float buildingIncomeModificator, float korruptionModificator, bool isWar)
-    {
-        var income = 0f;
-        foreach (var slot in province.provinceBuildingSlots)
-        {
-            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { buildingFocus: BuildingFocus.Economy } building })
-                income += building.GetSum(ModificatorType.UpIncomeBuilding);
-        }
-        return income * (1 + buildingIncomeModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
-    }
+    public float GetProvincePlaneBuildingIncome(Province province, float buildingIncomeModificator, float korruptionModificator, bool isWar) =>
+        province.Buildings.Income * (1 + buildingIncomeModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
 
     public float GetProvincePlanePopulation(Province province, bool isWar)
     {
-        var buildings = 1f;
-        foreach (var slot in province.provinceBuildingSlots)
-        {
-            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building })
-                buildings += building.GetSum(ModificatorType.UpPopulation) - building.GetSum(ModificatorType.DownPopulation);
-        }
-        var growth = province.Stability.Value / 100 * (province.Population.Value / 800) * buildings;
+        var growth = province.Stability.Value / 100 * (province.Population.Value / 800) * (1 + province.Buildings.PopulationGrowth);
         return Math.Clamp(isWar ? -growth : growth, -MaxPopulationChange, MaxPopulationChange);
     }
 
@@ -90,17 +65,6 @@ public sealed partial class ResourceCalculator
     {
         var change = !isWar ? 1 : province.ProvinceOccupation.isOccupied ? -2 : -1;
         return (1 + stabilityModificator) * (change + nationalBuildingBonus);
-    }
-
-    private static float GetProvinceBuildingSpend(Province province)
-    {
-        var spend = 0f;
-        foreach (var slot in province.provinceBuildingSlots)
-        {
-            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building })
-                spend += building.GetSum(ModificatorType.DownIncomeBuilding);
-        }
-        return spend;
     }
 
     /// <summary>At least one, since the formulas take its logarithm.</summary>

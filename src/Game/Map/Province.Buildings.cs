@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Map.Provinces;
 
@@ -8,6 +9,11 @@ namespace Kestrava.Game.Map;
 /// <summary>What is built in the province. Work goes on in one slot at a time, the others queue.</summary>
 public sealed partial class Province
 {
+    private BuildingsInProvince? _buildings;
+
+    /// <summary>What its buildings bring; worked out anew only after a change.</summary>
+    public BuildingsInProvince Buildings => _buildings ??= new BuildingsInProvince(_provinceBuildingSlots);
+
     public Queue<ProvinceBuildingSlot> provinceBuildingQueue { get; private set; } = [];
 
     /// <summary>
@@ -90,8 +96,12 @@ public sealed partial class Province
             Game?.Player.UpdatePlayerStats(buildingType);
     }
 
-    /// <summary>The buildings have changed, so the country must count anew.</summary>
-    internal void ForgetBuildings() => _worldMap.Countries[countryIndex].ForgetBuildings();
+    /// <summary>The buildings have changed, so province and country must count anew.</summary>
+    internal void ForgetBuildings()
+    {
+        _buildings = null;
+        _worldMap.Countries[countryIndex].ForgetBuildings();
+    }
 
     private bool HasSlot(BuildingSlotState state)
     {
