@@ -41,6 +41,7 @@ public sealed class PoliticalNewsTests : GameTest
     {
         if (HasFallen(country))
             return;
+        country.countryEconomy.ChangeCountryStability(100, false);
         country.government.SetGovernmentType(GovernmentType.Anarchy, isInit: true);
         var state = country.government.politicalSystemState;
         (state.legitimacy01, state.eliteLoyalty01, state.oppositionPower01) = (0, 0, 1);
