@@ -14,8 +14,6 @@ public sealed class RevoltAndAlarmTests : GameTest
         StartToMenu();
         var player = StartGame();
         var economy = player.countryEconomy;
-        foreach (var province in player.provinces)
-            province.InitProvinceBuildingSlots();
         economy.ChangeCountryStability(100, true);
         economy.Money.Value = 99;
         economy.Inflation.Value = 1.06f;
