@@ -37,6 +37,7 @@ public sealed partial class CountryEconomy
     /// <summary>In thousands.</summary>
     public ResourceValue Population { get; } = new(0, "Population");
 
+    /// <summary>The player's product of a year, in billions of dollars.</summary>
     public ResourceValue Gdp { get; } = new(0, "GDP");
 
     /// <summary>The factor on prices and upkeep; never below 1.</summary>

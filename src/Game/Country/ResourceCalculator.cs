@@ -13,6 +13,8 @@ public sealed partial class ResourceCalculator(
     IBuildingsService buildingsService,
     IDiplomacyService diplomacyService) : IResourceCalculator
 {
+    private const float Billion = 1e9f;
+
     private WorldMap? _map;
     private ITimeService? _timeService;
     private MapGameController? _player;
@@ -62,6 +64,7 @@ public sealed partial class ResourceCalculator(
             return;
         Settle(player);
         SettleGold(player);
+        player.countryEconomy.Gdp.Value = GetCountryGDP(player) / Billion;
         UpdateOtherCountriesResources();
     }
 

@@ -24,6 +24,7 @@ public sealed class HudTests : GameTest
     public void Figures_are_written_short_and_changes_with_their_sign()
     {
         var economy = _country.countryEconomy;
+        Assert.Matches(@"^[1-9]\d*(\.\d)?b$", _hud.Gdp.Amount.Text);
         AssertShown(economy.Money, _hud.Money.Amount,
             (999.99f, "999"), (1000, "1k"), (12345.6f, "12.3k"), (9.96f, "10.0"), (-3.25f, "-3.2"), (-250.5f, "-250.5"));
         AssertShown(economy.PlaneMoneyIncome, _hud.Money.Change,
