@@ -11,6 +11,9 @@ public sealed partial class CountryAI
     /// <summary>How near the next action is: each day it grows, until it beats a throw of the dice.</summary>
     private float _shanseToDoAction;
     private int _currnetTimeToChangeStartegy;
+
+    /// <summary>A country that dies on a day still hears of that day if its turn comes later.</summary>
+    private bool _isActing;
     private CountryDecisionContext? _ctxCached;
 
     /// <summary>Months since the country's leader came into the game; a loaded game starts anew.</summary>
@@ -53,6 +56,7 @@ public sealed partial class CountryAI
 
     private void JoinCalendar()
     {
+        _isActing = true;
         _world.Time.NewDayEvent.Add(NewDayAction);
         _world.Time.NewMonthEvent.Add(NewMonthAction);
         _world.Time.NewYearEvent.Add(NewYearAction);
@@ -60,6 +64,7 @@ public sealed partial class CountryAI
 
     private void LeaveCalendar()
     {
+        _isActing = false;
         _world.Time.NewDayEvent.Remove(NewDayAction);
         _world.Time.NewMonthEvent.Remove(NewMonthAction);
         _world.Time.NewYearEvent.Remove(NewYearAction);
@@ -67,6 +72,8 @@ public sealed partial class CountryAI
 
     private void NewDayAction()
     {
+        if (!_isActing)
+            return;
         _shanseToDoAction += isCloseToPlayer
             ? Difficulty.howOftenGenerateActionPeaceCloseCountry
             : Difficulty.howOftenGenerateActionPeaceFarAwayCountry;
@@ -80,6 +87,8 @@ public sealed partial class CountryAI
 
     private void NewMonthAction()
     {
+        if (!_isActing)
+            return;
         SpendSurplus();
         ableDoTechThisMonth = true;
         CurrentMonthCounter++;
@@ -102,6 +111,8 @@ public sealed partial class CountryAI
 
     private void NewYearAction()
     {
+        if (!_isActing)
+            return;
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
         army.techBalancer?.NewYearUpdateBalance();
         YearCounter++;

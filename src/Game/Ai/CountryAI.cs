@@ -124,7 +124,7 @@ public sealed partial class CountryAI : ICountry
         yield return Wait.Frame;
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
         yield return Wait.RealSeconds(0.5f);
-        if (!afterSave)
+        if (!afterSave && _isActing)
             diplomaticReletions.InitStartDiplomaticRelationForAI();
     }
 }

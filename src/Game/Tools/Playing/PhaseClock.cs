@@ -7,7 +7,7 @@ namespace Kestrava.Game.Tools.Playing;
 /// <summary>Measures what a day and a month of the game cost, and who takes the time.</summary>
 public sealed class PhaseClock
 {
-    private readonly Dictionary<string, PhaseTime> _phases = [];
+    private readonly List<(string Name, PhaseTime Time)> _phases = [];
     private readonly PhaseTime _days = new();
     private readonly PhaseTime _monthChanges = new();
     private readonly ITimeService _time;
@@ -28,7 +28,7 @@ public sealed class PhaseClock
     [
         ("a day", _days),
         ("a day with a new month", _monthChanges),
-        .. _phases.Select(phase => (phase.Key, phase.Value)).OrderByDescending(phase => phase.Value.Total),
+        .. _phases.OrderByDescending(phase => phase.Time.Total),
     ];
 
     public void MeasureDay(Action step)
@@ -39,18 +39,23 @@ public sealed class PhaseClock
         (_time.Month == month ? _days : _monthChanges).Add(Stopwatch.GetElapsedTime(start));
     }
 
-    private void Watch(EventList calendarEvent, string name) => calendarEvent.Call = listener =>
+    /// <summary>Takes apart what the listeners of an event cost, by their kind.</summary>
+    private void Watch(EventList calendarEvent, string name)
     {
-        var start = Stopwatch.GetTimestamp();
-        Guarded.Run(listener);
-        Find($"{name} {listener.Method.DeclaringType!.Name}").Add(Stopwatch.GetElapsedTime(start));
-    };
-
-    private PhaseTime Find(string name)
-    {
-        if (!_phases.TryGetValue(name, out var phase))
-            _phases[name] = phase = new PhaseTime();
-        return phase;
+        var phases = new Dictionary<Type, PhaseTime>();
+        calendarEvent.Call = listener =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            Guarded.Run(listener);
+            var time = Stopwatch.GetElapsedTime(start);
+            var kind = listener.Target!.GetType();
+            if (!phases.TryGetValue(kind, out var phase))
+            {
+                phases[kind] = phase = new PhaseTime();
+                _phases.Add(($"{name} {kind.Name}", phase));
+            }
+            phase.Add(time);
+        };
     }
 }
 
