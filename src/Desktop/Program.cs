@@ -27,6 +27,7 @@ internal static class Program
 
         // The world is read while the window comes up.
         _ = WorldFile.Shipped;
+        _ = Period.Shipped(Options.Period);
         Log.Open($"Kestrava {Device.AppVersion}, language {Device.LanguageCode}, {Environment.OSVersion}");
         try
         {

@@ -11,7 +11,7 @@ internal sealed class MapLayers
 
     public MapLayers(World world)
     {
-        var shapes = new MapShapes(world);
+        var shapes = MapShapes.Of(world);
         _names = new MapNames(new NamePlanner(shapes));
         _frames = new FrameMaker(shapes);
         Land = new LandPicture(new MapPainter(shapes));

@@ -16,6 +16,8 @@ internal sealed class MapShapes(World world)
     private readonly DetailedShapes _close = new(world, Detail.Close);
     private readonly DetailedShapes _near = new(world, Detail.Close, isRoughened: true);
 
+    private static MapShapes? _last;
+
     public World World => world;
 
     public SKRect[] ProvinceBoxes { get; } = [.. world.Provinces.Select(province => MapPlane.From(province.Box))];
@@ -23,6 +25,14 @@ internal sealed class MapShapes(World world)
     public SKRect[] ArcBoxes { get; } = [.. world.Arcs.Select(arc => MapPlane.From(arc.Box))];
 
     public SKPoint[] Centres { get; } = [.. world.Provinces.Select(province => MapPlane.From(province.Centre))];
+
+    /// <summary>The shapes of a world; all its pictures share them.</summary>
+    public static MapShapes Of(World world)
+    {
+        // Two threads may both make them; nothing but time is lost.
+        var last = _last;
+        return last?.World == world ? last : _last = new MapShapes(world);
+    }
 
     /// <summary>The roughest shapes that look right at a scale.</summary>
     public DetailedShapes For(float scale) => scale switch

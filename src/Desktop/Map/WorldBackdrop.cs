@@ -53,7 +53,7 @@ public sealed class WorldBackdrop : Image
         canvas.Clear(_sea);
         var all = MapPlane.World;
         canvas.Concat(new MapView(new SKPoint(all.MidX, all.MidY), PixelWidth / all.Width, PixelWidth, PixelHeight).Matrix);
-        PaintLand(canvas, new MapShapes(world));
+        PaintLand(canvas, MapShapes.Of(world));
         MapPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
         using var picture = surface.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 0);

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Kestrava.Engine.Geography;
@@ -33,11 +34,18 @@ public sealed record PeriodProvince
 /// <summary>Who holds what on the first day of a year, in the file data/world/&lt;year&gt;.json.</summary>
 public sealed record Period
 {
+    private const int PresentYear = 2025;
+
+    private static readonly ConcurrentDictionary<int, Lazy<Task<Period>>> _shipped = [];
+
     /// <summary>Countries that no computer plays: country 0, those without land and those too small to be hit on the map.</summary>
     public required IReadOnlyList<int> NonPlayers { get; init; }
 
     /// <summary>One entry for every province of the world, in order, the empty province 0 included.</summary>
     public required IReadOnlyList<PeriodProvince> Provinces { get; init; }
+
+    /// <summary>A period that ships with the game. Reading it begins in the background with the first use.</summary>
+    public static Task<Period> Shipped(int year) => _shipped.GetOrAdd(year, first => new Lazy<Task<Period>>(() => Task.Run(() => ReadShipped(first)))).Value;
 
     /// <exception cref="WorldFileException">The file is missing or damaged.</exception>
     public static Period Read(int year) => Read(Path.Combine(Folders.Data, "world", $"{year}.json"));
@@ -69,6 +77,24 @@ public sealed record Period
             }
 
             """.ReplaceLineEndings("\n"));
+    }
+
+    /// <summary>Terrain, faith and ways of life are told for the present only, and hold for the decades before it too.</summary>
+    private static async Task<Period> ReadShipped(int year)
+    {
+        var period = Read(year);
+        if (year == PresentYear)
+            return period;
+        var present = await Shipped(PresentYear);
+        return period with
+        {
+            Provinces =
+            [
+                .. period.Provinces.Zip(
+                    present.Provinces,
+                    (then, now) => then with { Terrain = now.Terrain, Religion = now.Religion, Culture = now.Culture }),
+            ],
+        };
     }
 
     private static readonly JsonSerializerOptions _json = new()

@@ -6,8 +6,6 @@ namespace Kestrava.Engine.Geography;
 /// </summary>
 public sealed class World
 {
-    private static readonly Lazy<World> _shared = new(WorldFile.Read);
-
     // Armies and clicks may lie just off the coast; about 150 km at the equator.
     private const float ShoreReach = 0.004f;
 
@@ -49,7 +47,7 @@ public sealed class World
 
     /// <summary>The world of the game, read at the first use.</summary>
     /// <exception cref="WorldFileException">Its file is missing or damaged.</exception>
-    public static World Shared => _shared.Value;
+    public static World Shared => WorldFile.Shipped.GetAwaiter().GetResult();
 
     public IReadOnlyList<ProvinceShape> Provinces { get; }
 

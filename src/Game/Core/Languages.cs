@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Core;
@@ -11,12 +10,12 @@ public static class Languages
     public static IReadOnlyList<string> Codes { get; } =
         ["en", "uk", "es", "pt", "fr", "id", "vi", "ar", "ko", "de", "ja", "it", "tr", "ru", "ms", "pl"];
 
-    /// <summary>The name that its own speakers give the language, as it stands at the start of a line.</summary>
-    public static string NameOf(int language)
-    {
-        var culture = CultureInfo.GetCultureInfo(Codes[language]);
-        return culture.TextInfo.ToUpper(culture.NativeName[..1]) + culture.NativeName[1..];
-    }
+    /// <summary>The names that their own speakers give the languages. The system knows them too, but takes long to find them.</summary>
+    public static IReadOnlyList<string> Names { get; } =
+    [
+        "English", "Українська", "Español", "Português", "Français", "Bahasa Indonesia", "Tiếng Việt", "العربية",
+        "한국어", "Deutsch", "日本語", "Italiano", "Türkçe", "Русский", "Bahasa Melayu", "Polski",
+    ];
 
     public static bool IsRightToLeft(int language) => Codes[language] == "ar";
 

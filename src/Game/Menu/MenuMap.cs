@@ -77,7 +77,10 @@ public sealed class MenuMap : Component
 
     protected override void OnStarted()
     {
-        _map.Look = AllServices.Container.Get<IStaticDataService>().MapSettingDefault;
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        _map.Look = staticData.MapSettingDefault;
+        foreach (var period in Enum.GetValues<PeriodType>())
+            staticData.GetPeriod(period)?.Preload();
         _map.FlyTo(DriftPlace, 0, DriftZoom);
     }
 

@@ -37,7 +37,7 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
     }
 
     protected override void OnAwake() =>
-        Choices = [.. Languages.Codes.Select((_, number) => new LanguageChoice(Languages.NameOf(number), new AnimatedButton(this, () => OnSelectionChanged(number))))];
+        Choices = [.. Languages.Names.Select((name, number) => new LanguageChoice(name, new AnimatedButton(this, () => OnSelectionChanged(number))))];
 
     private void MarkChosen() => OptionButton.ChooseOnly(Choices, _gameData.gameLanguage);
 }
