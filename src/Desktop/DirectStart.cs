@@ -11,7 +11,8 @@ internal static class DirectStart
     public static void Begin(int year, string country)
     {
         GameScenes.Begin();
-        GameLoop.StepUntil(() => Scenes.Find<MenuSceneController>() is not null);
+        if (!GameLoop.StepUntil(() => Scenes.Find<MenuSceneController>() is not null))
+            return;
         var services = AllServices.Container;
         var period = Enum.Parse<PeriodType>($"Period{year}");
         var chosen = services.Get<IStaticDataService>().GetPeriod(period)?.allCountriesConfigs.FirstOrDefault(config => IsMeant(config, country));

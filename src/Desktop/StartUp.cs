@@ -15,18 +15,21 @@ internal static class StartUp
         if (options.Seed is { } seed)
             Dice.Seed(seed);
         Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
-        try
-        {
-            OpenFirstScene(options);
-        }
-        catch (Exception exception) when (exception is WorldFileException or DataException)
-        {
-            Log.Error(exception.Message);
-            new SceneObject(nameof(StartProblem)).AddComponent<StartProblem>(problem => problem.Message = exception.Message);
-        }
+        Log.Caught += TellOfDamage;
+        Guarded.Run(() => OpenFirstScene(options));
         window.StartFrames();
         if (options.Picture is { } file)
             WindowPicture.TakeAndQuit(window, file);
+    }
+
+    /// <summary>Without its files the game comes to nothing, wherever in it that shows first.</summary>
+    private static void TellOfDamage(Exception exception)
+    {
+        if (exception is not (WorldFileException or DataException) || Scenes.Find<StartProblem>() is not null)
+            return;
+        var problem = new SceneObject(nameof(StartProblem));
+        Scenes.KeepAcrossScenes(problem);
+        problem.AddComponent<StartProblem>(shown => shown.Message = exception.Message);
     }
 
     private static void OpenFirstScene(StartOptions options)

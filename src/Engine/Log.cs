@@ -23,6 +23,9 @@ public static class Log
     /// <summary>Tells observers, such as tests, of every line.</summary>
     public static event Action<LogLevel, string>? Written;
 
+    /// <summary>Tells observers of every exception that somebody has caught to go on without what failed.</summary>
+    public static event Action<Exception>? Caught;
+
     /// <summary>Opens this run's file and writes what a reader of a crash needs first.</summary>
     public static void Open(string header)
     {
@@ -47,7 +50,11 @@ public static class Log
 
     public static void Error(string message) => Write(LogLevel.Error, message);
 
-    public static void Exception(Exception exception) => Write(LogLevel.Error, exception.ToString());
+    public static void Exception(Exception exception)
+    {
+        Write(LogLevel.Error, exception.ToString());
+        Caught?.Invoke(exception);
+    }
 
     private static void Write(LogLevel level, string message)
     {
