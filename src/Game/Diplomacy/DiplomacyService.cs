@@ -14,6 +14,12 @@ public sealed partial class DiplomacyService : IDiplomacyService
         _countryAIService = countryAIService;
     }
 
+    public void Clear()
+    {
+        _mapGameController = null;
+        _activeUltimatums.Clear();
+    }
+
     public bool IsPlayerCountry(int countryIndex) => _mapGameController?.CountryIndex == countryIndex;
 
     public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)

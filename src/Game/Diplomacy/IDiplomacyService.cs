@@ -15,6 +15,8 @@ public interface IDiplomacyService : IService
 
     void Init(MapGameController playerCountry, ICountryAIService countryAIService);
 
+    void Clear();
+
     bool IsPlayerCountry(int countryIndex);
 
     /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>

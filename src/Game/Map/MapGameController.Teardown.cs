@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 
@@ -40,6 +41,8 @@ public sealed partial class MapGameController
     {
         if (_isClearing)
             return;
+        // Questions of this game must not be answered in the next.
+        UIPopupController.CloseAllPopUp();
         Clear();
         StartRoutine(GoOnWhenClear(goOn));
     }
@@ -77,6 +80,7 @@ public sealed partial class MapGameController
         _resourceCalculator.Clear();
         army.Clear();
         timeService.Clear();
+        diplomacyService.Clear();
         _uIFactory.windowsGameHolder?.GetWindow(WindowId.Time)?.Close();
         _isWar = false;
         messegesService.Clear();

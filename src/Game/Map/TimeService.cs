@@ -145,6 +145,8 @@ public sealed class TimeService : ITimeService
         _timeWindow?.OnFastTimeScaleEvent.Remove(FastPlayTimeScale);
         _timeWindow?.OnNormalTimeScaleEvent.Remove(NormalPlayTimeScale);
         IsFastPlayAccess = false;
+        _isTimeInited = false;
+        (_map, _mapGameController, _timeWindow) = (null, null, null);
     }
 
     private static int FirstYear(PeriodType period) => period switch

@@ -1,13 +1,18 @@
+using System.Collections;
+using System.Reflection;
+using System.Runtime.CompilerServices;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Game.Tests.Core;
 
 public sealed class StartUpTests : GameTest
 {
+    private const int Visits = 20;
+
     [Fact]
     public void The_program_comes_up_in_the_menu_without_an_error()
     {
@@ -20,27 +25,65 @@ public sealed class StartUpTests : GameTest
     public void Menu_and_map_leave_nothing_behind_when_they_are_left()
     {
         StartToMenu();
-        var first = Visit();
-        for (var visit = 0; visit < 20; visit++)
-            Assert.Equal(first, Visit());
+        var maps = new List<WeakReference> { Visit() };
+        var first = Remains();
+        while (maps.Count < Visits)
+        {
+            maps.Add(Visit());
+            Assert.Equal(first, Remains());
+        }
         Assert.Empty(Errors);
+
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.DoesNotContain(maps, map => map.IsAlive);
     }
 
-    private static string Visit()
+    /// <summary>Plays for some days, opens every window once and leaves as the player does. Gives the map that was left.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference Visit()
     {
+        var map = new WeakReference(StartGame().map);
         var time = AllServices.Container.Get<ITimeService>();
-        var controller = StartGame();
         var day = time.AllDayCounter;
         Assert.True(GameLoop.StepUntil(() => time.AllDayCounter > day + 3, 30));
-        LeaveGame(controller);
-        var services = AllServices.Container;
-        var listeners = (
-            time.NewDayEvent.Count,
-            time.NewMonthEvent.Count,
-            time.NewYearEvent.Count,
-            services.Get<IGameData>().OnGoldChanged.Count,
-            services.Get<IMessegesService>().NewMessegeEvent.Count,
-            services.Get<IDiplomacyService>().OnUltimatumStatusChanged.Count);
-        return $"listeners {listeners}, components and routines {GameLoop.Load}";
+
+        var windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder!;
+        foreach (var window in windows.windows.ToArray())
+        {
+            window.Open();
+            Run(0.1f);
+        }
+        windows.GetWindow<SettingWindow>(WindowId.PauseSetting)!.GoToMainMenu();
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
+        Run(3);
+        return map;
+    }
+
+    /// <summary>What lives in the menu, what each service holds and who listens to it.</summary>
+    private static string Remains()
+    {
+        var services = typeof(IService).Assembly.GetTypes()
+            .Where(type => type.IsInterface && type != typeof(IService) && type.IsAssignableTo(typeof(IService)))
+            .Select(type => typeof(AllServices).GetMethod(nameof(AllServices.Single))!.MakeGenericMethod(type).Invoke(AllServices.Container, null));
+        return $"components and routines {GameLoop.Load}, {string.Join(", ", services.OfType<IService>().SelectMany(Holdings))}";
+    }
+
+    private static IEnumerable<string> Holdings(IService service)
+    {
+        foreach (var field in service.GetType().GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public))
+        {
+            var count = field.GetValue(service) switch
+            {
+                Delegate action => action.GetInvocationList().Length,
+                ICollection collection => collection.Count,
+                { } value when value.GetType().Name.StartsWith(nameof(EventList), StringComparison.Ordinal) =>
+                    (int)value.GetType().GetProperty(nameof(EventList.Count))!.GetValue(value)!,
+                _ => 0,
+            };
+            if (count > 0)
+                yield return $"{service.GetType().Name}.{field.Name} {count}";
+        }
     }
 }

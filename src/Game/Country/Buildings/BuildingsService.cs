@@ -36,6 +36,7 @@ public sealed partial class BuildingsService(IStaticDataService staticDataServic
         foreach (var province in _map?.Provinces ?? [])
             province.Clear();
         _map = null;
+        _playerCountry = null!;
     }
 
     public BuildingConfig? GetBuildingConfig(BuildingType buildingType) => staticDataService.GetBuildingConfig(buildingType);

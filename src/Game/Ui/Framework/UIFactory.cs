@@ -114,7 +114,13 @@ public sealed class UIFactory(
 
     public WindowBase GovernmentTypeWindowInGame() => Create<GovernmentTypeWindow>(WindowId.GovernmentType, windowsGameHolder);
 
-    private WindowsHolder CreateRoot(string path) => assets.Instantiate(path).GetComponent<WindowsHolder>()!;
+    private WindowsHolder CreateRoot(string path)
+    {
+        // The root before it went with its scene.
+        windowsGameHolder = windowsMenuHolder = windowsTurnBaseHolder = null;
+        HudUI = null;
+        return assets.Instantiate(path).GetComponent<WindowsHolder>()!;
+    }
 
     private TWindow Create<TWindow>(WindowId id, WindowsHolder? root, Action<TWindow>? setUp = null) where TWindow : WindowBase
     {

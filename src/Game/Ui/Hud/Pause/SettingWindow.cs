@@ -43,10 +43,7 @@ public sealed class SettingWindow : WindowBase
     public void GoToMainMenu()
     {
         if (_tutorialService.IsTutorial)
-        {
-            UIPopupController.CloseAllPopUp();
             _tutorialService.FinishTutorial();
-        }
         _gameFactory.MapGameController?.LeaveToMenu();
     }
 

@@ -1,0 +1,67 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Ui.Hud;
+
+public sealed class ReadingWindowTests : GameTest
+{
+    private readonly WindowsHolder _windows;
+
+    public ReadingWindowTests()
+    {
+        StartToMenu();
+        StartGame();
+        _windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder!;
+    }
+
+    [Fact]
+    public void The_message_log_shows_the_newest_entry_first_and_closes_other_windows()
+    {
+        var log = AllServices.Container.Get<IMessegesService>();
+        log.CreateMassege(MessegeType.Tech, 152, 0, "old");
+        log.CreateMassege(MessegeType.Tech, 152, 0, "new");
+        var wiki = _windows.GetWindow(WindowId.GameWiki)!;
+        wiki.Open();
+
+        var window = _windows.GetWindow<MessegesWindow>(WindowId.Messeges)!;
+        window.Open();
+        Assert.Equal(["new", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
+        Assert.Matches(@"^\d{1,2}\.1\.2025$", window.Entries[0].Date);
+        Assert.False(wiki.active);
+    }
+
+    [Theory]
+    [InlineData(4, 6)]
+    [InlineData(5, 5)]
+    public void Closing_the_message_log_ends_only_its_own_lesson(float step, float next)
+    {
+        var tutorial = AllServices.Container.Get<ITutorialService>();
+        tutorial.IsTutorial = true;
+        tutorial.NextStep(step);
+        var window = _windows.GetWindow(WindowId.Messeges)!;
+        window.Open();
+        window.Close();
+        Assert.Equal(next, tutorial.TutorialCurrentStep);
+    }
+
+    [Fact]
+    public void The_encyclopedia_remembers_what_was_read_last()
+    {
+        var window = _windows.GetWindow<WikiWindow>(WindowId.GameWiki)!;
+        window.Open();
+        Assert.Equal("Getting started", window.Page!.Title);
+
+        window.Sections.Single(section => section.Type == WikiInfoType.Army).Button.Press();
+        Run(0.3f);
+        var page = window.Page;
+        window.Close();
+        window.Open();
+        Assert.Equal(page.Text, window.Page.Text);
+        // A new page is read from its top.
+        Assert.NotSame(page, window.Page);
+        Assert.Equal("Armed forces", window.Sections.Single(section => section.IsChosen).Title);
+    }
+}
