@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -78,6 +79,7 @@ internal static class GameExhibits
         factory.StateMachine.Enter<LoadMapState, string>("GameScene");
         GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
         MenuExhibits.Pass(2);
+        UIPopupController.CloseAllPopUp();
     }
 
     private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(id)!.Open();

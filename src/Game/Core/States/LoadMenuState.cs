@@ -48,6 +48,7 @@ public sealed class LoadMenuState(
         uiFactory.CreateRankWindow().Close();
         uiFactory.CreateWikiWindowInMenu().Close();
         uiFactory.CreateLanguageWindowMenu().Close();
+        uiFactory.NameChangeWindowInMenu().Close();
         if (!isFinishedScenario)
             home.Open();
         isFinishedScenario = false;

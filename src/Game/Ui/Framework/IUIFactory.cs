@@ -45,6 +45,8 @@ public interface IUIFactory : IService
 
     WindowBase CreateWikiWindowInMenu();
 
+    WindowBase NameChangeWindowInMenu();
+
     void CreateTimeWindow();
 
     /// <summary>Makes the main screen of the game that begins. The windows it leads to must stand already.</summary>

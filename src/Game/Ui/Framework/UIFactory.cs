@@ -82,6 +82,8 @@ public sealed class UIFactory(
 
     public WindowBase CreateWikiWindowInMenu() => Create<WikiWindow>(WindowId.GameWiki, windowsMenuHolder);
 
+    public WindowBase NameChangeWindowInMenu() => Create<NameWindow>(WindowId.NameChange, windowsMenuHolder);
+
     public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
 
     public HudUI CreateHud(IPointerObserver pointerObserver)

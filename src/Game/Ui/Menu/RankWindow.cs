@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
@@ -16,6 +17,7 @@ public sealed partial class RankWindow : WindowBase
     {
         StarSlot = Counter("icon_star", new("rank.starsHint"));
         BadgeSlot = Counter("icon_badge", new("rank.badgesHint"));
+        ChangeNameButton = new AnimatedButton(this, () => _uiFactory.windowsMenuHolder?.GetWindow<NameWindow>(WindowId.NameChange)?.OpenFromRankWindow());
         BattlesSlot = Counter("icon_battle", new("rank.battlesHint"));
     }
 
@@ -43,6 +45,8 @@ public sealed partial class RankWindow : WindowBase
     public CounterSlot BattlesSlot { get; }
 
     public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
+
+    public AnimatedButton ChangeNameButton { get; }
 
     public override void Open()
     {

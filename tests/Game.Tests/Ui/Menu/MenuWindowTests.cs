@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 
@@ -83,8 +84,11 @@ public sealed class MenuWindowTests : GameTest
         GameLoop.StepUntil(() => false, 0.5f);
         Assert.Equal(("Player", "rank_2"), (window.NameAndRank.PlayerName, window.NameAndRank.RankImage!.Key));
 
-        AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Ada");
-        Assert.Equal("Ada", window.NameAndRank.PlayerName);
+        Press(window.ChangeNameButton);
+        var editor = Window<NameWindow>(WindowId.NameChange);
+        editor.InputName = "Ada";
+        Press(editor.ChangeNameButton);
+        Assert.Equal(("Ada", "Ada", false), (Player.playerName, window.NameAndRank.PlayerName, editor.active));
         window.Close();
         AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Eve");
         Assert.Equal("Ada", window.NameAndRank.PlayerName);

@@ -11,6 +11,7 @@ namespace Kestrava.Game.Ui.Country.Identity;
 public sealed partial class NameWindow : WindowBase
 {
     private static readonly LocalizedText _countryTitle = new("name.country");
+    private static readonly LocalizedText _playerTitle = new("name.player");
 
     private Action<string>? _setName;
 
@@ -36,6 +37,8 @@ public sealed partial class NameWindow : WindowBase
         if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
             OpenFor(caller.SetPlayerCountryName, _countryTitle);
     }
+
+    public void OpenFromRankWindow() => OpenFor(_saveLoadService.SaveNewPLayerName, _playerTitle);
 
     private void OpenFor(Action<string> setName, LocalizedText title)
     {
