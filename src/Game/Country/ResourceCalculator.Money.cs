@@ -12,6 +12,9 @@ public sealed partial class ResourceCalculator
     /// <summary>Who hoards more months of income than this drives prices up.</summary>
     private const float MonthsWithoutInflation = 20;
 
+    /// <summary>A poor country must be able to save for its first buildings.</summary>
+    private const float TreasuryWithoutInflation = 100;
+
     private const float MonthGoldIncome = 0.05f;
 
     /// <summary>The divisor that turns the income of a period into dollars.</summary>
@@ -89,7 +92,8 @@ public sealed partial class ResourceCalculator
     private static bool GetIsCountryMonthInflationRise(CountryEconomy economy, float monthIncome)
     {
         var discontent = MathF.Max(100 - economy.Stability.Value, 0) / 100;
-        return monthIncome > 0 && economy.Money.Value > 0 && economy.Money.Value > MonthsWithoutInflation * monthIncome * (1 + discontent);
+        var hoard = MathF.Max(MonthsWithoutInflation * monthIncome * (1 + discontent), TreasuryWithoutInflation);
+        return monthIncome > 0 && economy.Money.Value > hoard;
     }
 
     private void SettleGold(MapGameController player)

@@ -99,7 +99,7 @@ public sealed class ResourceCalculatorTests : GameTest
     [InlineData(50, 31, 2.01f)]
     public void Prices_rise_while_a_country_hoards(float stability, float monthsOfIncome, float inflation)
     {
-        var hoarder = Get<ICountryAIService>().CountryAIList[0];
+        var hoarder = Get<ICountryAIService>().CountryAIList.MaxBy(country => country.provinces.Count)!;
         foreach (var province in hoarder.provinces)
             province.Stability.Value = stability - 1;
         hoarder.countryEconomy.stabilityGovModificator = -hoarder.countryEconomy.stabilityGovTypeModificator;
@@ -107,6 +107,16 @@ public sealed class ResourceCalculatorTests : GameTest
         hoarder.countryEconomy.Money.Value = _calculator.GetCountryMonthIncome(hoarder) * monthsOfIncome;
         PassMonth();
         Assert.Equal(inflation, hoarder.countryEconomy.Inflation.Value, 4);
+    }
+
+    [Fact]
+    public void A_poor_country_may_save_for_its_first_buildings()
+    {
+        var poor = Get<ICountryAIService>().CountryAIList.MinBy(_calculator.GetCountryMonthIncome)!;
+        poor.countryEconomy.Inflation.Value = 2;
+        poor.countryEconomy.Money.Value = 100;
+        PassMonth();
+        Assert.Equal(1.99f, poor.countryEconomy.Inflation.Value, 4);
     }
 
     [Fact]
