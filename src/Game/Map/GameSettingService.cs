@@ -1,10 +1,11 @@
 using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
-public sealed class GameSettingService(IStaticDataService staticData, IGameFactory gameFactory) : IGameSettingService
+public sealed class GameSettingService(IStaticDataService staticData, IGameFactory gameFactory, IUIFactory uiFactory) : IGameSettingService
 {
     private const string StoredUnder = "MapSettings";
     private const byte OccupiedAlpha = 150;
@@ -30,6 +31,7 @@ public sealed class GameSettingService(IStaticDataService staticData, IGameFacto
             return;
         _currentMapSettings = mapSettings;
         map.Look = mapSettings;
+        uiFactory.HudUI?.SwitchArmyBtnSetActive(mapSettings.showSwithArmyBtns);
         Preferences.SetString(StoredUnder, PlainJson.Write(mapSettings));
         if (recolore)
             gameFactory.MapGameController?.WaitOneFrameToColoredCountries();

@@ -12,6 +12,9 @@ public sealed class ArmyBase : MovingObject
 
     public bool isInOwnCountry { get; set; }
 
+    /// <summary>Shows the player where the army is.</summary>
+    public void FlyToArmy() => Map?.FlyTo(Position);
+
     /// <summary>What its units that can still fight bring against an enemy.</summary>
     public float GetArmyAttackStrange()
     {

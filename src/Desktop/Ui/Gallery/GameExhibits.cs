@@ -21,6 +21,8 @@ internal static class GameExhibits
         Start();
         var hud = AllServices.Container.Get<IUIFactory>().HudUI!;
         hud.alarmPanelUI.ShowAlarm(Enum.GetValues<AlarmType>());
+        hud.LandArmies.Count = 3;
+        hud.Fleets.Count = 1;
         AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
     }
 

@@ -152,7 +152,7 @@ public sealed class BootstrapState : IState
             Get<ISaveLoadService>(),
             Get<INotificationService>(),
             Get<IRandomGameEvents>()));
-        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>()));
+        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>(), Get<IUIFactory>()));
     }
 
     private void Register<TService>(TService service) where TService : class, IService => _services.RegisterSingle(service);

@@ -98,7 +98,8 @@ public sealed class UIFactory(
             staticData,
             buildingsService,
             diplomacyService,
-            timeService);
+            timeService,
+            _gameSettingsFactory!);
         return HudUI;
     }
 

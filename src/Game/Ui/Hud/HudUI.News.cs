@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 
@@ -12,7 +13,12 @@ public sealed partial class HudUI
     private const float NewsSeconds = 10;
     private const float NewsFadeSeconds = 1;
 
+    /// <summary>By this the strike of a long-range missile outshines others.</summary>
+    private const float IntercontinentalFlash = 1.35f;
+
     private Routine? _fadeOutNews;
+
+    public NuclearFlash NuclearFlash { get; private set; } = null!;
 
     /// <summary>The message that the ticker shows.</summary>
     [ObservableProperty]
@@ -37,6 +43,10 @@ public sealed partial class HudUI
 
     /// <summary>Shows a ring where the player has touched the map.</summary>
     public void CreateRippleEffect(MapPoint touchPosition) => TapRipple.Show(touchPosition);
+
+    /// <summary>Lets the screen flash for a nuclear strike.</summary>
+    public void PlayNuclearUIFlash(NuclearMissileType missileType) =>
+        NuclearFlash.Play(missileType == NuclearMissileType.IntercontinentalMissile ? IntercontinentalFlash : 1);
 
     private void ShowNews(MessegeData messege)
     {

@@ -16,16 +16,6 @@ public sealed partial class HudUI
 
     private DiplomaticInfluenceStatus? _lastDiplomaticInfluenceStatus;
 
-    public HudUI()
-    {
-        Money = new HudResource(this, "resource_money", new("resource.Money"), HintMoney);
-        Gdp = new HudResource(this, "resource_gdp", new("hud.gdp"));
-        Recruit = new HudResource(this, "resource_recruit", new("resource.Recruit"), HintRecruit);
-        Stability = new HudResource(this, "resource_stability", new("resource.Stability"), HintStability);
-        Power = new HudResource(this, "resource_power", new("resource.Power"), HintPower);
-        Influence = new HudResource(this, "resource_influence", new("hud.influence"), HintExperiance);
-        Gold = new HudResource(this, "resource_gold", new("resource.Gold"), HintGold);
-    }
 
     public HudResource Money { get; }
 

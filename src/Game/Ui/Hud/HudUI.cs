@@ -26,6 +26,20 @@ public sealed partial class HudUI : Component
     private IStaticDataService _staticDataService = null!;
     private MapGameController? _mapGameController;
 
+    public HudUI()
+    {
+        Money = new HudResource(this, "resource_money", new("resource.Money"), HintMoney);
+        Gdp = new HudResource(this, "resource_gdp", new("hud.gdp"));
+        Recruit = new HudResource(this, "resource_recruit", new("resource.Recruit"), HintRecruit);
+        Stability = new HudResource(this, "resource_stability", new("resource.Stability"), HintStability);
+        Power = new HudResource(this, "resource_power", new("resource.Power"), HintPower);
+        Influence = new HudResource(this, "resource_influence", new("hud.influence"), HintExperiance);
+        Gold = new HudResource(this, "resource_gold", new("resource.Gold"), HintGold);
+        LandArmies = new HudArmySlot(this, "icon_land", new("hud.landArmies"), () => Army?.LandArmy ?? []);
+        AirArmies = new HudArmySlot(this, "icon_air", new("hud.airArmies"), () => Army?.Airplanes ?? []);
+        Fleets = new HudArmySlot(this, "icon_sea", new("hud.fleets"), () => Army?.Ships ?? []);
+    }
+
     public AlarmPanelUI alarmPanelUI { get; private set; } = null!;
 
     public DiplomaticMessegesPanelUI DiplomaticMessegesPanelUI { get; private set; } = null!;
@@ -42,7 +56,8 @@ public sealed partial class HudUI : Component
         IStaticDataService staticDataService,
         IBuildingsService buildingsService,
         IDiplomacyService diplomacyService,
-        ITimeService timeService)
+        ITimeService timeService,
+        IGameSettingService gameSettingService)
     {
         _resourceCalculator = resourceCalculator;
         _gameData = gameData;
@@ -55,6 +70,7 @@ public sealed partial class HudUI : Component
         DiplomaticMessegesPanelUI.Init(timeService, diplomacyService);
         DiplomaticMessegesPanelUI.RebuildFromMessages(messegesService.MessegeDataList);
         MakeWindowButtons();
+        SwitchArmyBtnSetActive(gameSettingService.CurrentMapSettings.showSwithArmyBtns);
     }
 
     /// <summary>Shows the country of the game that begins, and follows it from now on.</summary>
@@ -64,6 +80,7 @@ public sealed partial class HudUI : Component
         _mapGameController = mapGameController;
         SetFlag(_staticDataService.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
         FollowResources(mapGameController.countryEconomy);
+        FollowArmies(mapGameController.army);
         FollowWindows(mapGameController);
         _messegesService.NewMessegeEvent.Add(AddNewMessege);
     }
@@ -75,6 +92,7 @@ public sealed partial class HudUI : Component
             return;
         _mapGameController = null;
         UnfollowResources();
+        UnfollowArmies(controller.army);
         UnfollowWindows(controller);
         _messegesService.NewMessegeEvent.Remove(AddNewMessege);
     }
@@ -85,6 +103,7 @@ public sealed partial class HudUI : Component
     {
         alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
         DiplomaticMessegesPanelUI = Owner.AddComponent<DiplomaticMessegesPanelUI>();
+        NuclearFlash = Owner.AddComponent<NuclearFlash>();
         var info = new SceneObject(nameof(InfoWindow), Owner);
         info.SetActive(false);
         InfoWindow = info.AddComponent<ResourceInfoWindowUI>();

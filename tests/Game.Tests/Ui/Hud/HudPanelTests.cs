@@ -1,6 +1,8 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
@@ -63,6 +65,48 @@ public sealed class HudPanelTests : GameTest
         PassDays(_country, 31);
         Assert.Empty(shown);
         ultimatums.Clear();
+    }
+
+    [Fact]
+    public void A_nuclear_strike_lights_the_screen_even_in_a_pause_and_the_next_begins_anew()
+    {
+        _country.TimeWindow!.OnPause();
+        _hud.PlayNuclearUIFlash(NuclearMissileType.TacticalMissile);
+        Run(0.08f);
+        Assert.Equal(0.72f, _hud.NuclearFlash.Alpha, 3);
+        _hud.PlayNuclearUIFlash(NuclearMissileType.IntercontinentalMissile);
+        Assert.InRange(_hud.NuclearFlash.Alpha, 0, 0.5f);
+        Run(0.08f);
+        Assert.Equal(0.972f, _hud.NuclearFlash.Alpha, 3);
+        Run(0.75f);
+        Assert.True(_hud.NuclearFlash.Alpha > 0);
+        Run(0.2f);
+        Assert.Equal(0, _hud.NuclearFlash.Alpha);
+    }
+
+    [Fact]
+    public void The_army_buttons_visit_the_armies_in_turn()
+    {
+        var places = _country.provinces.Take(3).Select(province => province.Centre).ToList();
+        var armies = places.ConvertAll(place =>
+        {
+            var army = new SceneObject(nameof(ArmyBase)).AddComponent<ArmyBase>();
+            army.PlaceAt(place);
+            _country.army.AddTank(army);
+            return army;
+        });
+        Assert.Equal((3, true, false), (_hud.LandArmies.Count, _hud.LandArmies.SelectButton.IsVisible, _hud.Fleets.SelectButton.IsVisible));
+        Assert.Equal([1, 2, 0], Enumerable.Range(0, 3).Select(_ => Visit()));
+
+        _country.army.RemoveTank(armies[2]);
+        Assert.Equal([1, 0], Enumerable.Range(0, 2).Select(_ => Visit()));
+
+        int Visit()
+        {
+            _hud.LandArmies.SelectButton.Press();
+            Run(1.5f);
+            return places.FindIndex(place => place.KmTo(_country.map.Camera.Centre) < 1);
+        }
     }
 
     private static void Announce(int ultimatum) =>
