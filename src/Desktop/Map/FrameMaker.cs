@@ -11,9 +11,9 @@ internal sealed class FrameMaker(MapShapes shapes)
 {
     // The size of a building's marker, and its height in pixels when the view is at the usual distance.
     private const float MarkerScale = 0.0001f;
-    private const float MarkerPixels = 20;
+    private const float MarkerPixels = 36;
     private const float UsualZoom = 0.03f;
-    private const float SmallestIcon = 7;
+    private const float SmallestIcon = 10;
     private const float LargestIcon = 64;
 
     private const float MovingPixels = 26;

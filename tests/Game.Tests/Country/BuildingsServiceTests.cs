@@ -161,6 +161,16 @@ public sealed class BuildingsServiceTests : GameTest
     }
 
     [Fact]
+    public void Signs_of_buildings_stand_in_their_province()
+    {
+        var signs = _player.map.Provinces.SelectMany(province => province.provinceBuildingSlots, (province, slot) => (province, slot.gameMarker))
+            .Where(sign => sign.gameMarker is not null)
+            .ToList();
+        Assert.True(signs.Count > 100);
+        Assert.All(signs, sign => Assert.Equal(sign.province, _player.map.ProvinceAt(sign.gameMarker!.Position)));
+    }
+
+    [Fact]
     public void No_work_outlives_its_game()
     {
         Order(BuildingType.Argo, 0);

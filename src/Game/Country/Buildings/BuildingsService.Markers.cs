@@ -9,9 +9,6 @@ namespace Kestrava.Game.Country.Buildings;
 /// <summary>Where buildings stand on the map.</summary>
 public sealed partial class BuildingsService
 {
-    /// <summary>How far a sign may be moved to find dry land.</summary>
-    private const float LandSearchRadius = 0.02f;
-
     public MapPoint GetBuildingPositionCoef(BuildingType buildingType, MapPoint position)
     {
         var (x, y) = buildingType switch
@@ -40,9 +37,20 @@ public sealed partial class BuildingsService
     public void BuildBuildingInSlot(Province province, ProvinceBuildingSlot provinceBuildingSlot, BuildingConfig buildingConfig) =>
         provinceBuildingSlot.SetBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: false));
 
-    private GameMarker? CreateMarker(Province province, BuildingConfig buildingConfig, bool isNew)
+    private GameMarker? CreateMarker(Province province, BuildingConfig buildingConfig, bool isNew) =>
+        _gameFactory.CreateMarker(province, GetPositionInside(province, buildingConfig.buildingType), buildingConfig, isNew);
+
+    /// <summary>In a small province buildings move closer to the centre, so that none stands abroad or in the sea.</summary>
+    private MapPoint GetPositionInside(Province province, BuildingType buildingType)
     {
-        var position = GetBuildingPositionCoef(buildingConfig.buildingType, province.Centre);
-        return _gameFactory.CreateMarker(province, _map!.Shapes.FindLand(position, LandSearchRadius) ?? position, buildingConfig, isNew);
+        var centre = province.Centre;
+        var position = GetBuildingPositionCoef(buildingType, centre);
+        for (var share = 1f; share > 0.2f; share /= 2)
+        {
+            var nearer = centre.Towards(position, share);
+            if (_map!.ProvinceAt(nearer) == province && _map.Shapes.IsLand(nearer))
+                return nearer;
+        }
+        return centre;
     }
 }
