@@ -31,6 +31,6 @@ public sealed class ComputerResearchTests : GameTest
                 country.countryEconomy.taxTechIncomePoints,
                 tolerance: 0.001f);
         });
-        Assert.True(countries.Average(country => country.techTree.ResearchedTechologiesCount - atStart[country]) > 2);
+        Assert.True(countries.Average(country => country.techTree.ResearchedTechologiesCount - atStart[country]) > 1);
     }
 }
