@@ -9,7 +9,6 @@ namespace Kestrava.Game.Ai;
 public sealed partial class CountryAI
 {
     private const int SHIPYARD_RECHECK_PERIOD = 12;
-    private const float SmallTreasury = 100;
     private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
 
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
@@ -66,7 +65,7 @@ public sealed partial class CountryAI
     private void SpendSurplus()
     {
         var twentyMonthsOfIncome = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
-        var surplus = countryEconomy.Money.Value - Math.Max(twentyMonthsOfIncome, SmallTreasury);
+        var surplus = countryEconomy.Money.Value - twentyMonthsOfIncome;
         if (surplus > 0 && !isRebel)
             countryEconomy.ChangeMoney(surplus, false);
     }

@@ -11,10 +11,13 @@ public sealed class ComputerResearchTests : GameTest
         StartToMenu();
         var player = StartGame(period: PeriodType.Period1960);
         var countries = AllServices.Container.Get<ICountryAIService>().CountryAIList;
-        foreach (var country in countries)
-            country.countryEconomy.Money.Value = 10_000;
         var atStart = countries.ToDictionary(country => country, country => country.techTree.ResearchedTechologiesCount);
-        PassDays(player, 3 * 365);
+        for (var day = 0; day < 3 * 365; day++)
+        {
+            foreach (var country in countries)
+                country.countryEconomy.Money.Value = 1000;
+            PassDays(player, 1);
+        }
 
         var technologies = AllServices.Container.Get<IStaticDataService>().TechTreeConfigList.ToDictionary(technology => technology.techId);
         var units = AllServices.Container.Get<IStaticDataService>().AllStaticArmyDictionary;
