@@ -22,8 +22,10 @@ public sealed class MenuMap : Component
     private const float NearestZoom = 0.025f;
     private const float FarthestZoom = 0.45f;
 
-    // The menu covers a side of the window; what is shown lies this share of the width off the middle.
+    // The menu covers a side of the window and the country's card its foot; what is shown lies off the middle by
+    // these shares of the view.
     private const float ShiftFromMenu = 0.17f;
+    private const float ShiftFromCard = 0.08f;
 
     private static readonly MapPoint _middle = MapPoint.FromDegrees(35, 34);
 
@@ -70,9 +72,15 @@ public sealed class MenuMap : Component
         var border = _map.Look;
         _map.OutlineCountry(index, new CountryOutline(border.playerCountryBorderColor.To32(), border.playerCountryBorderWidth));
         var zoom = _map.Camera.ZoomFor(country.MainlandBox, FilledShare, NearestZoom, FarthestZoom);
-        var shift = ShiftFromMenu * zoom / 2 * _map.Camera.Shape * (Languages.IsRightToLeft(Languages.OfPlayer) ? -1 : 1);
-        var centre = country.MainlandBox.Centre;
-        _map.FlyTo(centre with { X = centre.X - shift }, SecondsToCountry, zoom);
+        _map.FlyTo(BesideMenu(country.MainlandBox.Centre, zoom), SecondsToCountry, zoom);
+    }
+
+    private MapPoint BesideMenu(MapPoint place, float zoom)
+    {
+        var side = Languages.IsRightToLeft(Languages.OfPlayer) ? -1 : 1;
+        return new MapPoint(
+            place.X - side * ShiftFromMenu * zoom / 2 * _map.Camera.Shape,
+            place.Y - ShiftFromCard * zoom * (float)Globe.ShrinkAt(place.Y));
     }
 
     protected override void OnStarted()

@@ -38,6 +38,8 @@ public static class Exhibits
         ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
 
         // Menu
+        ["countries"] = MenuExhibits.ShowCountries,
+        ["home"] = MenuExhibits.ShowHome,
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,

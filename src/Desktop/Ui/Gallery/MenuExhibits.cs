@@ -2,7 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui.Gallery;
@@ -10,6 +12,26 @@ namespace Kestrava.Desktop.Ui.Gallery;
 /// <summary>Windows of the main menu, opened over the menu as the player finds it.</summary>
 internal static class MenuExhibits
 {
+    public static void ShowHome()
+    {
+        var player = StartToMenu();
+        player.playerName = "Ada Lovelace";
+        player.xP.Value = 730;
+        Window<GameRegimeWindow>(WindowId.GameRegime).Open();
+        Choose("Italy");
+        Window<CountrySelectionWindow>(WindowId.CountrySelect).Close();
+        Pass(2);
+    }
+
+    public static void ShowCountries()
+    {
+        var player = StartToMenu();
+        player.SaveAchievement("Brazil", (int)PeriodType.Period2025, 640);
+        Choose("Brazil");
+        Window<CountrySelectionWindow>(WindowId.CountrySelect).OpenCountryShortInfoWindow();
+        Pass(2);
+    }
+
     public static void ShowLanguages()
     {
         StartToMenu();
@@ -50,10 +72,22 @@ internal static class MenuExhibits
         GameScenes.Begin();
         GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
         Pass(1);
+        UIPopupController.CloseAllPopUp();
         return AllServices.Container.Get<IGameData>();
     }
 
-    private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow(id)!.Open();
+    private static void Choose(string country)
+    {
+        var countries = Window<CountrySelectionWindow>(WindowId.CountrySelect);
+        countries.Open();
+        Pass(0.5f);
+        countries.Slots.First(slot => slot.CountryName == country).SelectButton!.Press();
+        Pass(0.5f);
+    }
+
+    private static void Open(WindowId id) => Window<WindowBase>(id).Open();
+
+    private static T Window<T>(WindowId id) where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>(id)!;
 
     public static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
 }
