@@ -1,10 +1,21 @@
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
 public sealed partial class DiplomacyService : IDiplomacyService
 {
+    private static readonly LocalizedText[] _sizeNames =
+    [
+        new("countrySize.Microstate"),
+        new("countrySize.SmallPower"),
+        new("countrySize.MiddlePower"),
+        new("countrySize.RegionalPower"),
+        new("countrySize.GreatPower"),
+        new("countrySize.Superpower"),
+    ];
+
     private MapGameController? _mapGameController;
     private ICountryAIService _countryAIService = null!;
 
@@ -41,6 +52,9 @@ public sealed partial class DiplomacyService : IDiplomacyService
         <= 500 => CountrySizeStatus.GreatPower,
         _ => CountrySizeStatus.Superpower,
     };
+
+    public string GetCountryStatusName(CountrySizeStatus status) =>
+        (int)status < _sizeNames.Length ? _sizeNames[(int)status][Languages.OfPlayer] : "";
 
     public void UpdateCountryStatus()
     {

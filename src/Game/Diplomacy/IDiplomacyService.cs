@@ -27,6 +27,8 @@ public interface IDiplomacyService : IService
 
     CountrySizeStatus GetCountryStatus(int provincesCount);
 
+    string GetCountryStatusName(CountrySizeStatus status);
+
     /// <summary>Sets every country's size by the land it has now.</summary>
     void UpdateCountryStatus();
 

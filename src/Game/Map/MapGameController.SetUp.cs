@@ -5,6 +5,7 @@ using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
@@ -12,6 +13,7 @@ namespace Kestrava.Game.Map;
 public sealed partial class MapGameController
 {
     private const float ExperiencedPlayer = 400;
+    private const int SatelliteTrust = 20;
 
     public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData)
     {
@@ -83,8 +85,26 @@ public sealed partial class MapGameController
         isGamePlaying = true;
         diplomacyService.UpdateCountryStatus();
         TimeOn();
+        ClientMusicPlayer.PlayThemeMusic(restart: false, IsWar);
         _loadingCurtain.Hide();
+        StartRoutine(SignSatellites());
     }
+
+    /// <summary>Binds the countries that start as satellites to their patrons.</summary>
+    private IEnumerator<Wait> SignSatellites()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var satellite in _staticDataService.CountriesConfigs)
+        {
+            if (!satellite.isSatellite)
+                continue;
+            RelationsOf(satellite.CountryIndex)?.SignSattelization(satellite.patronCountryIndex, SatelliteTrust, isYourCountrySatellite: true);
+            RelationsOf(satellite.patronCountryIndex)?.SignSattelization(satellite.CountryIndex, SatelliteTrust, isYourCountrySatellite: false);
+        }
+    }
+
+    private DiplomaticReletions? RelationsOf(int country) =>
+        country == CountryIndex ? diplomaticReletions : _countryAIService.GetCountryAI(country)?.diplomaticReletions;
 
     private void InitProvinceLinks()
     {

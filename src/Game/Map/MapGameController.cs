@@ -10,6 +10,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 
@@ -25,6 +26,10 @@ public enum PlayerBehaviur
 /// </summary>
 public sealed partial class MapGameController : Component, ICountry
 {
+    private const int QuietMonths = 2;
+
+    private static readonly LocalizedText _newStatusString = new("countrySize.new");
+
     private IGameFactory _gameFactory = null!;
     private IUIFactory _uIFactory = null!;
     private IResourceCalculator _resourceCalculator = null!;
@@ -42,6 +47,7 @@ public sealed partial class MapGameController : Component, ICountry
     private GameStateMachine _gameStateMachine = null!;
     private LoadingCurtain? _loadingCurtain;
     private bool _isWar;
+    private CountrySizeStatus _countryStatus;
 
     public WorldMap map { get; private set; } = null!;
 
@@ -75,7 +81,20 @@ public sealed partial class MapGameController : Component, ICountry
 
     public TechTree techTree { get; private set; } = new();
 
-    public CountrySizeStatus countryStatus { get; set; }
+    public CountrySizeStatus countryStatus
+    {
+        get => _countryStatus;
+        set
+        {
+            // The first months only find out where the country stands.
+            if (value != _countryStatus && CurrentMonthCounter > QuietMonths)
+            {
+                var text = $"{_newStatusString[_gameData.gameLanguage]} {diplomacyService.GetCountryStatusName(value)}";
+                UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
+            }
+            _countryStatus = value;
+        }
+    }
 
     /// <summary>The game stands. Before that no month and no year passes.</summary>
     public bool isSaveGameFinishedIniting { get; internal set; }

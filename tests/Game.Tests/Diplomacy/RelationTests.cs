@@ -37,7 +37,8 @@ public sealed class RelationTests : GameTest
         Assert.All(all.Values, country => Assert.All(country.diplomaticReletions.countryReletions, record =>
         {
             var other = all[record.countryConfig.CountryIndex].countryConfig;
-            var expected = 100 + 15 * (Rate(country.countryConfig, other) + Rate(other, country.countryConfig));
+            var bond = record.isSatellite || record.isPatron ? 40 : 0;
+            var expected = Math.Min(200, 100 + bond + 15 * (Rate(country.countryConfig, other) + Rate(other, country.countryConfig)));
             Assert.Equal(expected, record.relationIndex);
         }));
 

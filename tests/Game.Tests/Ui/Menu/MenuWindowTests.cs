@@ -7,11 +7,9 @@ using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
 
-public sealed class MenuWindowTests : GameTest
+public sealed class MenuWindowTests : MenuTest
 {
     public MenuWindowTests() => StartToMenu();
-
-    private static IGameData Player => AllServices.Container.Get<IGameData>();
 
     [Fact]
     public void A_chosen_language_is_marked_kept_and_used_at_once()
@@ -92,13 +90,5 @@ public sealed class MenuWindowTests : GameTest
         window.Close();
         AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Eve");
         Assert.Equal("Ada", window.NameAndRank.PlayerName);
-    }
-
-    private static T Window<T>(WindowId id) where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>(id)!;
-
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        GameLoop.StepUntil(() => false, 0.3f);
     }
 }

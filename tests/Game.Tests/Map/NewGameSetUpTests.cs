@@ -1,0 +1,47 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Map;
+
+public sealed class NewGameSetUpTests : GameTest
+{
+    public NewGameSetUpTests() => StartToMenu();
+
+    [Fact]
+    public void A_new_size_is_announced_after_the_first_months_only()
+    {
+        var player = StartGame();
+        var news = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+        player.countryStatus = CountrySizeStatus.GreatPower;
+        Assert.False(news.IsActiveAndEnabled);
+
+        for (var month = 0; month < 3; month++)
+            player.timeService.NewMonthEvent.Raise();
+        UIPopupController.CloseAllPopUp();
+        player.countryStatus = CountrySizeStatus.GreatPower;
+        Assert.False(news.IsActiveAndEnabled);
+        player.countryStatus = CountrySizeStatus.Superpower;
+        Assert.EndsWith("new status: Superpower", news.Body);
+    }
+
+    /// <summary>In the data, Åland (2) follows Finland (71).</summary>
+    [Theory]
+    [InlineData(152)]
+    [InlineData(2)]
+    [InlineData(71)]
+    public void Satellites_are_bound_to_their_patrons(int playerCountry)
+    {
+        var player = StartGame(playerCountry);
+        Run(2);
+
+        var (below, above) = (RelationsOf(2), RelationsOf(71));
+        Assert.Equal((true, false), (below.isSatelliteBehaviour, above.isSatelliteBehaviour));
+        Assert.Equal((true, true), (above.GetCountryRelation(2)!.isSatellite, below.GetCountryRelation(71)!.isAlliance));
+
+        DiplomaticReletions RelationsOf(int country) => country == playerCountry
+            ? player.diplomaticReletions
+            : AllServices.Container.Get<ICountryAIService>().GetCountryAI(country)!.diplomaticReletions;
+    }
+}

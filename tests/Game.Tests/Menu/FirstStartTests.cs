@@ -1,0 +1,116 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Menu;
+
+namespace Kestrava.Game.Tests.Menu;
+
+public sealed class FirstStartTests : MenuTest
+{
+    private readonly string _language = Device.LanguageCode;
+
+    private static CenterImagePopUp Welcome => UIPopupController.Find<CenterImagePopUp>(PopUpSlot.CenterImage)!;
+
+    private static LanguageWindow Languages => Window<LanguageWindow>(WindowId.Language);
+
+    public override void Dispose()
+    {
+        Device.LanguageCode = _language;
+        Device.FreeMegabytes = null;
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void The_device_tells_the_language_until_the_player_does()
+    {
+        Device.LanguageCode = "pt";
+        StartToMenu();
+        Run(1);
+        Assert.Equal((3, false), (Player.gameLanguage, Languages.active));
+        Assert.True(Preferences.Has("sign_up_time"));
+
+        Player.SetGameLanguage(9);
+        Restart();
+        Assert.Equal(9, Player.gameLanguage);
+    }
+
+    [Fact]
+    public void Who_speaks_another_language_chooses_one_before_the_welcome()
+    {
+        Device.LanguageCode = "zh";
+        StartToMenu();
+        Run(2);
+        Assert.Equal((0, true), (Player.gameLanguage, Languages.active));
+        Assert.False(Welcome.IsActiveAndEnabled);
+
+        Languages.Close();
+        Run(0.1f);
+        Assert.True(Preferences.Has("sign_up_time"));
+        Assert.True(Welcome.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_new_player_is_given_gold_once()
+    {
+        Device.LanguageCode = "en";
+        StartToMenu();
+        Run(1);
+        Press(Welcome.AcceptButton!);
+        Run(1);
+        Assert.Equal(20, Player.Gold);
+
+        Restart();
+        Run(1);
+        Assert.False(Welcome.IsActiveAndEnabled);
+    }
+
+    [Theory]
+    [InlineData(150, true, false)]
+    [InlineData(150.5f, false, false)]
+    [InlineData(150.5f, true, true)]
+    public void The_community_is_offered_once_to_experienced_players_if_it_has_a_page(float experience, bool hasPage, bool isOffered)
+    {
+        var opened = new List<Uri>();
+        Device.OpenPage = opened.Add;
+        Preferences.SetString("RedditUrl", hasPage ? "https://example.org/forum" : "");
+        StartToMenu();
+        Player.xP.Value = experience;
+        var offer = UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+        ReturnToMenu();
+        Assert.Equal(isOffered, offer.IsActiveAndEnabled);
+        if (!isOffered)
+            return;
+
+        Press(offer.Choices.Single().SelectButton!);
+        Run(1);
+        Assert.Equal(("https://example.org/forum", 10), (opened.Single().ToString(), Player.Gold));
+        ReturnToMenu();
+        Assert.False(offer.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_game_that_finds_no_memory_leaves_the_player_at_home()
+    {
+        StartToMenu();
+        Device.FreeMegabytes = 100;
+        var home = Window<GameRegimeWindow>(WindowId.GameRegime);
+        home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[152]);
+        Press(home.PlayButton);
+        Run(1);
+        Assert.True(home.active && home.IsActiveAndEnabled && Player.IsFirstTimeUser());
+        Assert.Equal("MenuScene", Scenes.ActiveName);
+    }
+
+    private static void ReturnToMenu()
+    {
+        var machine = AllServices.Container.Get<IGameFactory>().StateMachine;
+        machine.Enter<LoadMapState, string>("GameScene");
+        Run(0.5f);
+        machine.Enter<LoadMenuState, string>("MenuScene");
+        Run(0.5f);
+    }
+}
