@@ -4,6 +4,7 @@ using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Core;
 using Kestrava.Desktop.Ui.Country.Persons;
+using Kestrava.Desktop.Ui.Country.Research;
 using Kestrava.Desktop.Ui.Country.Selection;
 using Kestrava.Desktop.Ui.Country.Identity;
 using Kestrava.Desktop.Ui.Country.PlayerCountry;
@@ -21,6 +22,7 @@ using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country.Research;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Hud;
@@ -79,6 +81,9 @@ public static class ViewTable
         Show<FlagSelectWindow, FlagSelectWindowView>(ViewLayer.Windows);
         Show<NameWindow, NameWindowView>(ViewLayer.Windows);
         Show<GovernmentTypeWindow, GovernmentTypeWindowView>(ViewLayer.Windows);
+        Show<TechTreeWindow, TechTreeWindowView>(ViewLayer.Windows);
+        Part<TechBranchSlotUI, TechBranchSlotView>();
+        Part<Tech, TechView>();
 
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);

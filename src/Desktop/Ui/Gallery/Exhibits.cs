@@ -31,11 +31,15 @@ public static class Exhibits
 
         // Country
         ["country"] = () => GameExhibits.ShowCountry(0),
+        ["countryCandidates"] = StateExhibits.ShowCandidates,
         ["countryFlag"] = GameExhibits.ShowFlags,
         ["countryName"] = GameExhibits.ShowName,
-        ["countryGovernment"] = () => GameExhibits.ShowCountry(1),
+        ["countryGovernment"] = StateExhibits.ShowGovernment,
         ["countryGovernmentType"] = () => GameExhibits.ShowCountry(2),
         ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
+        ["research"] = StateExhibits.ShowBranches,
+        ["researchScience"] = () => StateExhibits.ShowTree(TechType.Science, 2),
+        ["researchTanks"] = () => StateExhibits.ShowTree(TechType.Tank, 3),
 
         // Menu
         ["countries"] = MenuExhibits.ShowCountries,

@@ -69,9 +69,9 @@ internal static class GameExhibits
         Find<NameWindow>().OpenFromPlayerCountryWindow();
     }
 
-    private static T Find<T>() where T : Component => Scenes.Find<T>(includeInactive: true)!;
+    internal static T Find<T>() where T : Component => Scenes.Find<T>(includeInactive: true)!;
 
-    private static void Start()
+    internal static void Start()
     {
         MenuExhibits.StartToMenu();
         var services = AllServices.Container;
@@ -84,5 +84,5 @@ internal static class GameExhibits
         UIPopupController.CloseAllPopUp();
     }
 
-    private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(id)!.Open();
+    internal static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(id)!.Open();
 }

@@ -33,14 +33,14 @@ public sealed class LoadMapState(
         uiFactory.Init();
         uiFactory.LoadingCurtain = curtain;
         uiFactory.CreateTimeWindow();
-        gameFactory.CreatePlayerCountry(stateMachine);
-        CreateWindows();
+        CreateWindows(gameFactory.CreatePlayerCountry(stateMachine));
         stateMachine.Enter<GameLoopState>();
     }
 
     /// <summary>A later window lies above an earlier one.</summary>
-    private void CreateWindows()
+    private void CreateWindows(MapGameController player)
     {
+        uiFactory.CreateTechTreeWindow(player).Close();
         uiFactory.CreateMessegesWindow().Close();
         uiFactory.CreatePauseSettingWindow().Close();
         uiFactory.CreateWikiWindowInGame().Close();

@@ -66,4 +66,5 @@ public interface IUIFactory : IService
     WindowBase NameChangeWindowInGame();
 
     WindowBase GovernmentTypeWindowInGame();
+    WindowBase CreateTechTreeWindow(MapGameController playerCountry);
 }

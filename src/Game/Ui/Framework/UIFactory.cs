@@ -10,6 +10,7 @@ using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country.Research;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Pause;
@@ -116,6 +117,9 @@ public sealed class UIFactory(
     public WindowBase NameChangeWindowInGame() => Create<NameWindow>(WindowId.NameChange, windowsGameHolder);
 
     public WindowBase GovernmentTypeWindowInGame() => Create<GovernmentTypeWindow>(WindowId.GovernmentType, windowsGameHolder);
+
+    public WindowBase CreateTechTreeWindow(MapGameController playerCountry) =>
+        Create<TechTreeWindow>(WindowId.TechTree, windowsGameHolder, window => window.mapGameController = playerCountry);
 
     private WindowsHolder CreateRoot(string path)
     {

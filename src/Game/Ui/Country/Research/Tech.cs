@@ -2,34 +2,31 @@ using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Research;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Country.Research;
 
-public enum TechState
-{
-    Locked,
-    Available,
-    Searching,
-    Researched,
-}
-
-/// <summary>A technology in the research window.</summary>
+/// <summary>A technology in its tree.</summary>
 public sealed partial class Tech : Row
 {
     private static readonly IReadOnlyList<PressStep> _press = [new(0.9f, 0.1f), new(1.1f, 0.3f), new(1, 0.1f)];
 
-    private TechTree _techTree = null!;
-    private ITimeService _timeService = null!;
+    private TechTreeWindow _window = null!;
 
     public TechConfig techConfig { get; private set; } = null!;
 
     public Sprite? Icon => techConfig.icon;
 
-    /// <summary>What the player can build afterwards, if the technology is about that.</summary>
-    public ArmyStaticData? UnlockedUnit { get; private set; }
+    public string Title => techConfig.techNameArray[Languages.OfPlayer];
+
+    /// <summary>The place in the tree; a row between two others is a half.</summary>
+    public int Column { get; internal set; }
+
+    public float Line { get; internal set; }
+
+    /// <summary>What must be researched first.</summary>
+    public IReadOnlyList<Tech> Prerequisites { get; internal set; } = [];
 
     [ObservableProperty]
     public partial TechState State { get; private set; }
@@ -42,45 +39,26 @@ public sealed partial class Tech : Row
 
     public AnimatedButton InfoButton { get; private set; } = null!;
 
-    public AnimatedButton ArmyInfoButton { get; private set; } = null!;
-
     public AnimatedButton YearButton { get; private set; } = null!;
 
-    /// <summary>The unit belongs to a later year: only a secret project can bring it now.</summary>
-    public bool IsUnlockUnitAndEarly => _timeService.Year < UnlockedUnit?.armyBaseUnit.unitPeriodYear;
-
-    public void Init(TechConfig config, TechTreeTypePanel panel)
+    public void Init(TechConfig config, TechTreeWindow window)
     {
         techConfig = config;
-        _techTree = panel.TechTree;
-        _timeService = panel.TimeService;
-        UnlockedUnit = config.UnlocksUnit ? panel.StaticData.GetUnitConfigByType(config.unlockArmyUnit) : null;
+        _window = window;
         Progress = Owner.AddComponent<ProgressSlot>();
-        InfoButton = new AnimatedButton(this, () => panel.Select(this), steps: _press);
-        ArmyInfoButton = new AnimatedButton(this, () => panel.ShowUnitInfo(config.unlockArmyUnit)) { IsVisible = config.UnlocksUnit };
-        YearButton = new AnimatedButton(this, panel.ShowYearProducedPopUp);
+        InfoButton = new AnimatedButton(this, () => window.ShowTechInfo(this), steps: _press);
+        YearButton = new AnimatedButton(this, window.ShowYearProducedPopUp);
         UpdatedTechInfo();
     }
 
     public void UpdatedTechInfo()
     {
-        YearText = IsUnlockUnitAndEarly ? UnlockedUnit!.armyBaseUnit.unitPeriodYear.ToString(CultureInfo.InvariantCulture) : "";
-        CheckTechState();
-    }
-
-    private void CheckTechState()
-    {
-        if (_techTree.IsTechResearched(techConfig.techId))
-            State = TechState.Researched;
-        else if (_techTree.GetResearchingTech(techConfig) is { } research)
-            StartSearching(research);
+        YearText = _window.FindYearToWaitFor(techConfig)?.ToString(CultureInfo.InvariantCulture) ?? "";
+        YearButton.IsVisible = YearText.Length > 0;
+        State = TechStates.Of(techConfig, _window.TechTree);
+        if (_window.GetResearchingTech(techConfig) is { } research)
+            Progress.Follow(research.OnResearchingProggress, research.currentOccupationStepImg, () => State = TechState.Researched);
         else
-            State = _techTree.ArePrerequisitesResearched(techConfig) ? TechState.Available : TechState.Locked;
-    }
-
-    private void StartSearching(ResearchingTech research)
-    {
-        State = TechState.Searching;
-        Progress.Follow(research.OnResearchingProggress, research.currentOccupationStepImg, () => State = TechState.Researched);
+            Progress.UnLinkEvent();
     }
 }

@@ -1,45 +1,57 @@
-using Kestrava.Engine;
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Country.Research;
 
-/// <summary>The technologies of one branch in the research window, which says what happens when they are pressed.</summary>
-public sealed class TechTreeTypePanel(Component window, TechTree techTree, ITimeService timeService, IStaticDataService staticDataService)
+/// <summary>The technologies of one branch as a tree that grows from left to right.</summary>
+public sealed partial class TechTreeTypePanel(TechTreeWindow window) : ObservableObject
 {
-    public required Action<Tech> ShowTechInfo { get; init; }
-
-    public required Action<ArmyUnit> ShowUnitInfo { get; init; }
-
-    public required Action ShowYearProducedPopUp { get; init; }
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "";
 
     public RowList<Tech> teches { get; } = new(window);
 
-    internal TechTree TechTree => techTree;
+    /// <summary>Grows whenever technologies have changed, for whoever draws the lines between them.</summary>
+    [ObservableProperty]
+    public partial int Changes { get; private set; }
 
-    internal ITimeService TimeService => timeService;
-
-    internal IStaticDataService StaticData => staticDataService;
-
-    /// <summary>Shows a branch; of weapons, those of the doctrine.</summary>
-    public void OpenAndUpdateData(TechType techType, Doctrine doctrine) => teches.Fill(
-        staticDataService.TechTreeConfigList.Where(tech => tech.techType == techType && tech.IsFor(doctrine)),
-        (row, tech) => row.Init(tech, this));
+    public void OpenAndUpdateData(TechType branch, IEnumerable<TechConfig> technologies)
+    {
+        Title = TechBranchSlotUI.NameOf(branch);
+        teches.Fill(technologies, (row, technology) => row.Init(technology, window));
+        Arrange();
+        Changes++;
+    }
 
     /// <summary>To be called when a research has started or ended.</summary>
     public void UpdateTechData()
     {
         foreach (var tech in teches)
             tech.UpdatedTechInfo();
+        Changes++;
     }
 
-    public void UnClickeTechs() => teches.Selected = null;
-
-    internal void Select(Tech tech)
+    /// <summary>
+    /// Gives each technology a column behind all that it builds on, and a line in the middle of what builds on it.
+    /// </summary>
+    private void Arrange()
     {
-        teches.Selected = tech;
-        ShowTechInfo(tech);
+        var byId = teches.ToDictionary(tech => tech.techConfig.techId);
+        foreach (var tech in teches)
+            tech.Prerequisites = [.. tech.techConfig.connectedTechSkills.Where(byId.ContainsKey).Select(id => byId[id])];
+
+        var children = teches.Where(tech => tech.Prerequisites.Count > 0).ToLookup(tech => tech.Prerequisites[0]);
+        var freeLine = 0;
+        foreach (var root in teches.Where(tech => tech.Prerequisites.Count == 0))
+            Place(root, 0);
+
+        void Place(Tech tech, int column)
+        {
+            tech.Column = column;
+            foreach (var child in children[tech])
+                Place(child, column + 1);
+            tech.Line = children[tech].Any() ? (children[tech].First().Line + children[tech].Last().Line) / 2 : freeLine++;
+        }
     }
 }

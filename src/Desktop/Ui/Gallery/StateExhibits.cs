@@ -1,0 +1,53 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Ui.Country.Persons;
+using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>The research and the government of a country that is at work.</summary>
+internal static class StateExhibits
+{
+    private const int GovernmentTab = 1;
+
+    public static void ShowBranches()
+    {
+        GameExhibits.Start();
+        Preferences.SetInt(TechTreeWindow.FirstTimeTechnologyKey, 1);
+        GameExhibits.Open(WindowId.TechTree);
+    }
+
+    /// <summary>A branch in which some technologies are known and another is being researched.</summary>
+    public static void ShowTree(TechType branch, int known)
+    {
+        ShowBranches();
+        var window = GameExhibits.Find<TechTreeWindow>();
+        window.SelectBranch(branch);
+        foreach (var tech in window.Panel.teches.Take(known))
+            window.TechTree.DoTechAbility(tech.techConfig);
+        window.TechTree.StartResearchTech(window.Panel.teches[known].techConfig, premium: false);
+        MenuExhibits.Pass(8);
+        window.ShowTechInfo(window.Panel.teches[known + 1]);
+    }
+
+    public static void ShowGovernment()
+    {
+        GameExhibits.ShowCountry(GovernmentTab);
+        var government = AllServices.Container.Get<IGameFactory>().MapGameController!.government;
+        Appoint(government, MinistryType.HeadOfState, 0);
+        Appoint(government, MinistryType.DefenceMinistry, 1);
+        Appoint(government, MinistryType.FinanceMinistry, 3);
+        GameExhibits.Find<GovernmentWindow>().UpdateGovernmentUI();
+    }
+
+    public static void ShowCandidates()
+    {
+        ShowGovernment();
+        GameExhibits.Find<GovernmentWindow>().OpenPersonalSelectionWindow(MinistryType.HeadOfIntelligence);
+    }
+
+    private static void Appoint(Government government, MinistryType post, int candidate) =>
+        government.SetNewMinister(post, government.GetCandidates(post)[candidate]);
+}

@@ -1,0 +1,116 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Ui.Country.Research;
+
+/// <summary>The technology that the player looks at, and how it can be researched.</summary>
+public sealed partial class TechTreeWindow
+{
+    private const float SecondsToReadRefusal = 4;
+
+    private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
+    private static readonly LocalizedText _needGold = new("research.needGold");
+    private static readonly LocalizedText _needSlot = new("research.needSlot");
+    private static readonly LocalizedText _statusRequired = new("research.statusRequired");
+    private static readonly LocalizedText _wantQuickResearch = new("research.wantQuickResearch");
+    private static readonly LocalizedText _quickResearch = new("research.quick");
+    private static readonly LocalizedText _regularResearch = new("research.regular");
+    private static readonly LocalizedText _secretProjects = new("research.secretProjects");
+    private static readonly LocalizedText _waitForYear = new("research.waitForYear");
+
+    /// <summary>Nothing before the first technology is pressed.</summary>
+    [ObservableProperty]
+    public partial TechInfo? SelectedTech { get; private set; }
+
+    public AnimatedButton ResearchButton { get; }
+
+    public AnimatedButton StatusButton { get; }
+
+    private int Language => _gameData.gameLanguage;
+
+    public void ShowTechInfo(Tech tech)
+    {
+        Panel.teches.Selected = tech;
+        SelectedTech = new TechInfo(tech.techConfig, mapGameController, _staticDataService);
+        StatusButton.IsVisible = SelectedTech.RequiredStatus is not null;
+        if (IsEnoughtTechSlot())
+            ExplainMissingPrerequisites(tech.techConfig);
+        UpdateResearchButton();
+    }
+
+    public void ShowYearProducedPopUp() => UIPopupController.ShowLowSidePopUp(Message(_secretProjects));
+
+    private bool CanResearch(TechInfo tech) =>
+        tech.IsStatusReached && TechTree.freeResearchSlots > 0 && TechStates.Of(tech.Technology, TechTree) == TechState.Available;
+
+    private void UpdateResearchButton() => ResearchButton.Interactable = SelectedTech is { } tech && CanResearch(tech);
+
+    private bool IsEnoughtTechSlot()
+    {
+        if (TechTree.freeResearchSlots > 0)
+            return true;
+        Tell(_needSlot);
+        return false;
+    }
+
+    private void ExplainMissingPrerequisites(TechConfig technology)
+    {
+        if (TechStates.Of(technology, TechTree) == TechState.Locked)
+            UIPopupController.ShowToast(_needPreviousTech[Language], SecondsToReadRefusal);
+    }
+
+    private void ShowRequiredStatus()
+    {
+        if (SelectedTech?.RequiredStatus is { } status)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_statusRequired[Language] + status.name[Language]));
+    }
+
+    private void ResearchPopUp()
+    {
+        if (SelectedTech is null)
+            return;
+        // Prices may have changed since the technology was pressed.
+        var tech = new TechInfo(SelectedTech.Technology, mapGameController, _staticDataService);
+        UIPopupController.ShowAskChoicePopUp(
+            "TECH",
+            _wantQuickResearch[Language],
+            _staticDataService.TutorialConfigData.veran.sprite,
+            FindYearToWaitFor(tech.Technology) is null ? [QuickChoice(tech, ""), RegularChoice(tech)] : [QuickChoice(tech, _secretProjects[Language]), WaitChoice()],
+            isNeedClose: true);
+    }
+
+    private ChoiceItem QuickChoice(TechInfo tech, string description) =>
+        Choice(_quickResearch, description, [new(-tech.BoosterPrice, ResourceType.Gold)], () => Research(tech, premium: true));
+
+    private ChoiceItem RegularChoice(TechInfo tech)
+    {
+        var price = tech.IsPaidInMoney ? new ResourceValue(-ShortenBelowOne(tech.MoneyPrice), ResourceType.Money) : new(-tech.Technology.goldCost, ResourceType.Gold);
+        return Choice(_regularResearch, "", [price, new(tech.Days, ResourceType.Day)], () => Research(tech, premium: false));
+    }
+
+    private ChoiceItem WaitChoice() => Choice(_waitForYear, "", [], null);
+
+    private ChoiceItem Choice(LocalizedText title, string description, IReadOnlyList<ResourceValue> resources, Action? action) =>
+        new(title[Language], description, resources, action, DiplomacyActionType.QuestTech);
+
+    /// <summary>Starts what was asked for, if that is still possible: the game has gone on since the question.</summary>
+    private void Research(TechInfo tech, bool premium)
+    {
+        if (!CanResearch(tech))
+            return;
+        var gold = premium ? tech.BoosterPrice : tech.IsPaidInMoney ? 0 : tech.Technology.goldCost;
+        if (!_tutorialService.IsTutorial && _gameData.Gold < gold)
+            Tell(_needGold);
+        else
+            TechTree.StartResearchTech(tech.Technology, premium);
+    }
+
+    private void Tell(LocalizedText text) => UIPopupController.ShowSmallPopUp(Message(text));
+
+    private PopUpMessage Message(LocalizedText text) => new("Tech", text[Language]) { Informative = true };
+
+    private static float ShortenBelowOne(float price) => price < 1 ? (float)Math.Round((decimal)price, 1) : price;
+}

@@ -1,0 +1,146 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country.Research;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Research;
+
+/// <summary>
+/// The player's research. A tab shows its branches, a branch leads to its tree of technologies, and a technology that
+/// is pressed is explained beside the tree, from where it can be researched.
+/// </summary>
+public sealed partial class TechTreeWindow : WindowBase
+{
+    /// <summary>Preference: the player has been told what the window is for.</summary>
+    public const string FirstTimeTechnologyKey = "FTTechnology";
+    private const int ExperiencedPlayer = 100;
+
+    private int _selectedSlotNum = 1;
+
+    public TechTreeWindow() : base(WindowId.TechTree)
+    {
+        Tabs =
+        [
+            Tab(0, "icon_country", new("research.tabState"), TechType.Admin, TechType.Science),
+            Tab(1, "icon_land", new("research.tabLand"), TechType.LAV, TechType.APC, TechType.IFV, TechType.Tank, TechType.Artillery,
+                TechType.MLRS, TechType.SRBM, TechType.AA, TechType.Missiles),
+            Tab(2, "icon_air", new("research.tabAir"), TechType.Fighter, TechType.FighterBomber, TechType.Bomber, TechType.Helicopter,
+                TechType.TransportPlane, TechType.Drone),
+            Tab(3, "icon_sea", new("research.tabSea"), TechType.Kater, TechType.Frigate, TechType.Cruiser, TechType.Submarine, TechType.Carrier),
+        ];
+        Branches = new RowList<TechBranchSlotUI>(this);
+        Panel = new TechTreeTypePanel(this);
+        BackButton = new AnimatedButton(this, CloseTypeSlotArmy);
+        ResearchButton = new AnimatedButton(this, ResearchPopUp) { Interactable = false };
+        StatusButton = new AnimatedButton(this, ShowRequiredStatus);
+        TechSlotHint = HintButton.Create(this, new LocalizedText("research.slotsHint"), 3);
+        NeedTechSlotHint = HintButton.Create(this, new LocalizedText("research.needSlotHint"), 3);
+        NeedMoneyHint = HintButton.Create(this, new LocalizedText("research.needMoneyHint"), 3);
+        NeedDaysHint = HintButton.Create(this, new LocalizedText("research.needDaysHint"), 3);
+    }
+
+    public IReadOnlyList<TechTab> Tabs { get; }
+
+    /// <summary>What the present tab offers.</summary>
+    public RowList<TechBranchSlotUI> Branches { get; }
+
+    /// <summary>The tree of the branch that was opened last.</summary>
+    public TechTreeTypePanel Panel { get; }
+
+    /// <summary>The player has opened a branch; else they choose one.</summary>
+    [ObservableProperty]
+    public partial bool IsPanelShown { get; private set; }
+
+    [ObservableProperty]
+    public partial int FreeSlots { get; private set; }
+
+    /// <summary>From the tree back to the branches.</summary>
+    public AnimatedButton BackButton { get; }
+
+    public AnimatedButton TechSlotHint { get; }
+
+    public AnimatedButton NeedTechSlotHint { get; }
+
+    public AnimatedButton NeedMoneyHint { get; }
+
+    public AnimatedButton NeedDaysHint { get; }
+
+    internal MapGameController mapGameController { get; set; } = null!;
+
+    public TechTree TechTree => mapGameController.techTree;
+
+    public override void Open()
+    {
+        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        base.Open();
+        Advisor.HintOnce(FirstTimeTechnologyKey, _staticDataService.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
+        TechTree.OnChangedFreeResearchSlots.Add(UpdateTechSlotCount);
+        SelectTab(_selectedSlotNum);
+        UpdateTechSlotCount(TechTree.freeResearchSlots);
+    }
+
+    public override void Close()
+    {
+        mapGameController?.techTree.OnChangedFreeResearchSlots.Remove(UpdateTechSlotCount);
+        base.Close();
+    }
+
+    public void SelectTab(int number)
+    {
+        _selectedSlotNum = number;
+        foreach (var tab in Tabs)
+            tab.IsChosen = tab == Tabs[number];
+        IsPanelShown = false;
+        Branches.Fill(Tabs[number].Branches, (slot, branch) => slot.Init(branch, FindTechnologies(branch), TechTree, () => SelectBranch(branch)));
+    }
+
+    public void SelectBranch(TechType branch)
+    {
+        IsPanelShown = true;
+        Panel.OpenAndUpdateData(branch, FindTechnologies(branch));
+    }
+
+    public void CloseTypeSlotArmy() => Open();
+
+    internal ResearchingTech? GetResearchingTech(TechConfig technology) => TechTree.GetResearchingTech(technology);
+
+    /// <summary>The year in which the unit of a technology enters service, if that is still to come.</summary>
+    internal int? FindYearToWaitFor(TechConfig technology)
+    {
+        var unit = technology.UnlocksUnit ? _staticDataService.GetUnitConfigByType(technology.unlockArmyUnit) : null;
+        return _timeService.Year < unit?.armyBaseUnit.unitPeriodYear ? unit.armyBaseUnit.unitPeriodYear : null;
+    }
+
+    protected override void Cleanup() => Close();
+
+    private TechTab Tab(int number, string picture, LocalizedText title, params TechType[] branches) =>
+        new(new Sprite(SpriteCategory.UI, picture), title, branches, new AnimatedButton(this, () => SelectTab(number)));
+
+    /// <summary>The technologies of a branch; of weapons, those of the country's doctrine.</summary>
+    private List<TechConfig> FindTechnologies(TechType branch) =>
+        [.. _staticDataService.TechTreeConfigList.Where(tech => tech.techType == branch && tech.IsFor(mapGameController.countryConfig.doctrine))];
+
+    private void UpdateTechSlotCount(int count)
+    {
+        FreeSlots = count;
+        Panel.UpdateTechData();
+        UpdateResearchButton();
+    }
+}
+
+/// <summary>A part of research with its branches.</summary>
+public sealed partial class TechTab(Sprite picture, LocalizedText title, IReadOnlyList<TechType> branches, AnimatedButton button) : ObservableObject
+{
+    public Sprite Picture { get; } = picture;
+
+    public string Title => title[Languages.OfPlayer];
+
+    public IReadOnlyList<TechType> Branches { get; } = branches;
+
+    public AnimatedButton Button { get; } = button;
+
+    [ObservableProperty]
+    public partial bool IsChosen { get; internal set; }
+}
