@@ -1,0 +1,60 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Information;
+
+/// <summary>What a unit can do in the hands of a country.</summary>
+public sealed class UnitFigures
+{
+    public required int Attack { get; init; }
+
+    /// <summary>In percent.</summary>
+    public required int Defence { get; init; }
+
+    /// <summary>In money a month, at the country's prices.</summary>
+    public required string Maintenance { get; init; }
+
+    // In km and km/h; empty for a branch that has none of its own
+    public required string MoveRange { get; init; }
+
+    public required string AttackRange { get; init; }
+
+    public required string Speed { get; init; }
+
+    /// <summary>Nothing where the price stands elsewhere.</summary>
+    public required ResourceSlotUI? Cost { get; init; }
+
+    public static UnitFigures Of(MapGameController country, ArmyBaseUnit unit, bool withCost)
+    {
+        var (attackPoints, defencePoints) = TechPoints(country.army, unit.ArmyTypeId);
+        var isPlane = unit.ArmyTypeId == ArmyTypeId.Plane;
+        return new UnitFigures
+        {
+            Attack = unit.attackMax + (int)attackPoints.Value,
+            // As a decimal, 57 % does not become 56.99999.
+            Defence = (int)(decimal)(unit.defenceMax * 100 + defencePoints.Value),
+            Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
+            MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) : "",
+            AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) : "",
+            Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) : "",
+            Cost = withCost ? CostOf(unit) : null,
+        };
+    }
+
+    /// <summary>The smallest amounts keep a third decimal.</summary>
+    internal static string WriteMaintenance(float maintenance) => Figures.Rounded(maintenance, maintenance > 0.01f ? 2 : 3);
+
+    private static ResourceSlotUI CostOf(ArmyBaseUnit unit) => unit.currencyType == CurrencyType.Gold
+        ? ResourceSlotUI.Of(CurrencyType.Gold, unit.priceGold)
+        : ResourceSlotUI.Of(CurrencyType.Money, unit.priceMoney);
+
+    private static (ResourceValue Attack, ResourceValue Defence) TechPoints(Army army, ArmyTypeId branch) => branch switch
+    {
+        ArmyTypeId.Land => (army.landArmyAttackTechPoints, army.landArmyDefenceTechPoints),
+        ArmyTypeId.Plane => (army.airplaneAttackTechPoints, army.airplaneDefenceTechPoints),
+        _ => (army.fleetAttackTechPoints, army.fleetDefenceTechPoints),
+    };
+}
