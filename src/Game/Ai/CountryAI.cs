@@ -99,7 +99,7 @@ public sealed partial class CountryAI : ICountry
     private void InitModels(bool afterSave)
     {
         army.Init(this, _world.Player, _world.GameData, _world.StaticData);
-        countryEconomy.InitEconomy(this, _world.GameData, _world.ResourceCalculator, _world.StaticData, afterSave);
+        countryEconomy.InitEconomy(this, _world.GameData, _world.ResourceCalculator, _world.Diplomacy, _world.StaticData, afterSave);
         diplomaticReletions.Init(this, _world.Player, _world.GameData, _world.Countries);
         techTree.Init(_world.Time, _world.GameData, _world.Messeges, _world.Tutorial, _world.StaticData, this, isBot: true);
         if (!afterSave)

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country;
@@ -32,6 +33,10 @@ public sealed partial class CountryEconomy
     public void ChangePower(float count, bool addOrMinus) => Change(Power, count, addOrMinus, 0, MaxShare);
 
     public void ChangeDiplomaticInfluence(float count, bool addOrMinus) => Change(DiplomaticInfluence, count, addOrMinus, 0, MaxShare);
+
+    /// <summary>Lets the world think better or worse of the country for what has happened.</summary>
+    public void AddDiplomaticInfluence(DiplomaticInfluenceEventType diplomaticInfluenceEventType, float modifier) =>
+        ChangeDiplomaticInfluence(_diplomacyService.GetDelta(diplomaticInfluenceEventType, modifier), true);
 
     /// <summary>The easiest difficulty spares the player every rise.</summary>
     public void ChangeInflation(float count, bool addOrMinus)

@@ -1,5 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
@@ -25,6 +26,7 @@ public sealed partial class CountryEconomy
 
     private ICountry _country = null!;
     private IResourceCalculator _resourceCalculator = null!;
+    private IDiplomacyService _diplomacyService = null!;
     private GameComplicationData _difficulty = null!;
     private bool _isBot;
 
@@ -89,12 +91,14 @@ public sealed partial class CountryEconomy
         ICountry country,
         IGameData gameData,
         IResourceCalculator resourceCalculator,
+        IDiplomacyService diplomacyService,
         IStaticDataService staticDataService,
         bool isSave)
     {
         _country = country;
         _isBot = country is not MapGameController;
         _resourceCalculator = resourceCalculator;
+        _diplomacyService = diplomacyService;
         _difficulty = gameData.GameComplicationData;
 
         if (!country.isRebel)

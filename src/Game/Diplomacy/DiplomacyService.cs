@@ -66,12 +66,4 @@ public sealed partial class DiplomacyService : IDiplomacyService
         if (_mapGameController is { } player)
             player.countryStatus = GetCountryStatus(player.provinces.Count);
     }
-
-    public float GetMonthlyDecay(float currentInfluence) => currentInfluence switch
-    {
-        >= 95 => 1.5f,
-        >= 80 => 1,
-        >= 60 => 0.5f,
-        _ => 0,
-    };
 }

@@ -35,6 +35,9 @@ public interface IDiplomacyService : IService
     /// <summary>What a country of this influence loses of it each month.</summary>
     float GetMonthlyDecay(float currentInfluence);
 
+    /// <summary>What an event gives or takes, times its weight of at most 3.</summary>
+    float GetDelta(DiplomaticInfluenceEventType eventType, float modifier);
+
     /// <summary>Whether a country may take the name; if not, the player is told why.</summary>
     bool IsNameCountryUnique(string name);
 

@@ -54,7 +54,7 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         army.Init(this, this, _gameData, _staticDataService);
-        countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, _staticDataService, isSave: false);
+        countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, diplomacyService, _staticDataService, isSave: false);
         _buildingService.Init(map, this, _gameData, _resourceCalculator, _gameFactory, _uIFactory);
         yield return Wait.EndOfFrame;
 

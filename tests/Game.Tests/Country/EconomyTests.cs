@@ -1,6 +1,8 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework.PopUps;
@@ -39,6 +41,28 @@ public sealed class EconomyTests : GameTest
             (100, 0, 1, 1, -5000),
             (Economy.Power.Value, Economy.DiplomaticInfluence.Value, Economy.Inflation.Value, Economy.ConstructionBuildTimeCoef.Value, Economy.Money.Value));
         Assert.Equal("-5000", _player.map.Countries[Norway].Attributes[CountryEconomy.MONEY]);
+    }
+
+    [Theory]
+    [InlineData(DiplomaticInfluenceEventType.SignAlliance, 2.5f, 55)]
+    [InlineData(DiplomaticInfluenceEventType.SignAlliance, 5, 56)]
+    [InlineData(DiplomaticInfluenceEventType.SignAlliance, -1, 50)]
+    [InlineData(DiplomaticInfluenceEventType.RefuseAllianceCall, 1, 38)]
+    [InlineData(DiplomaticInfluenceEventType.ExpansionProvince, 1, 50)]
+    public void Deeds_change_what_the_world_thinks(DiplomaticInfluenceEventType deed, float weight, float influence)
+    {
+        Economy.DiplomaticInfluence.Value = 50;
+        Economy.AddDiplomaticInfluence(deed, weight);
+        Assert.Equal(influence, Economy.DiplomaticInfluence.Value);
+    }
+
+    [Fact]
+    public void A_saved_game_remembers_every_resource()
+    {
+        var saved = Neighbour.countryEconomy.ToSaveData();
+        Economy.LoadFromSaveData(PlainJson.Read<CountryEconomyData>(PlainJson.Write(saved))!);
+        Assert.Equivalent(saved, Economy.ToSaveData());
+        Assert.Equal(Neighbour.countryEconomy.Recruit.Value, Economy.Recruit.Value);
     }
 
     [Fact]

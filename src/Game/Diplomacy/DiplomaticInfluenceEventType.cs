@@ -1,0 +1,38 @@
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>What raises or lowers a country's standing in the world. The numbers are fixed.</summary>
+public enum DiplomaticInfluenceEventType
+{
+    None = 0,
+    WinBattle = 1,
+    WinAutoBattle = 2,
+    SignAlliance = 20,
+    SignPact = 21,
+    FulfillAllianceCall = 22,
+    RefuseAllianceCall = 23,
+    BreakAllianceDuringWar = 24,
+    GuaranteeIndependence = 25,
+    FailGuarantee = 26,
+    HumanitarianMission = 40,
+    SpyActionFailed = 60,
+    CreateOrganization = 80,
+    BecomeOrganizationLeader = 81,
+    MonthlyOrganizationLeadership = 82,
+    ResolutionPassed = 83,
+    ResolutionFailed = 84,
+    ResolutionFailedAfterPressure = 85,
+    OrganizationSanctionsAgainstUs = 86,
+    ExpelledFromOrganization = 87,
+    LeaderBilateralMeeting = 100,
+    SuccessfulConference = 101,
+    MajorInternationalSummit = 102,
+    PeaceConferenceSuccess = 103,
+    ConferenceFailed = 104,
+    ConferenceScandal = 105,
+    DeclareWarWithoutCasusBelli = 120,
+    BreakPeaceTreaty = 121,
+    AggressiveExpansion = 122,
+    DiplomaticInsult = 123,
+    ExpansionProvince = 124,
+    DiplomaticDeference = 125,
+}
