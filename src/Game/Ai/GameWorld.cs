@@ -7,7 +7,7 @@ using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Ai;
 
-/// <summary>What a computer country lives in: the map, the player and the services of the running game.</summary>
+/// <summary>What countries and provinces live in: the map, the player and the services of the running game.</summary>
 public sealed record GameWorld(
     WorldMap Map,
     MapGameController Player,

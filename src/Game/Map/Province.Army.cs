@@ -13,7 +13,7 @@ public sealed partial class Province
     /// <summary>Empty in the provinces of computer countries until somebody asks for them.</summary>
     public IReadOnlyList<ProvinceArmySlot> provinceArmySlots => _provinceArmySlots;
 
-    public Queue<ProvinceArmySlot> provinceArmiesQueue { get; private set; } = [];
+    internal Queue<ProvinceArmySlot> provinceArmiesQueue { get; private set; } = [];
 
     /// <summary>Makes the army slots that a province of the type has.</summary>
     public void InitProvinceArmySlots(ProvinceType provinceType)
@@ -25,7 +25,7 @@ public sealed partial class Province
             ProvinceType.Mountain => (3, 1),
             _ => (5, 1),
         };
-        _provinceArmySlots.Clear();
+        _provinceArmySlots = [];
         for (var i = 0; i < count; i++)
         {
             var slot = new ProvinceArmySlot(this);

@@ -14,7 +14,7 @@ public sealed partial class Province
     /// <summary>What its buildings bring; worked out anew only after a change.</summary>
     public BuildingsInProvince Buildings => _buildings ??= new BuildingsInProvince(_provinceBuildingSlots);
 
-    public Queue<ProvinceBuildingSlot> provinceBuildingQueue { get; private set; } = [];
+    internal Queue<ProvinceBuildingSlot> provinceBuildingQueue { get; private set; } = [];
 
     /// <summary>
     /// Starts a construction, or queues it behind the one that goes on. An upgrade goes to the given slot or to the

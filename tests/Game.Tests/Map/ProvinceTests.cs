@@ -44,6 +44,7 @@ public sealed class ProvinceTests : GameTest
         bought.PurchaseSlot();
         _own.provinceBuildingSlots[^1].SetLockedState();
         _own.provinceBuildingSlots[^1].PurchaseSlot();
+        _own.provinceBuildingSlots[^1].DelBuilding();
         _own.OpenBuildingSlots(0);
         Assert.Equal(Free, bought.BuildingSlotState);
         Assert.Equal(Locked, _own.provinceBuildingSlots[^1].BuildingSlotState);

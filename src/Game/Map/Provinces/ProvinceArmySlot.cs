@@ -45,6 +45,8 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
     /// <summary>Calls the order off, whether it waits or is being carried out. Nothing is paid back.</summary>
     public void DelBuilding()
     {
+        if (!IsOrdered)
+            return;
         var wasWorking = BuildingSlotState == BuildingSlotState.BuildingConstructionState;
         if (BuildingSlotState == BuildingSlotState.BuildQueue)
             Province.DeleteArmySlotFromQueue(this);

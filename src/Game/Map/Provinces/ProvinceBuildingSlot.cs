@@ -89,6 +89,8 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     /// <summary>Takes out whatever the slot holds: an order, work that goes on, or a finished building. Nothing is paid back.</summary>
     public void DelBuilding()
     {
+        if (!IsOrdered && BuildingSlotState != BuildingSlotState.Builded)
+            return;
         var wasWorking = BuildingSlotState == BuildingSlotState.BuildingConstructionState;
         if (BuildingSlotState == BuildingSlotState.BuildQueue)
             Province.DeleteBuildSlotFromQueue(this);
