@@ -30,16 +30,15 @@ public sealed class ComputerCountriesTests : GameTest
     {
         StartToMenu();
         var time = AllServices.Container.Get<ITimeService>();
-        var player = StartGame();
-        // Research and buildings are under way when the player leaves.
-        PassDays(player, 200);
+        var first = PlayHalfAYear();
         var left = Countries.CountryAIList.ToList();
-        LeaveGame(player);
+        LeaveGame(AllServices.Container.Get<IGameFactory>().MapGameController!);
 
         Assert.Empty(Countries.CountryAIList);
         Assert.Equal((0, 0, 0), (time.NewDayEvent.Count, time.NewMonthEvent.Count, time.NewYearEvent.Count));
+
         var money = left.ConvertAll(country => country.countryEconomy.Money.Value);
-        PassDays(StartGame(), 70);
+        Assert.Equal(first, PlayHalfAYear());
         Assert.Equal(money, left.ConvertAll(country => country.countryEconomy.Money.Value));
     }
 
@@ -81,6 +80,22 @@ public sealed class ComputerCountriesTests : GameTest
         Assert.Null(Countries.GetCountry(Sweden));
         Assert.Equal(listeners - 1, player.timeService.NewMonthEvent.Count);
     }
+
+    /// <summary>Buildings and research are under way at the end, and chance has had its say many times.</summary>
+    private static List<string> PlayHalfAYear()
+    {
+        Dice.Seed(7);
+        PassDays(StartGame(Norway), 180);
+        return [.. Countries.CountryAIList.Select(Describe)];
+    }
+
+    private static string Describe(CountryAI country) => string.Join(
+        ' ',
+        country.countryConfig.CountryName,
+        country.countryEconomy.Money.Value,
+        country.government.headOfState.minister!.bio.birthYear,
+        country.techTree.researchingTeches.Count,
+        country.provinces.Sum(province => province.provinceBuildingSlots.Count(slot => slot.IsOrdered)));
 
     private static CountryData Saved(int index) => new()
     {
