@@ -11,6 +11,9 @@ public sealed partial class CountryAI
     private const int SHIPYARD_RECHECK_PERIOD = 12;
     private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
 
+    /// <summary>What even the poorest country may save, so that it can build something one day.</summary>
+    private const float SmallTreasury = 100;
+
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
     private const int FewestChoices = 3;
 
@@ -65,7 +68,7 @@ public sealed partial class CountryAI
     private void SpendSurplus()
     {
         var twentyMonthsOfIncome = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
-        var surplus = countryEconomy.Money.Value - twentyMonthsOfIncome;
+        var surplus = countryEconomy.Money.Value - Math.Max(twentyMonthsOfIncome, SmallTreasury);
         if (surplus > 0 && !isRebel)
             countryEconomy.ChangeMoney(surplus, false);
     }

@@ -84,6 +84,7 @@ public sealed partial class MapGameController
         _resourceCalculator.FirstCalculateResourcesWithDeley();
         isGamePlaying = true;
         diplomacyService.UpdateCountryStatus();
+        UpdateAlarms();
         TimeOn();
         ClientMusicPlayer.PlayThemeMusic(restart: false, IsWar);
         _loadingCurtain.Hide();
