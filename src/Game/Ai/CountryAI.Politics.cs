@@ -60,7 +60,7 @@ public sealed partial class CountryAI
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
     {
         var language = _world.GameData.gameLanguage;
-        var text = $"{countryConfig.CountryName} {_formOfGovChangedString[language]} {result.previousGovernmentType}"
+        var text = $"{Texts.Escape(countryConfig.CountryName)} {_formOfGovChangedString[language]} {result.previousGovernmentType}"
             + $" {_newGovernmentTypeString[language]} {result.currentGovernmentType}.";
         return result.hasLeaderChange ? $"{text} {_newLeaderIsString[language]} {result.currentLeaderName}." : text;
     }

@@ -22,6 +22,12 @@ public static class Texts
         return _english.Value.GetValueOrDefault(key, key);
     }
 
+    /// <summary>
+    /// Lets a name that somebody may have typed stand as it is in a text whose marks colour parts of it.
+    /// Names are stored as they were typed, so this belongs where such a text is put together.
+    /// </summary>
+    public static string Escape(string name) => name.Replace("<", "<lt>");
+
     /// <summary>All texts of a language by their keys; none where the file is missing or broken.</summary>
     public static Dictionary<string, string> ReadAll(int language)
     {

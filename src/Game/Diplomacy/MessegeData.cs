@@ -18,6 +18,9 @@ public sealed class MessegeData
 
     public string countryToName { get; init; } = "";
 
+    /// <summary>The whole news, with its marks.</summary>
+    public string WholeText => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim();
+
     public Sprite? countryFromFlag { get; init; }
 
     public Sprite? countryToFlag { get; init; }

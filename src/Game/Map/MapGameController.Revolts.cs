@@ -54,7 +54,7 @@ public sealed partial class MapGameController
         _rebelList.Add(rebels);
         FirebaseInit.RebelStartEvent();
         messegesService.CreateMassege(
-            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[_gameData.gameLanguage] + province.name, noToCountryName: true);
+            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[_gameData.gameLanguage] + Texts.Escape(province.name), noToCountryName: true);
         ClientMusicPlayer.PlaySpyStabilitySound();
         return rebels;
     }

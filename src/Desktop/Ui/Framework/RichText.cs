@@ -3,12 +3,14 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Documents;
 using Avalonia.Media;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Desktop.Ui.Framework;
 
 /// <summary>
 /// Shows a text of the game whose marks colour a part of it, such as <c>&lt;color=green&gt;+5&lt;/color&gt;</c>:
 /// <c>&lt;TextBlock fw:RichText.Text="{Binding Body}" /&gt;</c>. A mark that is never closed counts to the end.
+/// <c>&lt;lt&gt;</c> is the sign itself: see <see cref="Texts.Escape"/>.
 /// </summary>
 public sealed partial class RichText
 {
@@ -48,6 +50,8 @@ public sealed partial class RichText
                 AddRun(inlines, pieces[i], colours);
             else if (pieces[i].StartsWith("color=", StringComparison.Ordinal))
                 colours.Push(BrushOf(pieces[i]["color=".Length..].Trim('"')));
+            else if (pieces[i] == "lt")
+                AddRun(inlines, "<", colours);
             else if (pieces[i] == "/color")
                 colours.TryPop(out _);
         }

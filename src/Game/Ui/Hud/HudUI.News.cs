@@ -27,7 +27,7 @@ public sealed partial class HudUI
 
     public Sprite? NewsImage => News?.messegeConfig.messegeImg;
 
-    public string NewsText => $"{News?.countryFromName} {News?.messegeText} {News?.countryToName}".Trim();
+    public string NewsText => News?.WholeText ?? "";
 
     /// <summary>1 while the news stands, then down to 0; nothing is shown at 0.</summary>
     [ObservableProperty]

@@ -50,7 +50,6 @@ public sealed class MessegeSlotUI : Row
         _messege.isRead = true;
         OnPropertyChanged(nameof(IsRead));
         _messegesService.UpdateUnReadMessegesCount();
-        var text = $"{_messege.countryFromName} {_messege.messegeText} {_messege.countryToName}".Trim();
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(Title, text) { Informative = true });
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(Title, _messege.WholeText) { Informative = true });
     }
 }

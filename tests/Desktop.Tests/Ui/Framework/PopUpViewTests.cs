@@ -6,6 +6,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Desktop.Tests.Ui.Framework;
@@ -51,6 +52,15 @@ public sealed class PopUpViewTests : WindowTest
         Assert.Equal(["a", "b", "c", "d < e"], runs.Select(run => run.Text));
         Assert.Equal(Color.Parse("#FFEFAF"), ((ISolidColorBrush)runs[1].Foreground!).Color);
         Assert.Equal([false, true, false, true], runs.Select(run => run.IsSet(TextElement.ForegroundProperty)));
+    }
+
+    [AvaloniaFact]
+    public void A_typed_name_colours_nothing()
+    {
+        const string Name = "<color=red>Avalon <lt>";
+        var block = new TextBlock();
+        RichText.SetText(block, $"<color=green>{Texts.Escape(Name)}</color>!");
+        Assert.Equal(Name + "!", string.Concat(block.Inlines!.Cast<Run>().Select(run => run.Text)));
     }
 
     private Rect PlaceOf(Control control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(Window)!.Value);
