@@ -23,17 +23,19 @@ public sealed class GeneratedPersonTests : GameTest
     [InlineData(CultureWideListType.Balkan, MinistryType.HeadOfIntelligence, "civil")]
     [InlineData(CultureWideListType.Turkic, MinistryType.HeadOfState, "politic_0")]
     [InlineData(CultureWideListType.Korean, MinistryType.HeadOfState, "politic_0")]
-    public void The_portrait_fits_the_post_as_far_as_the_culture_has_one(CultureWideListType culture, MinistryType post, string expected)
+    [InlineData(CultureWideListType.Nordic, MinistryType.DefenceMinistry, "woman", true)]
+    [InlineData(CultureWideListType.Balkan, MinistryType.DefenceMinistry, "civil", true)]
+    public void The_portrait_fits_the_post_as_far_as_the_culture_has_one(CultureWideListType culture, MinistryType post, string expected, bool isWoman = false)
     {
         var persons = new PersonStaticData
         {
             cultureWidePools =
             [
-                new() { cultureType = CultureWideListType.Nordic, politicianImageIds = ["", " civil "], militaryImageIds = ["uniform"] },
+                new() { cultureType = CultureWideListType.Nordic, politicianImageIds = ["", " civil "], militaryImageIds = ["uniform"], womenImageIds = ["woman"] },
                 new() { cultureType = CultureWideListType.Balkan, politicianImageIds = ["civil"], militaryImageIds = ["", " "] },
                 new() { cultureType = CultureWideListType.Turkic, politicianImageIds = [" "] },
             ],
         };
-        Assert.Equal(expected, persons.GetPortraitId(culture, post));
+        Assert.Equal(expected, persons.GetPortraitId(culture, post, isWoman));
     }
 }

@@ -76,6 +76,9 @@ public sealed class PersonCultureWidePool
     public CultureWideListType cultureType;
     public string[] politicianImageIds = [];
     public string[] militaryImageIds = [];
+
+    /// <summary>For women, whatever their post.</summary>
+    [Optional] public string[] womenImageIds = [];
 }
 
 /// <summary>The faces from which generated persons get theirs.</summary>
@@ -92,10 +95,11 @@ public sealed class PersonStaticData
     public Sprite? defenceImg;
     public Sprite? intelliganceImg;
 
-    public string GetPortraitId(CultureWideListType culture, MinistryType specialization) =>
-        TryGetPool(culture, out var pool) && GetPortraitFromPool(pool, specialization) is { } portrait
-            ? portrait
-            : defaultPortraitImageId;
+    public string GetPortraitId(CultureWideListType culture, MinistryType specialization, bool isWoman = false)
+    {
+        TryGetPool(culture, out var pool);
+        return (isWoman ? GetRandomNonEmpty(pool?.womenImageIds) : null) ?? GetPortraitFromPool(pool, specialization) ?? defaultPortraitImageId;
+    }
 
     public bool TryGetPool(CultureWideListType culture, out PersonCultureWidePool? pool)
     {

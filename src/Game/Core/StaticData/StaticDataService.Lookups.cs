@@ -110,6 +110,7 @@ public sealed partial class StaticDataService
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
     {
         var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
-        return PersonNameGenerator.GenerateIdentity(names) with { imageId = PersonStaticData.GetPortraitId(cultureType, specialization) };
+        var identity = PersonNameGenerator.GenerateIdentity(names);
+        return identity with { imageId = PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName)) };
     }
 }

@@ -10,6 +10,11 @@ public sealed class PersonCultureWideNamePool
     [Optional] public bool FamilyNameFirst;
     public string[] FirstNames = [];
     public string[] LastNames = [];
+
+    /// <summary>So many of the first names are women's; they stand at the end.</summary>
+    [Optional] public int WomenCount = 3;
+
+    public bool IsWoman(string firstName) => Array.IndexOf(FirstNames, firstName) >= FirstNames.Length - WomenCount;
 }
 
 /// <summary>Who a generated person is to the eye: a name and the key of a portrait.</summary>
