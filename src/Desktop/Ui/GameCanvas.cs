@@ -12,6 +12,9 @@ public sealed class GameCanvas : Decorator
 {
     public static Size SmallestSize { get; } = new(1280, 720);
 
+    /// <summary>Keeps a panel as a picture, so that the moving map behind it costs no text. It follows the scale to stay sharp.</summary>
+    public static BitmapCache PanelCache { get; } = new() { SnapsToDevicePixels = true };
+
     protected override Size MeasureOverride(Size availableSize)
     {
         Child?.Measure(availableSize / ScaleFor(availableSize));
@@ -23,6 +26,7 @@ public sealed class GameCanvas : Decorator
         if (Child is null)
             return finalSize;
         var scale = ScaleFor(finalSize);
+        PanelCache.RenderAtScale = scale;
         Child.RenderTransformOrigin = RelativePoint.TopLeft;
         Child.RenderTransform = new ScaleTransform(scale, scale);
         Child.Arrange(new Rect(finalSize / scale));

@@ -88,25 +88,29 @@ public sealed class PointerObserver : Component, IPointerObserver
     private void ClickOnProvince(ProvinceClick click)
     {
         ClientMusicPlayer.PlayClickSound();
-        if (_map!.GetProvince(click.Province)?.countryIndex == _mapGameController!.CountryIndex)
-            ChooseProvince(click.Province);
-        else
+        if (_map!.GetProvince(click.Province)?.countryIndex != _mapGameController!.CountryIndex)
+        {
             CloseAllActionWindows();
+            return;
+        }
+        if (!_map.IsPaused)
+            _map.BlinkProvince(click.Province, _blinkColour, _blinkColour with { a = 0 }, DurationBlink, SpeedBlink);
+        ClickOnProvince(click.Province);
     }
 
-    private void ChooseProvince(int provinceIndex)
+    /// <summary>Turns to a province of the player.</summary>
+    private void ClickOnProvince(int provinceIndex)
     {
         CloseAllActionWindows();
-        if (_map!.IsPaused)
-            return;
-        _map.BlinkProvince(provinceIndex, _blinkColour, _blinkColour with { a = 0 }, DurationBlink, SpeedBlink);
         ColorizeSelectedProvince(provinceIndex);
     }
 
     private void ColorizeSelectedProvince(int provinceIndex)
     {
+        if (_map!.IsPaused)
+            return;
         _selectedProvinceIndex = provinceIndex;
-        _surfaceBefore = _map!.Snapshot.Surfaces.GetValueOrDefault(provinceIndex);
+        _surfaceBefore = _map.Snapshot.Surfaces.GetValueOrDefault(provinceIndex);
         _map.ColourProvince(provinceIndex, _selectedProvinceSurface);
     }
 }
