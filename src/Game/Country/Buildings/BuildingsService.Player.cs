@@ -14,7 +14,7 @@ public sealed partial class BuildingsService
     private static readonly LocalizedText _cantBuildNoSlotsString = new("buildings.refused.noSlot");
     private static readonly LocalizedText _cantBuildArmyOccupatedString = new("buildings.refused.occupied");
     private static readonly LocalizedText _cantUpgradeNowString = new("buildings.refused.underConstruction");
-    private static readonly LocalizedText _noMoneyString = new("buildings.refused.money");
+    private static readonly LocalizedText _noMoneyString = new("resource.notEnough.Money");
 
     public bool BuildBuildingPlayer(
         int proviceIndex,
