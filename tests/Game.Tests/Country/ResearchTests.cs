@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
@@ -74,6 +75,22 @@ public sealed class ResearchTests : GameTest
         Assert.True(TechTree.IsTechResearched(technology.techId));
         Assert.Empty(TechTree.researchingTeches);
         Assert.Equal(paid, gold - Gold);
+    }
+
+    [Theory]
+    [InlineData(CurrencyType.Money, false, 15, 0)]
+    [InlineData(CurrencyType.Gold, false, 0, 7)]
+    [InlineData(CurrencyType.Gold, true, 15, 0)]
+    public void The_player_may_pay_in_gold_while_computer_countries_have_none(CurrencyType currency, bool isBot, float money, float gold)
+    {
+        ICountry country = isBot ? Get<ICountryAIService>().CountryAIList[0] : _player;
+        country.countryEconomy.Money.Value = 100;
+        country.countryEconomy.Inflation.Value = 1.25f;
+        var technology = Technology(days: 9);
+        (technology.currencyType, technology.goldCost) = (currency, 7);
+        var before = Gold;
+        country.techTree.StartResearchTech(technology, premium: false);
+        Assert.Equal((money, gold), (100 - country.countryEconomy.Money.Value, before - Gold));
     }
 
     [Fact]
