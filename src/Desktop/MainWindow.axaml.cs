@@ -41,14 +41,19 @@ public sealed partial class MainWindow : Window
 
     private void OnKeyPressed(object? sender, KeyEventArgs e)
     {
-        var isTyping = FocusManager?.GetFocusedElement() is TextBox;
+        var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
             Key.Escape => Press("close", "dismiss"),
-            Key.Space when !isTyping => Press("pause"),
+            Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
+            Key.Enter => IsCovered(focused),
             _ => false,
         };
     }
+
+    /// <summary>The button that has opened a pop-up keeps the focus, but must not answer from behind it.</summary>
+    private bool IsCovered(Control? focused) =>
+        focused is not null && Layer.TopDown.FirstOrDefault(HasVeil) is { } popUp && !popUp.IsVisualAncestorOf(focused);
 
     /// <summary>Presses the topmost button of one of the classes, unless a pop-up lies before it.</summary>
     private bool Press(params string[] buttonClasses)
@@ -62,9 +67,12 @@ public sealed partial class MainWindow : Window
                 ((ButtonAutomationPeer)ControlAutomationPeer.CreatePeerForElement(button)).Invoke();
                 return true;
             }
-            if (parts.Any(part => part.Classes.Contains("veil")))
+            if (HasVeil(view))
                 return false;
         }
         return false;
     }
+
+    private static bool HasVeil(Control view) =>
+        view.GetVisualDescendants().OfType<Control>().Any(part => part.IsEffectivelyVisible && part.Classes.Contains("veil"));
 }

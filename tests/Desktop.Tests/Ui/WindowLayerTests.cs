@@ -1,9 +1,11 @@
+using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Desktop.Tests.Ui;
 
@@ -45,6 +47,23 @@ public sealed class WindowLayerTests : WindowTest
         Run(0.1);
         PressEscape();
         Assert.Equal((1, 1), (below.Presses, above.Presses));
+    }
+
+    [AvaloniaFact]
+    public void Keys_do_not_press_a_button_behind_a_pop_up()
+    {
+        PopUpExhibits.Prepare();
+        var sheet = new SceneObject("Below").AddComponent<ThemeSheet>();
+        Run(0.1);
+        Find<Button>("close").Focus();
+        UIPopupController.ShowSmallPopUp(new("Question", "Sure?"));
+        Run(0.1);
+
+        Window.KeyPressQwerty(PhysicalKey.Space, RawInputModifiers.None);
+        Window.KeyReleaseQwerty(PhysicalKey.Space, RawInputModifiers.None);
+        Window.KeyPressQwerty(PhysicalKey.Enter, RawInputModifiers.None);
+        Run(0.5);
+        Assert.Equal(0, sheet.Presses);
     }
 
     private void PressEscape()
