@@ -13,8 +13,9 @@ public sealed class MenuMap : Component
 {
     private const float DriftZoom = 0.4f;
 
-    // One turn there and back takes some seven minutes.
-    private const float DriftSpeed = 0.015f;
+    // The way leads from the Atlantic to East Asia and back in some three minutes; it begins over Europe.
+    private const float DriftSpeed = 0.03f;
+    private const float DriftStart = -0.9f;
     private const float SecondsToCountry = 1.6f;
 
     // How much of the view's height a country fills, and the nearest and farthest view of one.
@@ -27,7 +28,8 @@ public sealed class MenuMap : Component
     private const float ShiftFromMenu = 0.17f;
     private const float ShiftFromCard = 0.08f;
 
-    private static readonly MapPoint _middle = MapPoint.FromDegrees(35, 34);
+    private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(45, 34);
+    private static readonly MapPoint _driftReach = MapPoint.FromDegrees(60, 6);
 
     private WorldMap _map = null!;
     private PeriodType? _period;
@@ -35,8 +37,8 @@ public sealed class MenuMap : Component
     private float _driftTime;
 
     private MapPoint DriftPlace => new(
-        _middle.X - 0.22f * MathF.Cos(_driftTime * DriftSpeed),
-        _middle.Y + 0.04f * MathF.Sin(_driftTime * DriftSpeed * 2));
+        _driftMiddle.X + _driftReach.X * MathF.Sin(DriftStart + _driftTime * DriftSpeed),
+        _driftMiddle.Y + _driftReach.Y * MathF.Cos(_driftTime * DriftSpeed * 2));
 
     public static void Create()
     {

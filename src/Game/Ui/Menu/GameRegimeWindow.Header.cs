@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
@@ -23,10 +24,20 @@ public sealed partial class GameRegimeWindow
     [ObservableProperty]
     public partial string ExperienceText { get; private set; } = "";
 
+    public AnimatedButton WikiButton { get; }
+
     public AnimatedButton SettingsButton { get; }
+
+    public IReadOnlyList<PageButton> Pages { get; }
 
     /// <summary>Offered when there is a newer version and a page to get it from.</summary>
     public AnimatedButton UpdateButton { get; }
+
+    public void WikiWindowOpen()
+    {
+        _uiFactory.windowsMenuHolder?.GetWindow(WindowId.GameWiki)?.Open();
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
+    }
 
     public void OpenSettingWindow() => Scenes.Find<GlobalSettingWindow>(includeInactive: true)?.Owner.SetActive(true);
 

@@ -27,7 +27,9 @@ public sealed partial class GameRegimeWindow : WindowBase
         Rebels = Option(StartRebelOn);
         CountryButton = new AnimatedButton(this, OpenCountrySelectWindow);
         PlayButton = new AnimatedButton(this, StartNewSanboxGameAndSetStartData);
+        WikiButton = new AnimatedButton(this, WikiWindowOpen);
         SettingsButton = new AnimatedButton(this, OpenSettingWindow);
+        Pages = PageButton.ForAll(this);
         UpdateButton = new AnimatedButton(this, GoToPlayMarketUpdate);
     }
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
@@ -21,18 +20,7 @@ public sealed class GlobalSettingWindow : Component
         Autosave = new StoredSwitch(this, AutoSaveString);
         LanguageButton = new AnimatedButton(this, OpenLanguageWindow);
         SavesButton = new AnimatedButton(this, () => Window(WindowId.LoadGame)?.Open());
-        Pages =
-        [
-            .. new (CommunityPage Page, string Picture)[]
-            {
-                (CommunityPage.Discord, "community_discord"),
-                (CommunityPage.Telegram, "community_telegram"),
-                (CommunityPage.Facebook, "community_facebook"),
-                (CommunityPage.Reddit, "community_reddit"),
-            }
-            .Where(link => link.Page.IsOffered)
-            .Select(link => new PageButton(new Sprite(SpriteCategory.UI, link.Picture), new AnimatedButton(this, link.Page.Open))),
-        ];
+        Pages = PageButton.ForAll(this);
     }
 
     public AnimatedButton CloseButton { get; }
@@ -69,5 +57,3 @@ public sealed class GlobalSettingWindow : Component
         Close();
     }
 }
-
-public sealed record PageButton(Sprite Picture, AnimatedButton Button);
