@@ -7,10 +7,13 @@ namespace Kestrava.Game.Country;
 /// <summary>The finished buildings of a country at one moment. It never changes: ask for a new one.</summary>
 public sealed class BuildingsInCountry
 {
+    private static readonly int _typeCount = Enum.GetValues<BuildingType>().Length;
+
     public static readonly BuildingsInCountry None = new([]);
 
-    private readonly int[] _counts = new int[Enum.GetValues<BuildingType>().Length];
-    private readonly Dictionary<BuildingType, List<int>> _provinces = [];
+    // By the number of the type
+    private readonly int[] _counts = new int[_typeCount];
+    private readonly List<int>?[] _provinces = new List<int>?[_typeCount];
 
     public BuildingsInCountry(IReadOnlyList<Province> provinces)
     {
@@ -63,7 +66,7 @@ public sealed class BuildingsInCountry
     public int GetBuindingsCountInCountryByType(BuildingType buildingType) => GetProvincesWithBuildingsType(buildingType)?.Count ?? 0;
 
     /// <summary>The indexes of those provinces, each once; nothing if there are none.</summary>
-    public IReadOnlyList<int>? GetProvincesWithBuildingsType(BuildingType buildingType) => _provinces.GetValueOrDefault(buildingType);
+    public IReadOnlyList<int>? GetProvincesWithBuildingsType(BuildingType buildingType) => _provinces[(int)buildingType];
 
     private void Add(BuildingType buildingType, int provinceIndex)
     {
@@ -71,8 +74,7 @@ public sealed class BuildingsInCountry
         if (buildingType is BuildingType.NonBuilding or BuildingType.ArmyBase or BuildingType.NuclearEffect)
             return;
         _counts[(int)buildingType]++;
-        if (!_provinces.TryGetValue(buildingType, out var provinces))
-            _provinces[buildingType] = provinces = [];
+        var provinces = _provinces[(int)buildingType] ??= [];
         // Provinces come one after another, so a second building finds its province last in the list.
         if (provinces.Count == 0 || provinces[^1] != provinceIndex)
             provinces.Add(provinceIndex);

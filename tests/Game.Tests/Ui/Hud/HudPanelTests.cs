@@ -24,6 +24,7 @@ public sealed class HudPanelTests : GameTest
     public void Alarms_keep_their_places_while_they_last()
     {
         var panel = _hud.alarmPanelUI;
+        panel.ShowAlarm([]);
         panel.ShowAlarm([AlarmType.LowMoney, AlarmType.NoArmy]);
         var money = panel.Alarms[0];
         panel.ShowAlarm([AlarmType.War, AlarmType.LowMoney]);

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Kestrava.Game.Tools.Playing;
+
+/// <summary>One line for each year, with the sum over all countries and the country in the middle.</summary>
+public static class YearTable
+{
+    public static readonly string Head = string.Create(
+        CultureInfo.InvariantCulture,
+        $"{"date",-10} {"countries",9} {"provinces",9} {"money",15} {"product in bn",15} {"people in m",14} {"stability",9} {"buildings",12} {"technologies",12} {"governments",11}");
+
+    public static string Line(YearReport year) => string.Create(
+        CultureInfo.InvariantCulture,
+        $"{year.Date,-10} {year.Countries,9} {year.Provinces,9} {Text(year.Money),15} {Text(year.Product),15} {Text(year.Population),14} {year.Stability.Median,9} {Text(year.Buildings),12} {Text(year.Technologies),12} {year.ChangesOfGovernment,11}");
+
+    private static string Text(Spread spread) => string.Create(CultureInfo.InvariantCulture, $"{spread.Sum} / {spread.Median}");
+}
