@@ -6,12 +6,15 @@ namespace Kestrava.Game.Core;
 public static class Figures
 {
     private const float LargestDecimal = 1e28f;
+    private const float SevenDigits = 1e7f;
 
     /// <summary>As it is, in at most seven digits: 2.5, 0.3333333.</summary>
     public static string Short(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
-    /// <summary>Without its fraction, which is cut off.</summary>
-    public static string Whole(float value) => MathF.Truncate(value).ToString("F0", CultureInfo.InvariantCulture);
+    /// <summary>Without its fraction, which is cut off. As a decimal of seven digits, 0.57 times 100 is 57 and not 56.</summary>
+    public static string Whole(float value) => MathF.Abs(value) < SevenDigits
+        ? decimal.Truncate((decimal)value).ToString(CultureInfo.InvariantCulture)
+        : MathF.Truncate(value).ToString("F0", CultureInfo.InvariantCulture);
 
     /// <summary>With at most the given number of decimals: one decimal makes 1.96 to 2.0 and leaves 2 as it is.</summary>
     public static string Rounded(float value, int decimals) =>

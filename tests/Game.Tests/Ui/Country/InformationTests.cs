@@ -53,7 +53,7 @@ public sealed class InformationTests : GameTest
         _info.ShowAllArmyInfoAboutUnit(_country, config, isShowCostSlot: false);
         var figures = _info.Unit!;
         Assert.Equal((move, attack, speed), (figures.MoveRange, figures.AttackRange, figures.Speed));
-        Assert.Equal((int)MathF.Round(config.armyBaseUnit.defenceMax * 100) + 2, figures.Defence);
+        Assert.Equal($"{MathF.Round(config.armyBaseUnit.defenceMax * 100) + 2}%", figures.Defence);
         Assert.Null(figures.Cost);
     }
 

@@ -66,6 +66,7 @@ public sealed class WidgetTests : GameTest
     [InlineData(2, "2", "2")]
     [InlineData(-7.25, "-7.2", "-7")]
     [InlineData(0.05, "0.0", "0")]
+    [InlineData(56.999996f, "57", "57")]
     public void Figures_round_halves_to_the_even_neighbour(float value, string rounded, string whole) =>
         Assert.Equal((rounded, whole), (Figures.Rounded(value, 1), Figures.Whole(value)));
 

@@ -11,8 +11,7 @@ public sealed class UnitFigures
 {
     public required int Attack { get; init; }
 
-    /// <summary>In percent.</summary>
-    public required int Defence { get; init; }
+    public required string Defence { get; init; }
 
     /// <summary>In money a month, at the country's prices.</summary>
     public required string Maintenance { get; init; }
@@ -34,8 +33,7 @@ public sealed class UnitFigures
         return new UnitFigures
         {
             Attack = unit.attackMax + (int)attackPoints.Value,
-            // As a decimal, 57 % does not become 56.99999.
-            Defence = (int)(decimal)(unit.defenceMax * 100 + defencePoints.Value),
+            Defence = Figures.Whole(unit.defenceMax * 100 + defencePoints.Value) + "%",
             Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
             MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) : "",
             AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) : "",

@@ -35,6 +35,8 @@ public sealed class TechInfo
 
     public Sprite? Picture => Technology.icon;
 
+    public bool UnlocksUnit => Technology.UnlocksUnit;
+
     public int Days { get; }
 
     public string DaysText => Days.ToString(CultureInfo.InvariantCulture);

@@ -1,7 +1,9 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Country.Information;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
@@ -32,6 +34,7 @@ public sealed partial class TechTreeWindow : WindowBase
         ];
         Branches = new RowList<TechBranchSlotUI>(this);
         Panel = new TechTreeTypePanel(this);
+        UnitInfoButton = new AnimatedButton(this, ShowUnitInfo);
         BackButton = new AnimatedButton(this, CloseTypeSlotArmy);
         ResearchButton = new AnimatedButton(this, ResearchPopUp) { Interactable = false };
         StatusButton = new AnimatedButton(this, ShowRequiredStatus);
@@ -55,6 +58,11 @@ public sealed partial class TechTreeWindow : WindowBase
 
     [ObservableProperty]
     public partial int FreeSlots { get; private set; }
+
+    /// <summary>Explains the unit that the chosen technology unlocks.</summary>
+    public AnimatedButton UnitInfoButton { get; }
+
+    public BuildingInfoWindow UnitInfo { get; private set; } = null!;
 
     /// <summary>From the tree back to the branches.</summary>
     public AnimatedButton BackButton { get; }
@@ -83,6 +91,7 @@ public sealed partial class TechTreeWindow : WindowBase
 
     public override void Close()
     {
+        UnitInfo.CloseWindow();
         mapGameController?.techTree.OnChangedFreeResearchSlots.Remove(UpdateTechSlotCount);
         base.Close();
     }
@@ -113,7 +122,19 @@ public sealed partial class TechTreeWindow : WindowBase
         return _timeService.Year < unit?.armyBaseUnit.unitPeriodYear ? unit.armyBaseUnit.unitPeriodYear : null;
     }
 
+    protected override void OnAwake()
+    {
+        UnitInfo = new SceneObject(nameof(BuildingInfoWindow), Owner).AddComponent<BuildingInfoWindow>();
+        UnitInfo.CloseWindow();
+    }
+
     protected override void Cleanup() => Close();
+
+    private void ShowUnitInfo()
+    {
+        if (SelectedTech is { UnlocksUnit: true } tech && _staticDataService.GetUnitConfigByType(tech.Technology.unlockArmyUnit) is { } unit)
+            UnitInfo.ShowAllArmyInfoAboutUnit(mapGameController, unit, isShowCostSlot: true);
+    }
 
     private TechTab Tab(int number, string picture, LocalizedText title, params TechType[] branches) =>
         new(new Sprite(SpriteCategory.UI, picture), title, branches, new AnimatedButton(this, () => SelectTab(number)));
