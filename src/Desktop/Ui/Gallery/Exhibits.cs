@@ -47,6 +47,7 @@ public static class Exhibits
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,
+        ["rankCollection"] = MenuExhibits.ShowCollection,
         ["settings"] = MenuExhibits.ShowSettings,
 
         // For developers

@@ -57,6 +57,12 @@ internal static class MenuExhibits
         Pass(0.5f);
     }
 
+    public static void ShowCollection()
+    {
+        ShowRank();
+        Scenes.Find<RankWindow>()!.Collection.OpenWindow();
+    }
+
     public static void ShowNewRank()
     {
         var player = StartToMenu();

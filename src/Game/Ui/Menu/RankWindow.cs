@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu.Profile;
 using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
@@ -19,6 +20,7 @@ public sealed partial class RankWindow : WindowBase
         BadgeSlot = Counter("icon_badge", new("rank.badgesHint"));
         ChangeNameButton = new AnimatedButton(this, () => _uiFactory.windowsMenuHolder?.GetWindow<NameWindow>(WindowId.NameChange)?.OpenFromRankWindow());
         BattlesSlot = Counter("icon_battle", new("rank.battlesHint"));
+        CollectionButton = new AnimatedButton(this, () => Collection.OpenWindow());
     }
 
     [ObservableProperty]
@@ -44,6 +46,11 @@ public sealed partial class RankWindow : WindowBase
 
     public CounterSlot BattlesSlot { get; }
 
+    public AnimatedButton CollectionButton { get; }
+
+    /// <summary>The premium politicians, over this window.</summary>
+    public PersonCollectionWindow Collection { get; private set; } = null!;
+
     public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
 
     public AnimatedButton ChangeNameButton { get; }
@@ -51,12 +58,18 @@ public sealed partial class RankWindow : WindowBase
     public override void Open()
     {
         base.Open();
+        Collection.Close();
         ShowStatistics();
         ShowXp();
         NameAndRank.UpdatePlayerSlotData();
     }
 
-    protected override void OnAwake() => NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
+    protected override void OnAwake()
+    {
+        NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
+        Collection = new SceneObject(nameof(PersonCollectionWindow), Owner).AddComponent<PersonCollectionWindow>();
+        Collection.Close();
+    }
 
     private CounterSlot Counter(string picture, LocalizedText hint) =>
         new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(hint[_gameData.gameLanguage]))));

@@ -42,6 +42,7 @@ public sealed partial class PersonCard : Component
         PersonName = person?.name ?? "";
         Portrait = person is null ? null : staticData.GetImage(SpriteCategory.Person, person.idImage);
         Salary = person is { maintancePerMonth: > 0 } ? WriteSalary(person) : null;
+        SalaryHintButton.IsVisible = Salary is not null;
         Traits.Fill(person?.visibleTraits ?? [], (icon, trait) => icon.Init(staticData.GetLeaderTrait(trait)!, LeaderTraitEffects.GetInfo(trait)));
         ModificatorSlotUI.ShowAll(Modificators, person?.modificatorElements ?? [], isBuildingInfo: false);
     }

@@ -19,7 +19,7 @@ public sealed class PersonSlotUI : Row
 
     public void InitForHire(PoliticPerson person, Action hire)
     {
-        InitFromCollectionWindow(person);
+        ShowPerson(person);
         HireButton = new AnimatedButton(this, TryHirePerson);
 
         void TryHirePerson()
@@ -30,6 +30,12 @@ public sealed class PersonSlotUI : Row
     }
 
     public void InitFromCollectionWindow(PoliticPerson person)
+    {
+        ShowPerson(person);
+        Person.SalaryHintButton.IsVisible = false;
+    }
+
+    private void ShowPerson(PoliticPerson person)
     {
         Person = Owner.AddComponent<PersonCard>();
         Person.Show(person);
