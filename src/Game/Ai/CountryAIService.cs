@@ -135,6 +135,7 @@ public sealed class CountryAIService(
     {
         if (GetCountryAI(countryIndex) is not { } country)
             return;
+        country.army.DemobilizeAll();
         if (!country.isRebel)
         {
             foreach (var other in _countryAIList)

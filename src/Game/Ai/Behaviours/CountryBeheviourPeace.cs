@@ -84,13 +84,15 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
         }
     }
 
-    /// <summary>A country whose months end well only has to wait; any other must give something up.</summary>
+    /// <summary>Soldiers go first. Buildings only go when the months end badly; any other country can just wait.</summary>
     private void StabilizeBudget(EconomyDecisionContext context)
     {
-        if (context.balance <= 0)
-            _country.DestroyBuilding();
-        else if (context.budgetMonths >= 6)
+        if (context is { balance: > 0, budgetMonths: >= 6 })
             _country.TryBuildEconomicBuilding();
+        else if (_country.army.GetAllArmyUnitsCount() > 0)
+            _country.army.DemobilizeCount(1);
+        else if (context.balance <= 0)
+            _country.DestroyBuilding();
     }
 
     private void BuildWarIndustry(EconomyDecisionContext context)
