@@ -5,6 +5,7 @@ using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -5,6 +5,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 

@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Hud;
+namespace Kestrava.Desktop.Ui.Hud.Panels;
 
 public sealed partial class HudArmySlotView : UserControl
 {

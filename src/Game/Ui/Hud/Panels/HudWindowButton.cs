@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Hud;
+namespace Kestrava.Game.Ui.Hud.Panels;
 
 /// <summary>A window that the main screen leads to.</summary>
 public sealed record HudWindow(WindowId Id, string Icon, LocalizedText Name, string? AnalyticsEvent = null);
