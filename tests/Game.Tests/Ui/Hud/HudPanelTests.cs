@@ -25,6 +25,8 @@ public sealed class HudPanelTests : GameTest
     {
         var panel = _hud.alarmPanelUI;
         panel.ShowAlarm([]);
+        Run(1.1f);
+        panel.ShowAlarm([]);
         panel.ShowAlarm([AlarmType.LowMoney, AlarmType.NoArmy]);
         var money = panel.Alarms[0];
         panel.ShowAlarm([AlarmType.War, AlarmType.LowMoney]);
