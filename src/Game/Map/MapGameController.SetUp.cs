@@ -139,13 +139,7 @@ public sealed partial class MapGameController
 
     private void LoadPeriodMapAndAttribute()
     {
-        if (_staticDataService.GetPeriod(_gameData.selectedPeriodType) is not { } period)
-            return;
-        map.StartPeriod(period.provincesAttributeDefault);
-        foreach (var country in period.allCountriesConfigs)
-        {
-            if (map.GetCountry(country.CountryIndex) is { } onMap)
-                onMap.name = country.CountryName;
-        }
+        if (_staticDataService.GetPeriod(_gameData.selectedPeriodType) is { } period)
+            map.StartPeriod(period);
     }
 }

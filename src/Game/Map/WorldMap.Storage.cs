@@ -15,6 +15,17 @@ public sealed partial class WorldMap
         Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
+    /// <summary>Takes the map back to the first day of a period, with the names of that time.</summary>
+    public void StartPeriod(Core.Period period)
+    {
+        StartPeriod(period.provincesAttributeDefault);
+        foreach (var country in period.allCountriesConfigs)
+        {
+            if (GetCountry(country.CountryIndex) is { } onMap)
+                onMap.name = country.CountryName;
+        }
+    }
+
     /// <summary>Hands out the land and sets the attributes as they were on the first day of a period.</summary>
     public void StartPeriod(IReadOnlyList<PeriodProvince> provinces)
     {

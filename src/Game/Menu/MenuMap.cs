@@ -28,7 +28,7 @@ public sealed class MenuMap : Component
     private const float ShiftFromMenu = 0.17f;
     private const float ShiftFromCard = 0.08f;
 
-    private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(45, 34);
+    private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(67, 38);
     private static readonly MapPoint _driftReach = MapPoint.FromDegrees(60, 6);
 
     private WorldMap _map = null!;
@@ -36,9 +36,11 @@ public sealed class MenuMap : Component
     private int _country;
     private float _driftTime;
 
-    private MapPoint DriftPlace => new(
-        _driftMiddle.X + _driftReach.X * MathF.Sin(DriftStart + _driftTime * DriftSpeed),
-        _driftMiddle.Y + _driftReach.Y * MathF.Cos(_driftTime * DriftSpeed * 2));
+    private MapPoint DriftPlace => BesideMenu(
+        new MapPoint(
+            _driftMiddle.X + _driftReach.X * MathF.Sin(DriftStart + _driftTime * DriftSpeed),
+            _driftMiddle.Y + _driftReach.Y * MathF.Cos(_driftTime * DriftSpeed * 2)),
+        DriftZoom);
 
     public static void Create()
     {
@@ -51,12 +53,9 @@ public sealed class MenuMap : Component
         if (_period == period.periodType)
             return;
         _period = period.periodType;
-        _map.StartPeriod(period.provincesAttributeDefault);
+        _map.StartPeriod(period);
         foreach (var country in period.allCountriesConfigs)
-        {
-            _map.GetCountry(country.CountryIndex)!.name = country.CountryName;
             _map.ColourCountry(country.CountryIndex, country.Color);
-        }
     }
 
     /// <summary>Brings a country into view; 0 lets the world drift on.</summary>

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
@@ -50,6 +51,22 @@ public sealed class NewGameTests : MenuTest
 
         Press(Home.Periods[2].Button);
         Assert.Null(Home.CountryName);
+    }
+
+    [Fact]
+    public void The_map_behind_the_menu_shows_period_and_country()
+    {
+        var map = WorldMap.Current!;
+        Press(Home.Periods[1].Button);
+        var soviets = map.Countries.Single(country => country.name == "Soviet Union");
+        Home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[soviets.Index]);
+        Run(2);
+        Assert.True(map.Camera.Sees(soviets.Centroid));
+        Assert.Equal([soviets.Index], map.Snapshot.Outlines.Keys);
+
+        Press(Home.Periods[0].Button);
+        Assert.DoesNotContain(map.Countries, country => country.name == "Soviet Union");
+        Assert.Empty(map.Snapshot.Outlines);
     }
 
     [Theory]
