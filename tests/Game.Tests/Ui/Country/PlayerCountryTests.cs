@@ -56,8 +56,8 @@ public sealed class PlayerCountryTests : GameTest
 
         Press(editor.Flags.Selected!.SelectButton!);
         Assert.Null(editor.Flags.Selected);
-        editor.Close();
         editor.SelectedType = 1;
+        editor.Close();
         OpenFlags();
         Assert.Equal("jp", _country.countryConfig.FlagKey);
     }
@@ -140,6 +140,7 @@ public sealed class PlayerCountryTests : GameTest
     private FlagSelectWindow OpenFlags()
     {
         Press(_window.ChangeFlagButton);
+        Run(0.5f);
         return Window<FlagSelectWindow>(WindowId.FlagSelection);
     }
 }

@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework;
@@ -14,9 +15,11 @@ public sealed partial class FlagSelectWindow : WindowBase
 {
     private const int AllFlags = 0;
     private const int OwnFlags = 1;
+    private const int FlagsPerFrame = 20;
 
     private Action<string>? _setFlag;
     private string _chosenKey = "";
+    private Routine? _listing;
 
     public FlagSelectWindow() : base(WindowId.FlagSelection)
     {
@@ -65,12 +68,29 @@ public sealed partial class FlagSelectWindow : WindowBase
     /// <summary>Only marks the present flag: showing a list changes nothing.</summary>
     private void ShowFlags()
     {
-        var flags = SelectedType == AllFlags
+        Sprite[] flags = SelectedType == AllFlags
             ? _staticDataService.GetAllSpritesFromCategory(SpriteCategory.Flag)
-            : _staticDataService.CustomFlags.Select(flag => flag.sprite);
-        Flags.Fill(flags, (row, flag) => row.InitFlagSelect(flag.Key, flag, () => Toggle(row)));
+            : [.. _staticDataService.CustomFlags.Select(flag => flag.sprite)];
+        HasNoOwnFlags = SelectedType == OwnFlags && flags.Length == 0;
+        if (!flags.SequenceEqual(Flags.Select(row => row.Flag)))
+        {
+            StopRoutine(_listing);
+            Flags.Clear();
+            _listing = StartRoutine(List(flags));
+        }
         Flags.Selected = Flags.FirstOrDefault(row => row.FlagKey == _chosenKey);
-        HasNoOwnFlags = SelectedType == OwnFlags && Flags.Count == 0;
+    }
+
+    /// <summary>The hundreds of flags come in portions, so that the window opens at once.</summary>
+    private IEnumerator<Wait> List(Sprite[] flags)
+    {
+        foreach (var portion in flags.Chunk(FlagsPerFrame))
+        {
+            foreach (var flag in portion)
+                Flags.Append(flag, (row, sprite) => row.InitFlagSelect(sprite.Key, sprite, () => Toggle(row)));
+            Flags.Selected ??= Flags.FirstOrDefault(row => row.FlagKey == _chosenKey);
+            yield return Wait.Frame;
+        }
     }
 
     /// <summary>A flag that is pressed again loses its mark; the country keeps it.</summary>
