@@ -61,11 +61,12 @@ public sealed class NewGameTests : MenuTest
         var soviets = map.Countries.Single(country => country.name == "Soviet Union");
         Home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[soviets.Index]);
         Run(2);
+        Assert.NotEmpty(soviets.provinces);
         Assert.True(map.Camera.Sees(soviets.Centroid));
         Assert.Equal([soviets.Index], map.Snapshot.Outlines.Keys);
 
         Press(Home.Periods[0].Button);
-        Assert.DoesNotContain(map.Countries, country => country.name == "Soviet Union");
+        Assert.Empty(soviets.provinces);
         Assert.Empty(map.Snapshot.Outlines);
     }
 
