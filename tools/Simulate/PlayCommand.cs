@@ -36,6 +36,11 @@ internal static class PlayCommand
         {
             Play(period, options, isJson);
         }
+        catch (ArgumentException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 2;
+        }
         finally
         {
             Directory.Delete(Folders.Persistent, recursive: true);

@@ -31,6 +31,7 @@ public sealed class Playthrough
     public PhaseClock Phases { get; }
 
     /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
+    /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
     public static Playthrough Start(PeriodType period, int countryIndex, int seed)
     {
         Dice.Seed(seed);
@@ -39,7 +40,7 @@ public sealed class Playthrough
         var services = AllServices.Container;
         var profile = services.Get<IGameData>();
         profile.SetPeriodType(period);
-        profile.PlayerCountryConfig = services.Get<IStaticDataService>().GetCountryConfigStatic(countryIndex);
+        profile.PlayerCountryConfig = FindCountry(services.Get<IStaticDataService>().GetPeriod(period)!, countryIndex);
         var factory = services.Get<IGameFactory>();
         factory.MenuSceneController!.StartSandBoxGame();
         Await(() => factory.MapGameController is { isGamePlaying: true });
@@ -70,6 +71,10 @@ public sealed class Playthrough
         }
         return new YearReport(_player, leaders);
     }
+
+    private static CountryConfig FindCountry(Period period, int countryIndex) =>
+        period.allCountriesConfigs.FirstOrDefault(country => country.CountryIndex == countryIndex && !period.minusCountriesList.Contains(countryIndex))
+        ?? throw new ArgumentException($"Nobody can play country {countryIndex} in that year.");
 
     private static void Await(Func<bool> condition)
     {
