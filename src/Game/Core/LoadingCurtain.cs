@@ -24,7 +24,11 @@ public sealed partial class LoadingCurtain : Component
     private Routine? _fade;
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsClosed))]
     public partial float Alpha { get; private set; }
+
+    /// <summary>From its first gap on, the player may reach what lies behind.</summary>
+    public bool IsClosed => Alpha >= 1;
 
     [ObservableProperty]
     public partial float Progress { get; private set; }
