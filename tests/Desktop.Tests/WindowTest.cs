@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless;
+using Avalonia.Input;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
@@ -66,6 +67,16 @@ public abstract class WindowTest : EngineTest
     protected T Find<T>(string nameOrClass) where T : Control =>
         Window.GetVisualDescendants().OfType<T>().Last(
             control => control.IsEffectivelyVisible && (control.Name == nameOrClass || control.Classes.Contains(nameOrClass)));
+
+    protected Rect PlaceOf(Control control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(Window)!.Value);
+
+    protected void Click(Control control)
+    {
+        var point = PlaceOf(control).Center;
+        Window.MouseMove(point);
+        Window.MouseDown(point, MouseButton.Left);
+        Window.MouseUp(point, MouseButton.Left);
+    }
 
     /// <summary>Writes what the window shows to artifacts/pictures, for people to look at.</summary>
     protected WriteableBitmap TakePicture(string name)

@@ -62,14 +62,4 @@ public sealed class PopUpViewTests : WindowTest
         RichText.SetText(block, $"<color=green>{Texts.Escape(Name)}</color>!");
         Assert.Equal(Name + "!", string.Concat(block.Inlines!.Cast<Run>().Select(run => run.Text)));
     }
-
-    private Rect PlaceOf(Control control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(Window)!.Value);
-
-    private void Click(Control control)
-    {
-        var point = PlaceOf(control).Center;
-        Window.MouseMove(point);
-        Window.MouseDown(point, MouseButton.Left);
-        Window.MouseUp(point, MouseButton.Left);
-    }
 }
