@@ -17,7 +17,7 @@ export function drawPersons(folder) {
   for (const [name, culture] of Object.entries(cultures)) {
     for (let i = 1; i <= 6; i++) add(folder, `${name}_civil_${i}`, rooms.civil, luck => politician(culture, luck, i));
     for (let i = 1; i <= 4; i++) add(folder, `${name}_military_${i}`, rooms.military, luck => general(culture, luck, i));
-    for (let i = 1; i <= 4; i++) add(folder, `${name}_woman_${i}`, rooms.woman, luck => woman(culture, luck, i));
+    for (let i = 1; i <= 6; i++) add(folder, `${name}_woman_${i}`, rooms.woman, luck => woman(culture, luck, i));
   }
   add(folder, "politic_0", rooms.civil, () =>
     person({ skin: "#E5B892", hair: "#6B6B6E", cut: "short", age: 55, clothes: suit("#5B626D", "#3E4652") }),
@@ -115,7 +115,7 @@ function general(culture, luck, number) {
 }
 
 function woman(culture, luck, number) {
-  const looks = { ...body(culture, luck, 38 + number * 9), half: luck.between(33, 35), jaw: luck.between(13, 16), isWoman: true };
+  const looks = { ...body(culture, luck, 32 + number * 7), half: luck.between(33, 35), jaw: luck.between(13, 16), isWoman: true };
   const clothes = culture.womenClothes?.[number - 1]?.() ?? blazer(luck.pick(blazers), luck.pick(blouses));
   const covered = culture.scarves && number <= (culture.scarves.length > 2 ? 2 : 1);
   if (covered) return person({ ...looks, clothes, cloth: headscarf(luck.pick(culture.scarves)) });

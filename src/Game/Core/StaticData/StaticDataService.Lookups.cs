@@ -7,6 +7,9 @@ namespace Kestrava.Game.Core;
 
 public sealed partial class StaticDataService
 {
+    private const int RememberedFaces = 5;
+    private const int AttemptsAtNewFace = 8;
+
     private static readonly Dictionary<ResourceType, LocalizedText> _resourceNames = new()
     {
         [ResourceType.Stability] = new("resource.Stability"),
@@ -17,6 +20,7 @@ public sealed partial class StaticDataService
         [ResourceType.Prestige] = new("resource.Prestige"),
     };
 
+    private readonly Queue<string> _latestFaces = [];
     private readonly List<CountryConfig> _countries = [];
     private Period? _countriesPeriod;
 
@@ -111,6 +115,18 @@ public sealed partial class StaticDataService
     {
         var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
         var identity = PersonNameGenerator.GenerateIdentity(names);
-        return identity with { imageId = PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName)) };
+        return identity with { imageId = FindNewFace(() => PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName))) };
+    }
+
+    /// <summary>Those who stand for the same post should not look the same.</summary>
+    private string FindNewFace(Func<string> draw)
+    {
+        var face = draw();
+        for (var attempt = 0; attempt < AttemptsAtNewFace && _latestFaces.Contains(face); attempt++)
+            face = draw();
+        _latestFaces.Enqueue(face);
+        if (_latestFaces.Count > RememberedFaces)
+            _latestFaces.Dequeue();
+        return face;
     }
 }

@@ -22,6 +22,9 @@ public sealed partial class MinistrySlotUI : Row
 
     public string Title => NameOf(ministryType);
 
+    /// <summary>What the post is good for.</summary>
+    public string Description => new LocalizedText($"ministry.{ministryType}.info")[Languages.OfPlayer];
+
     /// <summary>Stands in for the portrait while nobody holds the post.</summary>
     public Sprite PostImage => new(SpriteCategory.UI, PictureOf(ministryType));
 

@@ -13,7 +13,7 @@ public sealed class TechBranchSlotUI : Row
     /// <summary>The newest unit that the branch has brought, or else what it begins with.</summary>
     public Sprite? Picture { get; private set; }
 
-    /// <summary>One for each technology, in the order of the tree.</summary>
+    /// <summary>One for each technology, those that are known first.</summary>
     public IReadOnlyList<TechState> Technologies { get; private set; } = [];
 
     public AnimatedButton Button { get; private set; } = null!;
@@ -24,7 +24,7 @@ public sealed class TechBranchSlotUI : Row
     {
         Title = NameOf(branch);
         Picture = (technologies.LastOrDefault(tech => tech.UnlocksUnit && techTree.IsTechResearched(tech.techId)) ?? technologies[0]).icon;
-        Technologies = [.. technologies.Select(tech => TechStates.Of(tech, techTree))];
+        Technologies = [.. technologies.Select(tech => TechStates.Of(tech, techTree)).OrderDescending()];
         Button = new AnimatedButton(this, open);
     }
 }

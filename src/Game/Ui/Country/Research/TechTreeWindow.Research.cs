@@ -11,6 +11,9 @@ public sealed partial class TechTreeWindow
 {
     private const float SecondsToReadRefusal = 4;
 
+    private static readonly LocalizedText _research = new("research.start");
+    private static readonly LocalizedText _searching = new("research.searching");
+    private static readonly LocalizedText _researched = new("research.researched");
     private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
     private static readonly LocalizedText _needGold = new("research.needGold");
     private static readonly LocalizedText _needSlot = new("research.needSlot");
@@ -26,6 +29,10 @@ public sealed partial class TechTreeWindow
     public partial TechInfo? SelectedTech { get; private set; }
 
     public AnimatedButton ResearchButton { get; }
+
+    /// <summary>What the button does, or why it is not needed any more.</summary>
+    [ObservableProperty]
+    public partial string ResearchLabel { get; private set; } = "";
 
     public AnimatedButton StatusButton { get; }
 
@@ -46,7 +53,18 @@ public sealed partial class TechTreeWindow
     private bool CanResearch(TechInfo tech) =>
         tech.IsStatusReached && TechTree.freeResearchSlots > 0 && TechStates.Of(tech.Technology, TechTree) == TechState.Available;
 
-    private void UpdateResearchButton() => ResearchButton.Interactable = SelectedTech is { } tech && CanResearch(tech);
+    private void UpdateResearchButton()
+    {
+        if (SelectedTech is not { } tech)
+            return;
+        ResearchButton.Interactable = CanResearch(tech);
+        ResearchLabel = TechStates.Of(tech.Technology, TechTree) switch
+        {
+            TechState.Researched => _researched[Language],
+            TechState.Searching => _searching[Language],
+            _ => _research[Language],
+        };
+    }
 
     private bool IsEnoughtTechSlot()
     {
