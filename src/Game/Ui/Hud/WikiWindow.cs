@@ -9,6 +9,9 @@ public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
 {
     private WikiInfoType _selected;
 
+    /// <summary>In the menu all else steps back; the running game stays in sight.</summary>
+    public bool IsInMenu => _uiFactory.windowsGameHolder is null;
+
     [ObservableProperty]
     public partial IReadOnlyList<WikiSection> Sections { get; private set; } = [];
 
