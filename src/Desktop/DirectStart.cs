@@ -14,20 +14,20 @@ internal static class DirectStart
         if (!GameLoop.StepUntil(() => Scenes.Find<MenuSceneController>() is not null))
             return;
         var services = AllServices.Container;
-        var period = Enum.Parse<PeriodType>($"Period{year}");
-        var chosen = services.Get<IStaticDataService>().GetPeriod(period)?.allCountriesConfigs.FirstOrDefault(config => IsMeant(config, country));
-        if (chosen is null)
+        var period = services.Get<IStaticDataService>().GetPeriod(Enum.Parse<PeriodType>($"Period{year}"))!;
+        var chosen = period.allCountriesConfigs.FirstOrDefault(config => IsMeant(config, country));
+        if (chosen is null || period.minusCountriesList.Contains(chosen.CountryIndex))
         {
-            Log.Error($"There is no country \"{country}\" in {year}.");
+            Log.Error($"There is no country \"{country}\" to lead in {year}.");
             return;
         }
         var player = services.Get<IGameData>();
-        player.SetPeriodType(period);
+        player.SetPeriodType(period.periodType);
         player.PlayerCountryConfig = chosen;
         services.Get<IGameFactory>().MenuSceneController!.StartSandBoxGame();
     }
 
     private static bool IsMeant(CountryConfig config, string country) =>
-        config.CountryIndex > 0 && (country == config.CountryIndex.ToString(CultureInfo.InvariantCulture)
-            || string.Equals(country, config.CountryName, StringComparison.OrdinalIgnoreCase));
+        country == config.CountryIndex.ToString(CultureInfo.InvariantCulture)
+        || string.Equals(country, config.CountryName, StringComparison.OrdinalIgnoreCase);
 }

@@ -117,7 +117,7 @@ public sealed partial class MapGameController : Component, ICountry
         }
     }
 
-    public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? [];
+    public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? NoProvinces();
 
     public void Constructs(
         IResourceCalculator resourceCalculator,
@@ -161,6 +161,12 @@ public sealed partial class MapGameController : Component, ICountry
         // Before any other part of the game is set up, so that the player's country comes first.
         timeService.NewMonthEvent.Add(NewMonthAction);
         timeService.NewYearEvent.Add(NewYearAction);
+    }
+
+    private IReadOnlyList<Province> NoProvinces()
+    {
+        Log.Error($"[GetProvinces] Invalid CountryIndex: {CountryIndex}, {countryConfig.CountryName} countries count: {map.Countries.Count}");
+        return [];
     }
 
     protected override void OnDestroyed() => LeaveCalendar();

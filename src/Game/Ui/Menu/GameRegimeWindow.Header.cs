@@ -65,8 +65,8 @@ public sealed partial class GameRegimeWindow
 
     private void StopFollowingProfile()
     {
-        _gameData?.OnGoldChanged.Remove(UpdateGoldCount);
-        _gameData?.xP.BeforeSetNewValue.Remove(UpdateXPCount);
+        _gameData.OnGoldChanged.Remove(UpdateGoldCount);
+        _gameData.xP.BeforeSetNewValue.Remove(UpdateXPCount);
     }
 
     private void ShowGoldAndExperience()
