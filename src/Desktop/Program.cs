@@ -15,6 +15,11 @@ internal static class Program
     [STAThread]
     public static int Main(string[] arguments)
     {
+        if (arguments is ["--help"])
+        {
+            Console.WriteLine(StartOptions.Usage);
+            return 0;
+        }
         if (StartOptions.Parse(arguments, out var error) is not { } options)
         {
             Console.Error.WriteLine(error);
