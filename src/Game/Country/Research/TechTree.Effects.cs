@@ -87,6 +87,5 @@ public sealed partial class TechTree
                 _country.army.FleetAddUnlockedUnitTechConfig(unit);
                 break;
         }
-        OnUnitUnlocked.Raise(unit);
     }
 }

@@ -32,9 +32,6 @@ public sealed partial class TechTree
     /// <summary>Raised with the number of free slots when a research has started or ended.</summary>
     public EventList<int> OnChangedFreeResearchSlots { get; } = new();
 
-    /// <summary>Raised when the country can build a new kind of unit.</summary>
-    public EventList<ArmyStaticData> OnUnitUnlocked { get; } = new();
-
     /// <summary>By this the days of every research are multiplied; from 0.1 to 1.</summary>
     public ResourceValue ResearchTechTimeCoef { get; } = new(0, "ResearchTechTimeCoef");
 

@@ -82,6 +82,13 @@ public sealed class GovernmentWindowTests : GameTest
         Assert.Equal(first.id, _government.financeOfMinistry.minister!.id);
     }
 
+    [Fact]
+    public void Posts_and_traits_are_explained_in_words()
+    {
+        Assert.All(_window.Ministries, slot => Assert.DoesNotContain("ministry.", slot.Title + slot.Description));
+        Assert.All(Enum.GetValues<LeaderTraitType>(), trait => Assert.Contains(' ', LeaderTraitEffects.GetInfo(trait)[Languages.English]));
+    }
+
     private static void Press(AnimatedButton button)
     {
         button.Press();

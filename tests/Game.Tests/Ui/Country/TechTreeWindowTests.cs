@@ -102,6 +102,7 @@ public sealed class TechTreeWindowTests : GameTest
         {
             _window.SelectBranch(branch);
             Assert.NotEmpty(_window.Panel.teches);
+            Assert.DoesNotContain(".", _window.Panel.Title);
             Assert.Equal(_window.Panel.teches.Count, _window.Panel.teches.DistinctBy(tech => (tech.Column, tech.Line)).Count());
             Assert.All(_window.Panel.teches, tech => Assert.All(tech.Prerequisites, earlier => Assert.True(earlier.Column < tech.Column)));
         }

@@ -59,6 +59,10 @@ public sealed partial class TechTreeWindow : WindowBase
     [ObservableProperty]
     public partial int FreeSlots { get; private set; }
 
+    /// <summary>Whose weapons the country builds.</summary>
+    [ObservableProperty]
+    public partial string DoctrineName { get; private set; } = "";
+
     /// <summary>Explains the unit that the chosen technology unlocks.</summary>
     public AnimatedButton UnitInfoButton { get; }
 
@@ -85,6 +89,7 @@ public sealed partial class TechTreeWindow : WindowBase
         base.Open();
         Advisor.HintOnce(FirstTimeTechnologyKey, _staticDataService.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
         TechTree.OnChangedFreeResearchSlots.Add(UpdateTechSlotCount);
+        DoctrineName = new LocalizedText($"doctrine.{mapGameController.countryConfig.doctrine}")[_gameData.gameLanguage];
         SelectTab(_selectedSlotNum);
         UpdateTechSlotCount(TechTree.freeResearchSlots);
     }
