@@ -37,9 +37,10 @@ public static class Exhibits
         ["countryGovernment"] = StateExhibits.ShowGovernment,
         ["countryGovernmentType"] = () => GameExhibits.ShowCountry(2),
         ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
-        ["research"] = StateExhibits.ShowBranches,
-        ["researchScience"] = () => StateExhibits.ShowTree(TechType.Science, 2),
-        ["researchTanks"] = () => StateExhibits.ShowTree(TechType.Tank, 3),
+        ["research"] = () => StateExhibits.ShowBranches(1),
+        ["researchAir"] = () => StateExhibits.ShowBranches(2),
+        ["researchScience"] = () => StateExhibits.ShowTree(0, TechType.Science, 2),
+        ["researchTanks"] = () => StateExhibits.ShowTree(1, TechType.Tank, 3),
 
         // Menu
         ["countries"] = MenuExhibits.ShowCountries,

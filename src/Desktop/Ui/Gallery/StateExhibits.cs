@@ -12,17 +12,18 @@ internal static class StateExhibits
 {
     private const int GovernmentTab = 1;
 
-    public static void ShowBranches()
+    public static void ShowBranches(int tab)
     {
         GameExhibits.Start();
         Preferences.SetInt(TechTreeWindow.FirstTimeTechnologyKey, 1);
         GameExhibits.Open(WindowId.TechTree);
+        GameExhibits.Find<TechTreeWindow>().SelectTab(tab);
     }
 
     /// <summary>A branch in which some technologies are known and another is being researched.</summary>
-    public static void ShowTree(TechType branch, int known)
+    public static void ShowTree(int tab, TechType branch, int known)
     {
-        ShowBranches();
+        ShowBranches(tab);
         var window = GameExhibits.Find<TechTreeWindow>();
         window.SelectBranch(branch);
         foreach (var tech in window.Panel.teches.Take(known))

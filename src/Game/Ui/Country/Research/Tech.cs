@@ -20,7 +20,7 @@ public sealed partial class Tech : Row
 
     public string Title => techConfig.techNameArray[Languages.OfPlayer];
 
-    /// <summary>The place in the tree; a row between two others is a half.</summary>
+    /// <summary>The place in the tree. A technology may stand between two lines.</summary>
     public int Column { get; internal set; }
 
     public float Line { get; internal set; }
