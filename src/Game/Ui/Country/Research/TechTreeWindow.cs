@@ -17,6 +17,7 @@ public sealed partial class TechTreeWindow : WindowBase
 {
     /// <summary>Preference: the player has been told what the window is for.</summary>
     public const string FirstTimeTechnologyKey = "FTTechnology";
+
     private const int ExperiencedPlayer = 100;
 
     private int _selectedSlotNum = 1;
