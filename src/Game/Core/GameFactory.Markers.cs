@@ -1,6 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
+using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Core;
 

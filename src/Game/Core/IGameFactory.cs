@@ -2,6 +2,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
+using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Core;

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Diplomacy;
 

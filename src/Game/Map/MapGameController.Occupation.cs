@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;
 

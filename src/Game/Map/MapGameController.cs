@@ -6,6 +6,7 @@ using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
+using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;

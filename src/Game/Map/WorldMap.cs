@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
+using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;
 

@@ -1,6 +1,5 @@
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>
 /// The building slots. The development of the province opens one after another for the player to buy; a computer

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>The army slots of the province. One unit at a time is raised, the others queue.</summary>
 public sealed partial class Province

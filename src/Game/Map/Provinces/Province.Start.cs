@@ -1,7 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>How the province enters a game, new or saved, and leaves it.</summary>
 public sealed partial class Province

@@ -1,9 +1,8 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>The people of the province, what they produce and how content they are.</summary>
 public sealed partial class Province

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>What a nuclear hit does to the province.</summary>
 public sealed partial class Province

@@ -2,9 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map.Overlay;
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Map.Provinces;
 
 /// <summary>What is built in the province. Work goes on in one slot at a time, the others queue.</summary>
 public sealed partial class Province
