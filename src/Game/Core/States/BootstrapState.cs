@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Country;
-using Kestrava.Game.Country.Buildings;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
 using Kestrava.Game.Map;

@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Country.Buildings;
+namespace Kestrava.Game.Country;
 
 /// <summary>What computer countries order. They pay more for each building of a kind that they have already.</summary>
 public sealed partial class BuildingsService

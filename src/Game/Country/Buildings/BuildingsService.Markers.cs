@@ -4,7 +4,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Country.Buildings;
+namespace Kestrava.Game.Country;
 
 /// <summary>Where buildings stand on the map.</summary>
 public sealed partial class BuildingsService

@@ -5,7 +5,7 @@ using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Country.Buildings;
+namespace Kestrava.Game.Country;
 
 /// <summary>What the player orders.</summary>
 public sealed partial class BuildingsService

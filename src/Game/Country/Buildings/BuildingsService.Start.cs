@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Country.Buildings;
+namespace Kestrava.Game.Country;
 
 /// <summary>The buildings of a new game.</summary>
 public sealed partial class BuildingsService

@@ -3,7 +3,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Country.Buildings;
+namespace Kestrava.Game.Country;
 
 /// <summary>Keeps nothing about buildings itself: they live in the slots of their provinces.</summary>
 public sealed partial class BuildingsService(IStaticDataService staticDataService) : IBuildingsService
