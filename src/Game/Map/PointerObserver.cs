@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
@@ -35,12 +36,15 @@ public sealed class PointerObserver : Component, IPointerObserver
 
     public HudUI? HudUI { private get; set; }
 
+    private static ProvinceWindow? ProvinceWindow => FindWindow(WindowId.Province) as ProvinceWindow;
+
     public void InitPlayerData(WorldMap map, MapGameController mapGameController)
     {
         Clear();
         _map = map;
         _mapGameController = mapGameController;
         map.OnProvinceClick.Add(ClickOnProvince);
+        ProvinceWindow?.OnCloseWindowEvent.Add(UnColorizeSelectedProvince);
     }
 
     public void CloseAllActionWindows()
@@ -69,6 +73,7 @@ public sealed class PointerObserver : Component, IPointerObserver
     {
         UnColorizeSelectedProvince();
         _map?.OnProvinceClick.Remove(ClickOnProvince);
+        ProvinceWindow?.OnCloseWindowEvent.Remove(UnColorizeSelectedProvince);
         _map = null;
         _mapGameController = null;
         HudUI = null;
@@ -102,6 +107,7 @@ public sealed class PointerObserver : Component, IPointerObserver
     private void ClickOnProvince(int provinceIndex)
     {
         CloseAllActionWindows();
+        ProvinceWindow?.OpenAndUpdateSlotInfo(provinceIndex);
         ColorizeSelectedProvince(provinceIndex);
     }
 

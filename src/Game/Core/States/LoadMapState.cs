@@ -40,6 +40,7 @@ public sealed class LoadMapState(
     /// <summary>A later window lies above an earlier one.</summary>
     private void CreateWindows(MapGameController player)
     {
+        uiFactory.CreateProvinceWindow().Close();
         uiFactory.CreateTechTreeWindow(player).Close();
         uiFactory.CreateMessegesWindow().Close();
         uiFactory.CreatePauseSettingWindow().Close();

@@ -20,6 +20,10 @@ public static class Figures
     public static string Rounded(float value, int decimals) =>
         MathF.Abs(value) < LargestDecimal ? Math.Round((decimal)value, decimals).ToString(CultureInfo.InvariantCulture) : Short(value);
 
+    /// <summary>With at most the given number of decimals and no zeros at its end.</summary>
+    public static string Trimmed(float value, int decimals) =>
+        Rounded(value, decimals) is var text && text.Contains('.') && !text.Contains('E') ? text.TrimEnd('0').TrimEnd('.') : text;
+
     /// <summary>An amount of money, short enough for any bar: 12.3k, 640, 2.5.</summary>
     public static string Money(float value) => value switch
     {

@@ -66,6 +66,16 @@ public sealed partial class Province
     /// <summary>The factor on the days that a building takes here.</summary>
     public float GetConstructionBuildTimeCoef() => ownerCountry?.countryEconomy.ConstructionBuildTimeCoef.Value ?? 1;
 
+    /// <summary>How long the owner of the province takes for a building.</summary>
+    public int GetDaysToBuild(BuildingConfig buildingConfig)
+    {
+        if (!isBot && Game?.Tutorial is { } tutorial && (tutorial.IsTutorial || tutorial.isHintFirstTime))
+            return 1;
+        var factor = GetConstructionBuildTimeCoef();
+        var days = MathF.Round((factor > 0 ? factor : 1) * Math.Max(buildingConfig.dayBuild, 1));
+        return (int)Math.Clamp(days, 1, int.MaxValue);
+    }
+
     /// <summary>Starts the next construction that waits.</summary>
     internal void CheckIsBildingQueue()
     {

@@ -55,7 +55,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     {
         Take(targetConfig, marker, isUpgrade);
         SetState(BuildingSlotState.BuildingConstructionState);
-        StartCounting(DaysFor(targetConfig));
+        StartCounting(Province.GetDaysToBuild(targetConfig));
     }
 
     /// <summary>Makes a finished building stand in the slot at once.</summary>
@@ -137,14 +137,5 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     {
         BuildingSlotState = state;
         Province.ForgetBuildings();
-    }
-
-    private int DaysFor(BuildingConfig config)
-    {
-        if (!Province.isBot && Province.Game?.Tutorial is { } tutorial && (tutorial.IsTutorial || tutorial.isHintFirstTime))
-            return 1;
-        var factor = Province.GetConstructionBuildTimeCoef();
-        var days = MathF.Round((factor > 0 ? factor : 1) * Math.Max(config.dayBuild, 1));
-        return (int)Math.Clamp(days, 1, int.MaxValue);
     }
 }

@@ -58,6 +58,8 @@ public interface IUIFactory : IService
 
     WindowBase CreateWikiWindowInGame();
 
+    WindowBase CreateProvinceWindow();
+
     WindowBase CreatePlayerCountryWindow();
 
     /// <summary>The editors of flag, name and government lie above the windows that open them.</summary>

@@ -10,6 +10,7 @@ using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Country.Research;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Hud;
@@ -109,6 +110,8 @@ public sealed class UIFactory(
     public WindowBase CreatePauseSettingWindow() => Create<SettingWindow>(WindowId.PauseSetting, windowsGameHolder);
 
     public WindowBase CreateWikiWindowInGame() => Create<WikiWindow>(WindowId.GameWiki, windowsGameHolder);
+
+    public WindowBase CreateProvinceWindow() => Create<ProvinceWindow>(WindowId.Province, windowsGameHolder);
 
     public WindowBase CreatePlayerCountryWindow() => Create<PlayerCountryWindow>(WindowId.PlayerCountry, windowsGameHolder);
 

@@ -3,6 +3,7 @@ using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Country.Research;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Hud.Pause;
@@ -31,6 +32,7 @@ public static class WindowStaticData
         Window<NameWindow>(WindowId.NameChange),
         Window<GovernmentTypeWindow>(WindowId.GovernmentType),
         Window<TechTreeWindow>(WindowId.TechTree),
+        Window<ProvinceWindow>(WindowId.Province),
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>

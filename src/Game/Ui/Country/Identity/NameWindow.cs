@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country.Identity;
@@ -11,6 +12,7 @@ namespace Kestrava.Game.Ui.Country.Identity;
 public sealed partial class NameWindow : WindowBase
 {
     private static readonly LocalizedText _countryTitle = new("name.country");
+    private static readonly LocalizedText _provinceTitle = new("name.province");
     private static readonly LocalizedText _playerTitle = new("name.player");
 
     private Action<string>? _setName;
@@ -36,6 +38,12 @@ public sealed partial class NameWindow : WindowBase
     {
         if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
             OpenFor(caller.SetPlayerCountryName, _countryTitle);
+    }
+
+    public void OpenFromProvinceWindow()
+    {
+        if (_uiFactory.windowsGameHolder?.GetWindow<ProvinceWindow>(WindowId.Province) is { } caller)
+            OpenFor(caller.SetProvinceName, _provinceTitle);
     }
 
     public void OpenFromRankWindow() => OpenFor(_saveLoadService.SaveNewPLayerName, _playerTitle);

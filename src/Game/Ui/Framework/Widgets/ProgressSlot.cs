@@ -25,7 +25,7 @@ public sealed partial class ProgressSlot : Component
     public string Percent => Figures.Whole(Fraction * 100) + "%";
 
     /// <summary>Shows the present fraction, then each new one; what reaches <paramref name="end"/> counts as finished.</summary>
-    public void Follow(EventList<float> source, float fraction, Action onFinished, float end = 1)
+    public void Follow(EventList<float> source, float fraction, Action? onFinished = null, float end = 1)
     {
         UnLinkEvent();
         (_source, _onFinished, _end) = (source, onFinished, end);

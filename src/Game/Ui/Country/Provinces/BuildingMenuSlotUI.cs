@@ -1,0 +1,57 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Provinces;
+
+/// <summary>A building that the player may order, with what it costs and brings. What does not go now is still listed.</summary>
+public sealed class BuildingMenuSlotUI : Row
+{
+    public BuildingMenuSlotUI() => Modificators = new RowList<ModificatorSlotUI>(this);
+
+    public BuildingConfig Building { get; private set; } = null!;
+
+    public string Title => Building.buildingNameArray[Languages.OfPlayer];
+
+    public Sprite? Picture => Building.buildingImg2 ?? Building.buildingImg;
+
+    public RowList<ModificatorSlotUI> Modificators { get; }
+
+    /// <summary>In money: what is shown, asked for and paid.</summary>
+    public float BuildingPrice { get; private set; }
+
+    public ResourceSlotUI Price { get; private set; } = null!;
+
+    public int Days { get; private set; }
+
+    /// <summary>Nothing for a new building.</summary>
+    public ProvinceBuildingSlot? SlotToUpgrade { get; private set; }
+
+    /// <summary>Nothing stood against it when the menu was opened.</summary>
+    public bool AbleToBuy { get; private set; }
+
+    public AnimatedButton BuildButton { get; private set; } = null!;
+
+    public AnimatedButton InfoButton { get; private set; } = null!;
+
+    public void Init(BuildingConfig building, float price, int days, bool hasPlace, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
+    {
+        (Building, Days) = (building, days);
+        SlotToUpgrade = slotToUpgrade;
+        BuildingPrice = Round(price);
+        Price = ResourceSlotUI.Of(CurrencyType.Money, BuildingPrice);
+        AbleToBuy = hasPlace && window.IsMoney(price) && window.IsTechUnlocked(building);
+        ModificatorSlotUI.ShowAll(Modificators, building.modificatorElements, isBuildingInfo: true);
+        BuildButton = new AnimatedButton(this, () => window.Build(this));
+        InfoButton = new AnimatedButton(this, () => window.ShowBuildingInfo(building));
+    }
+
+    /// <summary>Only small prices keep a fraction.</summary>
+    internal static float Round(float price) => price switch
+    {
+        >= 2 => MathF.Truncate(price),
+        > 0.1f => (float)Math.Round((decimal)price, 1),
+        _ => (float)Math.Round((decimal)price, 2),
+    };
+}

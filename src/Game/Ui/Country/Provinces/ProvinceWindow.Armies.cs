@@ -1,0 +1,62 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Provinces;
+
+/// <summary>Where the province raises its units.</summary>
+public sealed partial class ProvinceWindow
+{
+    private static readonly LocalizedText _armyTitle = new("province.army");
+    private static readonly LocalizedText _delRecruitmentTitle = new("province.cancelRecruitmentQuestion");
+
+    public RowList<ArmySlotUI> ArmySlots { get; }
+
+    public void OpenProvinceArmyWindow()
+    {
+        IsArmyTabActive = true;
+        ProvinceName = _province!.name;
+        if (_province.provinceArmySlots.Count == 0)
+            _province.InitProvinceArmySlots(ProvinceType.Econimical);
+        ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
+    }
+
+    /// <summary>Buys the slot if it is still for sale, for the price in gold that the player has read.</summary>
+    internal void TryBuyArmySlot(ArmySlotUI row)
+    {
+        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || _province is not { isBot: false })
+            return;
+        if (_gameData.Gold < row.OpenSlotCost)
+        {
+            OpenShop(_noGoldString);
+            return;
+        }
+        ClientMusicPlayer.PlayBuySlotSound();
+        _gameData.ChangeGold(row.OpenSlotCost, false);
+        row.Slot.BuySlot();
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyArmySlotEvent);
+        OpenProvinceArmyWindow();
+    }
+
+    /// <summary>Asks whether the unit that is being raised, or waits for it, shall be given up.</summary>
+    internal void ShowDelRecruitmentPopUp(ProvinceArmySlot slot)
+    {
+        var unit = slot.armyStaticData;
+        var language = _gameData.gameLanguage;
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_armyTitle[language], _delRecruitmentTitle[language]) { AcceptAction = DelRecruitment });
+
+        void DelRecruitment()
+        {
+            // The unit may have marched out since the question, and the slot be raising another.
+            if (slot.IsOrdered && slot.armyStaticData == unit && _province is { isBot: false })
+                slot.DelBuilding();
+        }
+    }
+
+    private bool AreArmySlotsUpToDate() => _province!.provinceArmySlots
+        .Select(slot => (slot, slot.BuildingSlotState, slot.armyStaticData))
+        .SequenceEqual(ArmySlots.Select(row => (row.Slot, row.State, row.Unit)));
+}

@@ -1,0 +1,137 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Provinces;
+
+/// <summary>What can be built: new buildings by category, or the next level of one that stands.</summary>
+public sealed partial class ProvinceWindow
+{
+    /// <summary>By so much each province with such a building raises the price of the next.</summary>
+    private const float SAMETYPEKOEF = 0.02f;
+
+    private static readonly LocalizedText _cantBuildArmyNeedTechString = new("province.needTechnology");
+
+    private BuildingFocus _activeBuildingFocus = BuildingFocus.Economy;
+
+    [ObservableProperty]
+    public partial bool IsMenuOpen { get; private set; }
+
+    /// <summary>The menu offers the next level of one building; else it has categories.</summary>
+    [ObservableProperty]
+    public partial bool IsUpgradeMenu { get; private set; }
+
+    public RowList<BuildingMenuSlotUI> BuildingMenu { get; }
+
+    public IReadOnlyList<BuildingCategory> Categories { get; }
+
+    public AnimatedButton CloseMenuButton { get; }
+
+    /// <summary>Offers new buildings of a category.</summary>
+    public void OpenBuildingMenu(BuildingFocus buildingFocus)
+    {
+        _activeBuildingFocus = buildingFocus;
+        foreach (var category in Categories)
+            category.IsChosen = category.Focus == buildingFocus;
+        IsUpgradeMenu = false;
+        IsMenuOpen = true;
+        BuildingMenu.Fill(
+            _staticDataService.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && IsListed(building)),
+            (entry, building) => Offer(entry, building, null));
+    }
+
+    /// <summary>Offers new buildings of the category that was shown last.</summary>
+    public void OpenBuildingMenuFromSlot() => OpenBuildingMenu(_activeBuildingFocus);
+
+    /// <summary>Offers the next level of the building that stands in the slot.</summary>
+    public void OpenUpgrateBuildingMenu(ProvinceBuildingSlot slot)
+    {
+        if (slot is not { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.upgrades: [var next, ..] })
+            return;
+        IsUpgradeMenu = true;
+        IsMenuOpen = true;
+        BuildingMenu.Fill([next], (entry, building) => Offer(entry, building, slot));
+    }
+
+    public void CloseBuildingMenu()
+    {
+        IsMenuOpen = false;
+        BuildingMenu.Clear();
+        BuildingInfo.CloseWindow();
+    }
+
+    internal bool IsTechUnlocked(BuildingConfig building) =>
+        building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
+
+    internal bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
+
+    internal void ShowBuildingInfo(BuildingConfig building)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickInformationBuildingBtnEvent);
+        BuildingInfo.ShowInfoAboutBuinding(building);
+    }
+
+    /// <summary>Orders what an entry offers, for the price that it shows.</summary>
+    internal void Build(BuildingMenuSlotUI entry)
+    {
+        if (!IsTechUnlocked(entry.Building))
+        {
+            UIPopupController.ShowToast(_cantBuildArmyNeedTechString[_gameData.gameLanguage], 3);
+            return;
+        }
+        if (!IsMoney(entry.BuildingPrice))
+        {
+            OpenShop(_noMoneyString);
+            return;
+        }
+        var (type, level) = (entry.Building.buildingType, entry.Building.upgradeLevel);
+        if (_buildingsService.BuildBuildingPlayer(_province!.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
+        {
+            FirebaseInit.BuildEvent($"{type}");
+            ClientMusicPlayer.PlayStartBuildingConstructionSound();
+            _gameData.AddGameSessionXP(XPType.BuildBuilding);
+        }
+        SelectBuildTab();
+    }
+
+    /// <summary>What the land or the state of research rules out is not even named.</summary>
+    private bool IsListed(BuildingConfig building) => building.buildingType switch
+    {
+        BuildingType.Shipyard => _province!.Shape.CanHavePort,
+        BuildingType.UraniumPlant => Player.techTree.IsAbleBuildUraniumEnrichment(),
+        BuildingType.NuclearWeaponFactory => Player.techTree.IsAbleBuildNuclearWarheadDesign(),
+        BuildingType.MissileSilo => Player.techTree.IsAbleBuildNuclearLaunchInfrastructure(),
+        _ => true,
+    };
+
+    private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade)
+    {
+        var hasPlace = slotToUpgrade is not null || !_province!.IsHasTypeBuilding(building.buildingType);
+        entry.Init(building, PriceOf(building), _province!.GetDaysToBuild(building), hasPlace, slotToUpgrade, this);
+    }
+
+    private float PriceOf(BuildingConfig building)
+    {
+        var economy = Player.countryEconomy;
+        var others = _buildingsService.GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
+        return economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * SAMETYPEKOEF) * building.buildingPrice));
+    }
+
+    private BuildingCategory Category(BuildingFocus focus, string picture, string title) =>
+        new(focus, new Sprite(SpriteCategory.UI, picture), new LocalizedText(title), new AnimatedButton(this, () => OpenBuildingMenu(focus)));
+}
+
+/// <summary>A kind of buildings that the menu can show.</summary>
+public sealed class BuildingCategory(BuildingFocus focus, Sprite picture, LocalizedText title, AnimatedButton button) : OptionButton(button)
+{
+    public BuildingFocus Focus { get; } = focus;
+
+    public Sprite Picture { get; } = picture;
+
+    public string Title => title[Languages.OfPlayer];
+}

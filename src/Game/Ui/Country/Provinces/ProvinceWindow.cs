@@ -1,0 +1,172 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Ui.Country.Information;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework.Widgets;
+
+namespace Kestrava.Game.Ui.Country.Provinces;
+
+/// <summary>
+/// A province of the player: what it is worth, and on two tabs what it builds and raises. The game goes on while it is
+/// open, so it follows the province frame by frame.
+/// </summary>
+public sealed partial class ProvinceWindow : WindowBase
+{
+    private static readonly LocalizedText _provinceLabalString = new("province.title");
+    private static readonly LocalizedText _sameNameExistString = new("province.nameTaken");
+    private static readonly LocalizedText _noMoneyString = new("resource.notEnough.Money");
+    private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
+
+    private Province? _province;
+
+    public ProvinceWindow() : base(WindowId.Province)
+    {
+        BuildTabButton = new AnimatedButton(this, SelectBuildTab);
+        ArmyTabButton = new AnimatedButton(this, SelectArmyTab);
+        ChangeNameButton = new AnimatedButton(this, OpenNameWindow);
+        ProvinceInfoButton = new AnimatedButton(this, OpenProvinceInfo);
+
+        Development = new ProvinceFigure("modifier_province_development", new("province.development"), new AnimatedButton(this, ShowPDLInfo));
+        Population = new ProvinceFigure("resource_population", _populationString, HintButton.Create(this, new LocalizedText("province.populationHint"), 3));
+        Stability = Figure("resource_stability", new("resource.Stability"), new("province.stabilityHint"));
+        TaxIncome = Figure("modifier_tax_income", new("province.taxes"), new("province.taxesHint"));
+        BuildingIncome = Figure("modifier_building_income", _buildingsString, new("province.buildingsHint"));
+
+        BuildingSlots = new RowList<BuildingSlotUINew>(this);
+        ArmySlots = new RowList<ArmySlotUI>(this);
+        BuildingMenu = new RowList<BuildingMenuSlotUI>(this);
+        CloseMenuButton = new AnimatedButton(this, CloseBuildingMenu);
+        Categories =
+        [
+            Category(BuildingFocus.Economy, "icon_economy", "province.menuEconomy"),
+            Category(BuildingFocus.Military, "icon_army", "province.menuMilitary"),
+            Category(BuildingFocus.Politic, "icon_country", "province.menuPolitic"),
+        ];
+    }
+
+    /// <summary>Raised whenever the window closes.</summary>
+    public EventList OnCloseWindowEvent { get; } = new();
+
+    [ObservableProperty]
+    public partial string ProvinceName { get; private set; } = "";
+
+    /// <summary>Else the buildings are shown. The tab stays between openings.</summary>
+    [ObservableProperty]
+    public partial bool IsArmyTabActive { get; private set; }
+
+    public AnimatedButton BuildTabButton { get; }
+
+    public AnimatedButton ArmyTabButton { get; }
+
+    public AnimatedButton ChangeNameButton { get; }
+
+    public AnimatedButton ProvinceInfoButton { get; }
+
+    public BuildingInfoWindow BuildingInfo { get; private set; } = null!;
+
+    public ProvinceInfoWindow ProvinceInfo { get; private set; } = null!;
+
+    private MapGameController Player => _gameFactory.MapGameController!;
+
+    /// <summary>Shows a province of the player, on the tab that was shown last.</summary>
+    public void OpenAndUpdateSlotInfo(int provinceIndex)
+    {
+        _province = WorldMap.Current!.Provinces[provinceIndex];
+        Open();
+        CloseBuildingMenu();
+        ShowTab();
+        ShowFigures();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        // What people believe and where they come from is known of our own time only.
+        ProvinceInfoButton.IsVisible = _gameData.selectedPeriodType == PeriodType.Period2025;
+    }
+
+    public override void Close()
+    {
+        BuildingSlots.Clear();
+        ArmySlots.Clear();
+        CloseBuildingMenu();
+        ProvinceInfo.Close();
+        OnCloseWindowEvent.Raise();
+        base.Close();
+    }
+
+    public void SelectBuildTab()
+    {
+        CloseBuildingMenu();
+        OpenProvinceBuildingWindow();
+    }
+
+    public void SelectArmyTab()
+    {
+        CloseBuildingMenu();
+        OpenProvinceArmyWindow();
+    }
+
+    public void OpenNameWindow() => _uiFactory.windowsGameHolder?.GetWindow<NameWindow>(WindowId.NameChange)?.OpenFromProvinceWindow();
+
+    /// <summary>Gives the province a name that no other bears.</summary>
+    public void SetProvinceName(string name)
+    {
+        if (_province is not { isBot: false })
+            return;
+        if (string.IsNullOrEmpty(name) || WorldMap.Current!.Provinces.Any(province => province.name == name))
+        {
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(_sameNameExistString[_gameData.gameLanguage]));
+            return;
+        }
+        _province.name = name;
+        ProvinceName = name;
+    }
+
+    protected override void OnAwake()
+    {
+        BuildingInfo = new SceneObject(nameof(BuildingInfoWindow), Owner).AddComponent<BuildingInfoWindow>();
+        BuildingInfo.CloseWindow();
+        ProvinceInfo = new SceneObject(nameof(ProvinceInfoWindow), Owner).AddComponent<ProvinceInfoWindow>();
+        ProvinceInfo.Close();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_province is not { isBot: false })
+        {
+            Close();
+            return;
+        }
+        if (IsArmyTabActive ? !AreArmySlotsUpToDate() : !AreBuildingSlotsUpToDate())
+        {
+            ShowTab();
+            ShowFigures();
+        }
+        else if (_shownMonth != _timeService.Month)
+        {
+            ShowFigures();
+        }
+    }
+
+    private void ShowTab()
+    {
+        if (IsArmyTabActive)
+            OpenProvinceArmyWindow();
+        else
+            OpenProvinceBuildingWindow();
+    }
+
+    private void OpenProvinceInfo() => ProvinceInfo.ShowProvinceInfo(_province!);
+
+    private void OpenShop(LocalizedText reason)
+    {
+        UIPopupController.ShowToast(reason[_gameData.gameLanguage], 3);
+        _uiFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+    }
+}
