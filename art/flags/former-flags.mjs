@@ -49,7 +49,7 @@ export const formerFlags = {
     box(424, 208, 54, 40, "#00539B") +
     box(482, 208, 54, 40, "#3A66B0") +
     placedGlyph("maple-leaf", 480, 288, 58, "#CF142B"),
-  "cd-1908": plain("#00209F") + star(320, 250, 150, gold),
+  "cd-1960": plain("#00209F") + star(360, 250, 140, gold) + [48, 125, 202, 279, 356, 433].map((y) => star(66, y, 30, gold)).join(""),
   "cd-1971":
     plain("#3DA648") +
     disc(320, 240, 136, gold) +
