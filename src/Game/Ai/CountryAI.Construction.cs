@@ -64,14 +64,21 @@ public sealed partial class CountryAI
             ImproveEconomicBuilding();
     }
 
-    /// <summary>What the country has no use for goes back to its people before it drives up the prices.</summary>
+    /// <summary>
+    /// A full treasury goes into what earns money. What still lies about goes back to the people before it drives up prices.
+    /// </summary>
     private void SpendSurplus()
     {
-        var twentyMonthsOfIncome = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
-        var surplus = countryEconomy.Money.Value - Math.Max(twentyMonthsOfIncome, SmallTreasury);
-        if (surplus > 0 && !isRebel)
-            countryEconomy.ChangeMoney(surplus, false);
+        if (isRebel || GetSurplus() <= 0)
+            return;
+        if (!diplomaticReletions.isSatelliteBehaviour)
+            ImproveEconomicBuilding();
+        countryEconomy.ChangeMoney(Math.Max(GetSurplus(), 0), false);
     }
+
+    /// <summary>What the treasury holds above twenty months of income.</summary>
+    private float GetSurplus() =>
+        countryEconomy.Money.Value - Math.Max(2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome, SmallTreasury);
 
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
     public void Bankrupt()

@@ -75,12 +75,13 @@ public sealed class BuildingsServiceTests : GameTest
     }
 
     [Theory]
-    [InlineData(BuildingType.Argo, 1f, 0f, 0, 8)]
-    [InlineData(BuildingType.Argo, 2f, -0.5f, 3, 21)]
-    [InlineData(BuildingType.Bunker, 2f, -0.5f, 0, 12)]
+    [InlineData(BuildingType.Argo, 1f, 0f, 0, 1f)]
+    [InlineData(BuildingType.Argo, 2f, -0.5f, 3, 2.6f)]
+    [InlineData(BuildingType.Bunker, 2f, -0.5f, 0, 1f)]
     public void A_computer_country_pays_more_for_each_building_of_a_kind(
-        BuildingType type, float inflation, float costModificator, int provincesWithIt, float price)
+        BuildingType type, float inflation, float costModificator, int provincesWithIt, float priceFactor)
     {
+        var price = MathF.Round(_buildings.GetBuildingConfig(type)!.buildingPrice * priceFactor);
         foreach (var province in _computer.provinces.Skip(1).Take(provincesWithIt))
             PutUp(province, type);
         _computer.countryEconomy.Inflation.Value = inflation;
@@ -119,7 +120,8 @@ public sealed class BuildingsServiceTests : GameTest
         _computer.countryEconomy.Money.Value = 100;
         _buildings.TryUpgrateBuildingAI(_computer, _foreign);
         Assert.Equal([true, false], slots.Select(slot => slot.isUpgrading));
-        Assert.Equal(85, _computer.countryEconomy.Money.Value);
+        var price = 1.1f * slots[0].CurrentBuiltConfig!.upgrades[0].buildingPrice;
+        Assert.Equal(100 - MathF.Round(price), _computer.countryEconomy.Money.Value);
     }
 
     [Fact]
