@@ -82,6 +82,20 @@ public sealed class ResourceCalculatorTests : GameTest
     }
 
     [Fact]
+    public void Each_country_settles_at_a_stability_of_its_own()
+    {
+        var countries = Get<ICountryAIService>().CountryAIList;
+        var rich = countries.First(country => country.countryConfig.CountryName == "Switzerland");
+        var poor = countries.First(country => country.countryConfig.CountryName == "Burundi");
+        Assert.True(GetChangeAt(rich, 80) > 0);
+        Assert.True(GetChangeAt(poor, 80) < 0);
+        Assert.True(GetChangeAt(poor, 15) > 0);
+
+        poor.IsWar = true;
+        Assert.Equal(GetChangeAt(poor, 15), GetChangeAt(poor, 80));
+    }
+
+    [Fact]
     public void A_province_grows_with_its_stability_and_shrinks_at_war_by_a_limit()
     {
         var province = _player.provinces[0];
@@ -156,6 +170,13 @@ public sealed class ResourceCalculatorTests : GameTest
         StartGame(Norway, period);
         foreach (var country in Get<ICountryAIService>().CountryAIList.OrderByDescending(country => country.countryConfig.GDP).Take(3))
             Assert.InRange(_calculator.GetCountryGDP(country) / 1e9f / country.countryConfig.GDP, 0.85f, 1.15f);
+    }
+
+    private float GetChangeAt(ICountry country, float stability)
+    {
+        foreach (var province in country.provinces)
+            province.Stability.Value = stability;
+        return _calculator.GetCountryPlaneStability(country);
     }
 
     private bool IsWarnedAt(float stability)

@@ -14,7 +14,7 @@ public sealed class RevoltAndAlarmTests : GameTest
         StartToMenu();
         var player = StartGame();
         var economy = player.countryEconomy;
-        economy.ChangeCountryStability(100, true);
+        economy.Stability.Value = 50;
         economy.Money.Value = 99;
         economy.Inflation.Value = 1.06f;
         player.UpdateAlarms();
@@ -23,7 +23,7 @@ public sealed class RevoltAndAlarmTests : GameTest
 
         economy.Money.Value = 100;
         economy.Inflation.Value = 1.05f;
-        economy.Stability.Value = 99.9f;
+        economy.Stability.Value = 49.9f;
         player.provinces[0].ProvinceOccupation.Occupated(73);
         player.IsWar = true;
         player.UpdateAlarms();

@@ -59,11 +59,7 @@ public sealed partial class ResourceCalculator
 
     public float GetCountryIncomeBalance(ICountry country) => GetBalance(country, GetCountryMonthIncome(country));
 
-    public float GetCountryGDP(ICountry country)
-    {
-        var year = 12 * (GetTaxIncome(country, 0, 0, isWar: false) + GetBuildingIncome(country, 0, 0, isWar: false));
-        return year * year * 10_000_000 / _periodGDPScale[gameData.selectedPeriodType];
-    }
+    public float GetCountryGDP(ICountry country) => GetProduct(country) / _periodGDPScale[gameData.selectedPeriodType];
 
     private void SettleMoney(ICountry country)
     {
@@ -102,6 +98,13 @@ public sealed partial class ResourceCalculator
         player.countryEconomy.PlaneGoldIncome.Value = balance;
         if (balance != 0)
             gameData.ChangeGold(balance, true);
+    }
+
+    /// <summary>The gross product of a year in dollars of 2025.</summary>
+    private float GetProduct(ICountry country)
+    {
+        var year = 12 * (GetTaxIncome(country, 0, 0, isWar: false) + GetBuildingIncome(country, 0, 0, isWar: false));
+        return year * year * 10_000_000;
     }
 
     private float GetTaxIncome(ICountry country, float taxModificator, float korruptionModificator, bool isWar)

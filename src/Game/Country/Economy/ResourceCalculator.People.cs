@@ -8,35 +8,16 @@ namespace Kestrava.Game.Country;
 /// <summary>How the people fare, and what the country draws from them.</summary>
 public sealed partial class ResourceCalculator
 {
-    private const float LowStability = 30;
-    private const float DangerousStability = 10;
-    private const float LostStability = 0.5f;
-    private const float SafeStability = 40;
     private const float MonthPower = 3;
     private const float RecruitCoef = 0.00001f;
 
     /// <summary>One building of a national kind for so many provinces gives its whole bonus.</summary>
     private const int NationalGroupSize = 5;
 
-    // Each warning comes once for every fall
-    private bool isNeedStabilityWorning1 = true;
-    private bool isNeedStabilityWorning2 = true;
-
     public float GetNationalBonus(int provinces, int buildingCount, float unitBonus, int groupSize)
     {
         var groups = groupSize == 0 ? 0 : Math.Max(provinces, 0) / groupSize;
         return groups == 0 ? 0 : (float)buildingCount / groups * unitBonus;
-    }
-
-    public float GetCountryPlaneStability(ICountry country)
-    {
-        if (country.provinces.Count == 0)
-            return 0;
-        var bonus = GetNationalBonus(country, BuildingType.Court, GetBuildings(country).court, ModificatorType.UpStability);
-        var sum = 0f;
-        foreach (var province in country.provinces)
-            sum += GetProvincePlaneStability(province, country.IsWar, country.countryEconomy.stabilityKumulativeModificator, bonus);
-        return sum / country.provinces.Count;
     }
 
     public float GetCountryPlanePower(ICountry country) =>
@@ -46,16 +27,6 @@ public sealed partial class ResourceCalculator
     {
         var volunteers = country.countryEconomy.Population.Value * RecruitCoef * (country is MapGameController ? 1 : 2);
         return volunteers + GetNationalBonus(country, BuildingType.RecruitCenter, GetBuildings(country).recruitCenter, ModificatorType.UpRecruit);
-    }
-
-    public float GetCountryStability(int countryIndex)
-    {
-        if (_map?.GetCountry(countryIndex) is not { provinces.Count: > 0 } country)
-            return 1;
-        var sum = 0f;
-        foreach (var province in country.provinces)
-            sum += province.Stability.Value;
-        return sum / country.provinces.Count;
     }
 
     public float GetCountryPopulation(int countryIndex)
@@ -70,44 +41,6 @@ public sealed partial class ResourceCalculator
     {
         var limit = countryAIService.GetCountry(countryIndex)?.army.armyLimitKumulativeModificator ?? 0;
         return MathF.Max(GetCountryPopulation(countryIndex) / 1000 * limit, 1);
-    }
-
-    private void SettleStability(ICountry country)
-    {
-        if (country.provinces.Count == 0)
-            return;
-        var economy = country.countryEconomy;
-        var bonus = GetNationalBonus(country, BuildingType.Court, GetBuildings(country).court, ModificatorType.UpStability);
-        var sum = 0f;
-        foreach (var province in country.provinces)
-        {
-            var change = GetProvincePlaneStability(province, country.IsWar, economy.stabilityKumulativeModificator, bonus);
-            province.PlaneStability.Value = change;
-            province.ChangeStability(change, true);
-            sum += change;
-        }
-        economy.Stability.Value = GetCountryStability(country.CountryIndex);
-        economy.PlaneStability.Value = sum / country.provinces.Count;
-        if (country == _player)
-            WarnOfLowStability(economy.Stability.Value);
-    }
-
-    private void WarnOfLowStability(float stability)
-    {
-        if (stability < LowStability && isNeedStabilityWorning1)
-        {
-            isNeedStabilityWorning1 = false;
-            _player!.LowStabilityWarningPopUp();
-        }
-        if (stability < DangerousStability && isNeedStabilityWorning2)
-        {
-            isNeedStabilityWorning2 = false;
-            _player!.LowStabilityWarningPopUp();
-        }
-        if (stability < LostStability)
-            _player!.RevoltDevideCountry(_player.CountryIndex);
-        if (stability > SafeStability)
-            isNeedStabilityWorning1 = isNeedStabilityWorning2 = true;
     }
 
     private void SettlePopulation(ICountry country)

@@ -62,12 +62,6 @@ public sealed partial class ResourceCalculator
         return Math.Clamp(isWar ? -growth : growth, -MaxPopulationChange, MaxPopulationChange);
     }
 
-    public float GetProvincePlaneStability(Province province, bool isWar, float stabilityModificator, float nationalBuildingBonus)
-    {
-        var change = !isWar ? 1 : province.ProvinceOccupation.isOccupied ? -2 : -1;
-        return (1 + stabilityModificator) * (change + nationalBuildingBonus);
-    }
-
     /// <summary>At least one, since the formulas take its logarithm.</summary>
     private static float GetPeople(Province province) => MathF.Max(province.Population.Value * 1000, 1);
 
