@@ -41,6 +41,7 @@ public static class Exhibits
         ["provinceArmies"] = ProvinceExhibits.ShowArmies,
         ["provinceMenu"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Economy),
         ["provinceMenuMilitary"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Military),
+        ["provinceUpgrade"] = ProvinceExhibits.ShowUpgrade,
         ["research"] = () => StateExhibits.ShowBranches(1),
         ["researchAir"] = () => StateExhibits.ShowBranches(2),
         ["researchScience"] = () => StateExhibits.ShowTree(0, TechType.Science, 2),

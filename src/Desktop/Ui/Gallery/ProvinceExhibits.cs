@@ -9,18 +9,20 @@ namespace Kestrava.Desktop.Ui.Gallery;
 /// <summary>A province of the player at work.</summary>
 internal static class ProvinceExhibits
 {
-    private static readonly BuildingType[] _ordered = [BuildingType.Road, BuildingType.Court];
+    private const string Place = "Nordland";
 
-    /// <summary>Every kind of slot: standing, under construction, waiting, free, for sale and out of reach.</summary>
+    private static readonly BuildingType[] _given = [BuildingType.Trade, BuildingType.Education, BuildingType.Cultural];
+    private static readonly BuildingType[] _ordered = [BuildingType.NuclearWeaponFactory, BuildingType.RecruitCenter];
+
+    /// <summary>Buildings that stand, one under construction, one that waits, and room for another.</summary>
     public static void ShowBuildings()
     {
-        var (window, province) = Open();
-        foreach (var slot in province.provinceBuildingSlots.Where(slot => slot.BuildingSlotState == BuildingSlotState.Selling).Take(3))
-            slot.PurchaseSlot();
+        var province = Open();
+        foreach (var slot in province.provinceBuildingSlots.Where(slot => _given.Contains(slot.CurrentBuiltConfig?.buildingType ?? default)).ToList())
+            slot.DelBuilding();
         foreach (var type in _ordered)
             province.BuildBuilding(AllServices.Container.Get<IBuildingsService>().GetBuildingConfig(type)!, null, isUpgrade: false);
         MenuExhibits.Pass(8);
-        window.SelectBuildTab();
     }
 
     public static void ShowMenu(BuildingFocus focus)
@@ -29,14 +31,29 @@ internal static class ProvinceExhibits
         GameExhibits.Find<ProvinceWindow>().OpenBuildingMenu(focus);
     }
 
-    public static void ShowArmies() => Open().Window.SelectArmyTab();
+    public static void ShowUpgrade()
+    {
+        ShowBuildings();
+        var window = GameExhibits.Find<ProvinceWindow>();
+        window.OpenUpgrateBuildingMenu(window.BuildingSlots[0].Slot);
+    }
 
-    private static (ProvinceWindow Window, Province Province) Open()
+    public static void ShowArmies()
+    {
+        var province = Open();
+        var unit = AllServices.Container.Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.Leopard2A7)!;
+        province.provinceArmySlots[1].BuySlot();
+        province.BuildArmy(unit);
+        province.BuildArmy(unit);
+        GameExhibits.Find<ProvinceWindow>().SelectArmyTab();
+        MenuExhibits.Pass(8);
+    }
+
+    private static Province Open()
     {
         GameExhibits.Start();
-        var province = AllServices.Container.Get<IGameFactory>().MapGameController!.provinces.MaxBy(province => province.Population.Value)!;
-        var window = GameExhibits.Find<ProvinceWindow>();
-        window.OpenAndUpdateSlotInfo(province.Index);
-        return (window, province);
+        var province = AllServices.Container.Get<IGameFactory>().MapGameController!.provinces.Single(province => province.name == Place);
+        GameExhibits.Find<ProvinceWindow>().OpenAndUpdateSlotInfo(province.Index);
+        return province;
     }
 }

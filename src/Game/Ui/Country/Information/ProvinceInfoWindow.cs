@@ -49,7 +49,7 @@ public sealed partial class ProvinceInfoWindow : Component
     public void Close() => Owner.SetActive(false);
 
     /// <summary>Writes an amount of thousands.</summary>
-    internal static string Millions(float population) => Figures.Rounded(population / 1000, 3) + "m";
+    internal static string Millions(float population) => Figures.Trimmed(population / 1000, 3) + "m";
 
     /// <summary>A trait of the land or its people.</summary>
     public sealed record Trait(Sprite? Picture, string Name);

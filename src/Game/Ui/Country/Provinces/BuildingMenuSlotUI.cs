@@ -28,20 +28,21 @@ public sealed class BuildingMenuSlotUI : Row
     /// <summary>Nothing for a new building.</summary>
     public ProvinceBuildingSlot? SlotToUpgrade { get; private set; }
 
-    /// <summary>Nothing stood against it when the menu was opened.</summary>
-    public bool AbleToBuy { get; private set; }
+    /// <summary>What stood against it when the menu was opened; empty if nothing did.</summary>
+    public string Obstacle { get; private set; } = "";
+
+    public bool AbleToBuy => Obstacle.Length == 0;
 
     public AnimatedButton BuildButton { get; private set; } = null!;
 
     public AnimatedButton InfoButton { get; private set; } = null!;
 
-    public void Init(BuildingConfig building, float price, int days, bool hasPlace, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
+    public void Init(BuildingConfig building, float price, int days, string obstacle, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
     {
-        (Building, Days) = (building, days);
+        (Building, Days, Obstacle) = (building, days, obstacle);
         SlotToUpgrade = slotToUpgrade;
         BuildingPrice = Round(price);
         Price = ResourceSlotUI.Of(CurrencyType.Money, BuildingPrice);
-        AbleToBuy = hasPlace && window.IsMoney(price) && window.IsTechUnlocked(building);
         ModificatorSlotUI.ShowAll(Modificators, building.modificatorElements, isBuildingInfo: true);
         BuildButton = new AnimatedButton(this, () => window.Build(this));
         InfoButton = new AnimatedButton(this, () => window.ShowBuildingInfo(building));

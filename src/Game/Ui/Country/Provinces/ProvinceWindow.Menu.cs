@@ -15,6 +15,8 @@ public sealed partial class ProvinceWindow
     /// <summary>By so much each province with such a building raises the price of the next.</summary>
     private const float SAMETYPEKOEF = 0.02f;
 
+    private static readonly LocalizedText _present = new("province.present");
+    private static readonly LocalizedText _needs = new("province.needs");
     private static readonly LocalizedText _cantBuildArmyNeedTechString = new("province.needTechnology");
 
     private BuildingFocus _activeBuildingFocus = BuildingFocus.Economy;
@@ -65,10 +67,10 @@ public sealed partial class ProvinceWindow
         BuildingInfo.CloseWindow();
     }
 
-    internal bool IsTechUnlocked(BuildingConfig building) =>
+    private bool IsTechUnlocked(BuildingConfig building) =>
         building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
 
-    internal bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
+    private bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
 
     internal void ShowBuildingInfo(BuildingConfig building)
     {
@@ -111,9 +113,16 @@ public sealed partial class ProvinceWindow
 
     private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade)
     {
-        var hasPlace = slotToUpgrade is not null || !_province!.IsHasTypeBuilding(building.buildingType);
-        entry.Init(building, PriceOf(building), _province!.GetDaysToBuild(building), hasPlace, slotToUpgrade, this);
+        var price = PriceOf(building);
+        var obstacle = slotToUpgrade is null && _province!.IsHasTypeBuilding(building.buildingType) ? _present[_gameData.gameLanguage]
+            : !IsTechUnlocked(building) ? string.Format(_needs[_gameData.gameLanguage], NameOfTechnology(building.needUnlockTechId))
+            : !IsMoney(price) ? _noMoneyString[_gameData.gameLanguage]
+            : "";
+        entry.Init(building, price, _province!.GetDaysToBuild(building), obstacle, slotToUpgrade, this);
     }
+
+    private string NameOfTechnology(int id) =>
+        _staticDataService.TechTreeConfigList.FirstOrDefault(technology => technology.techId == id)?.techNameArray[_gameData.gameLanguage] ?? "";
 
     private float PriceOf(BuildingConfig building)
     {
