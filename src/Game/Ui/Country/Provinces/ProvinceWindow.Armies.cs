@@ -18,10 +18,10 @@ public sealed partial class ProvinceWindow
     public void OpenProvinceArmyWindow()
     {
         IsArmyTabActive = true;
-        ProvinceName = _province!.name;
-        if (_province.provinceArmySlots.Count == 0)
+        if (_province!.provinceArmySlots.Count == 0)
             _province.InitProvinceArmySlots(ProvinceType.Econimical);
         ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
+        ShowFigures();
     }
 
     /// <summary>Buys the slot if it is still for sale, for the price in gold that the player has read.</summary>

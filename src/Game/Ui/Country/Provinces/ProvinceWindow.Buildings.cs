@@ -25,9 +25,9 @@ public sealed partial class ProvinceWindow
     public void OpenProvinceBuildingWindow()
     {
         IsArmyTabActive = false;
-        ProvinceName = _province!.name;
-        _province.UpdateProvinceBuildingSlots();
+        _province!.UpdateProvinceBuildingSlots();
         BuildingSlots.Fill(ShownBuildingSlots, (row, slot) => row.Init(slot, CalculateOpenSlotCost(BuildingSlots.Count), this));
+        ShowFigures();
     }
 
     /// <summary>Buys the slot if it is still for sale, for the price that the player has read.</summary>

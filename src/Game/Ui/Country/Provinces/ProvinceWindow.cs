@@ -77,10 +77,10 @@ public sealed partial class ProvinceWindow : WindowBase
     public void OpenAndUpdateSlotInfo(int provinceIndex)
     {
         _province = WorldMap.Current!.Provinces[provinceIndex];
+        ProvinceName = _province.name;
         Open();
         CloseBuildingMenu();
         ShowTab();
-        ShowFigures();
     }
 
     public override void Open()
@@ -144,14 +144,9 @@ public sealed partial class ProvinceWindow : WindowBase
             return;
         }
         if (IsArmyTabActive ? !AreArmySlotsUpToDate() : !AreBuildingSlotsUpToDate())
-        {
             ShowTab();
-            ShowFigures();
-        }
         else if (_shownMonth != _timeService.Month)
-        {
             ShowFigures();
-        }
     }
 
     private void ShowTab()
