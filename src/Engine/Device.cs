@@ -10,8 +10,6 @@ public static class Device
     /// <summary>Two letters, such as "en".</summary>
     public static string LanguageCode { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
-    public static bool IsMobile => false;
-
     /// <summary>The game brings its own services, which always answer.</summary>
     public static bool IsNetworkReachable => true;
 

@@ -22,8 +22,6 @@ public sealed class RandomSource(int seed)
 {
     private readonly Random _random = new(seed);
 
-    public int Seed { get; } = seed;
-
     /// <summary>A whole number from <paramref name="min"/> up to, not including, <paramref name="max"/>; an empty range gives its lower end.</summary>
     public int Range(int min, int max) => max <= min ? min : _random.Next(min, max);
 

@@ -48,13 +48,3 @@ public sealed class EventList<T> : EventListBase<Action<T>>
             Guarded.Run(handler, value);
     }
 }
-
-/// <inheritdoc cref="EventListBase{THandler}"/>
-public sealed class EventList<T1, T2> : EventListBase<Action<T1, T2>>
-{
-    public void Raise(T1 first, T2 second)
-    {
-        foreach (var handler in Handlers)
-            Guarded.Run(() => handler(first, second));
-    }
-}

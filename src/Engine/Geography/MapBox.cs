@@ -24,9 +24,6 @@ public readonly record struct MapBox(float Left, float Bottom, float Right, floa
         return box;
     }
 
-    public static MapBox Around(MapPoint centre, float radius) =>
-        new(centre.X - radius, centre.Y - radius, centre.X + radius, centre.Y + radius);
-
     public MapBox Add(MapBox other) =>
         new(Math.Min(Left, other.Left), Math.Min(Bottom, other.Bottom), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
 

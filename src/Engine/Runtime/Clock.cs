@@ -5,8 +5,6 @@ public static class Clock
 {
     public const double StepSeconds = 1.0 / 60;
 
-    private static TimeProvider _provider = TimeProvider.System;
-
     /// <summary>How fast game time runs beside real time; 0 holds it, as during a break.</summary>
     public static float TimeScale { get; set; } = 1;
 
@@ -25,12 +23,9 @@ public static class Clock
     public static long Frame { get; private set; }
 
     /// <summary>The wall clock with the player's time zone, for what depends on real days.</summary>
-    public static DateTimeOffset Now => _provider.GetLocalNow();
+    public static DateTimeOffset Now => TimeProvider.System.GetLocalNow();
 
-    public static DateTimeOffset UtcNow => _provider.GetUtcNow();
-
-    /// <summary>Lets tests choose the wall clock.</summary>
-    public static void UseWallClock(TimeProvider provider) => _provider = provider;
+    public static DateTimeOffset UtcNow => TimeProvider.System.GetUtcNow();
 
     internal static void Advance()
     {

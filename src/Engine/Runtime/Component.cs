@@ -11,7 +11,6 @@ public abstract class Component : ObservableObject
 {
     private readonly List<Routine> _routines = [];
     private SceneObject? _owner;
-    private bool _enabled = true;
     private bool _isRunning;
 
     public SceneObject Owner => _owner ?? throw new InvalidOperationException($"{GetType().Name} sits on no object yet.");
@@ -20,19 +19,6 @@ public abstract class Component : ObservableObject
 
     /// <summary>False once the component or its object is destroyed.</summary>
     public bool IsAlive { get; private set; }
-
-    /// <summary>The component's own switch, apart from that of its object.</summary>
-    public bool Enabled
-    {
-        get => _enabled;
-        set
-        {
-            if (_enabled == value)
-                return;
-            _enabled = value;
-            RefreshActivity();
-        }
-    }
 
     /// <summary>Whether the component is at work now. Views follow it: what is switched off is not seen.</summary>
     public bool IsActiveAndEnabled
@@ -47,11 +33,9 @@ public abstract class Component : ObservableObject
 
     internal bool IsStarted { get; private set; }
 
-    public T? GetComponent<T>() where T : class => Owner.GetComponent<T>();
-
     /// <summary>
     /// Runs a routine that belongs to this component: its first part at once, the rest over the coming steps.
-    /// It ends when the component is switched off or destroyed.
+    /// It ends when the object is switched off or the component is destroyed.
     /// </summary>
     public Routine StartRoutine(IEnumerator<Wait> steps)
     {
@@ -67,8 +51,6 @@ public abstract class Component : ObservableObject
         GameLoop.Start(routine);
         return routine;
     }
-
-    public void StopRoutine(Routine? routine) => routine?.Stop();
 
     public void StopAllRoutines()
     {
@@ -102,18 +84,12 @@ public abstract class Component : ObservableObject
 
     internal void RefreshActivity()
     {
-        if (!IsAlive)
+        if (!IsAlive || Owner.ActiveInHierarchy == _isRunning)
             return;
-        var shouldRun = _enabled && Owner.ActiveInHierarchy;
-        if (shouldRun && !_isRunning)
-        {
-            IsActiveAndEnabled = true;
-            Guarded.Run(OnEnabled);
-        }
-        else if (!shouldRun && _isRunning)
-        {
+        if (_isRunning)
             Disable();
-        }
+        else
+            Enable();
     }
 
     internal void StartNow()
@@ -125,8 +101,6 @@ public abstract class Component : ObservableObject
     internal void RunFrame() => OnFrame();
 
     internal void TellFocus(bool focused) => Guarded.Run(() => OnFocusChanged(focused));
-
-    internal void TellPause(bool paused) => Guarded.Run(() => OnPauseChanged(paused));
 
     internal void TellQuit() => Guarded.Run(OnQuit);
 
@@ -160,20 +134,20 @@ public abstract class Component : ObservableObject
     {
     }
 
-    protected virtual void OnPauseChanged(bool paused)
+    protected virtual void OnQuit()
     {
     }
 
-    protected virtual void OnQuit()
+    private void Enable()
     {
+        IsActiveAndEnabled = true;
+        Guarded.Run(OnEnabled);
     }
 
     private void Disable()
     {
         IsActiveAndEnabled = false;
-        // A component that is only switched off keeps its routines; they end with the activity of its object.
-        if (!Owner.ActiveInHierarchy)
-            StopAllRoutines();
+        StopAllRoutines();
         Guarded.Run(OnDisabled);
     }
 }

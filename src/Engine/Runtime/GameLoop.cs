@@ -58,8 +58,6 @@ public static class GameLoop
 
     public static void TellFocus(bool focused) => ForEach(component => component.TellFocus(focused));
 
-    public static void TellPause(bool paused) => ForEach(component => component.TellPause(paused));
-
     /// <summary>Tells everybody that the program ends, then writes what is still unwritten.</summary>
     public static void Quit()
     {

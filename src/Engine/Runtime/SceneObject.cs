@@ -8,7 +8,6 @@ public sealed class SceneObject
 {
     private readonly List<SceneObject> _children = [];
     private readonly List<Component> _components = [];
-    private bool _activeSelf = true;
 
     /// <summary>Creates an object at the top of the active scene, or below <paramref name="parent"/>.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -20,9 +19,6 @@ public sealed class SceneObject
 
     public string Name { get; set; }
 
-    /// <summary>A word by which other code finds the object, such as "Light".</summary>
-    public string Tag { get; set; } = "";
-
     public SceneObject? Parent { get; private set; }
 
     public IReadOnlyList<SceneObject> Children => _children;
@@ -33,7 +29,7 @@ public sealed class SceneObject
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>The object's own switch. It is only at work when all its parents are switched on too.</summary>
-    public bool ActiveSelf => _activeSelf;
+    public bool ActiveSelf { get; private set; } = true;
 
     public bool ActiveInHierarchy { get; private set; }
 
@@ -41,9 +37,9 @@ public sealed class SceneObject
 
     public void SetActive(bool active)
     {
-        if (!IsAlive || _activeSelf == active)
+        if (!IsAlive || ActiveSelf == active)
             return;
-        _activeSelf = active;
+        ActiveSelf = active;
         RefreshActivity();
     }
 
@@ -88,8 +84,6 @@ public sealed class SceneObject
         }
     }
 
-    public SceneObject? FindChild(string name) => _children.Find(child => child.Name == name);
-
     public void SetParent(SceneObject? parent)
     {
         if (!IsAlive || parent == Parent)
@@ -117,12 +111,6 @@ public sealed class SceneObject
         SetActive(false);
         DestroyTree();
         DetachFromParent();
-    }
-
-    public void DestroyChildren()
-    {
-        for (var i = _children.Count - 1; i >= 0; i--)
-            _children[i].Destroy();
     }
 
     internal void Remove(Component component) => _components.Remove(component);
@@ -167,7 +155,7 @@ public sealed class SceneObject
 
     private void RefreshActivity()
     {
-        var active = _activeSelf && (Parent?.ActiveInHierarchy ?? true);
+        var active = ActiveSelf && (Parent?.ActiveInHierarchy ?? true);
         if (active == ActiveInHierarchy)
             return;
         ActiveInHierarchy = active;

@@ -45,8 +45,6 @@ public static class Scenes
         return null;
     }
 
-    public static SceneObject? FindWithTag(string tag) => All(_roots).FirstOrDefault(found => found.ActiveInHierarchy && found.Tag == tag);
-
     internal static void AddRoot(SceneObject root) => _roots.Add(root);
 
     internal static void RemoveRoot(SceneObject root) => _roots.Remove(root);
@@ -70,15 +68,5 @@ public static class Scenes
         ActiveName = name;
         Guarded.Run(build);
         loaded.SetResult();
-    }
-
-    private static IEnumerable<SceneObject> All(IEnumerable<SceneObject> objects)
-    {
-        foreach (var found in objects)
-        {
-            yield return found;
-            foreach (var below in All(found.Children))
-                yield return below;
-        }
     }
 }

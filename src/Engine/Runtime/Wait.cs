@@ -22,9 +22,6 @@ public abstract class Wait
     /// <summary>Until the task has ended, well or badly; the routine looks at its outcome itself.</summary>
     public static Wait For(Task task) => new ConditionWait(() => task.IsCompleted);
 
-    /// <summary>Until the other routine has ended or was stopped.</summary>
-    public static Wait For(Routine routine) => new ConditionWait(() => routine.IsDone);
-
     internal virtual bool IsForEndOfFrame => false;
 
     internal abstract bool IsOver { get; }

@@ -5,9 +5,6 @@ public static class Audio
 {
     public static IAudioOutput Output { get; set; } = new Silence();
 
-    /// <summary>Plays a short sound that nobody needs to stop.</summary>
-    public static void PlayOnce(string clip, float volume = 1) => Output.Play(clip, isLooping: false, volume);
-
     private sealed class Silence : IAudioOutput, IVoice
     {
         public bool IsPlaying => false;

@@ -8,8 +8,6 @@ public static class Folders
     /// <summary>Saves, preferences and the profile; made on first use.</summary>
     public static string Persistent => _persistent ??= FindPersistent();
 
-    public static string Cache => Made(Path.Combine(Persistent, "Cache"));
-
     /// <summary>What ships with the program: configuration, texts and the world.</summary>
     public static string Data { get; } = Path.Combine(AppContext.BaseDirectory, "data");
 

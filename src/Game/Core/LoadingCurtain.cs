@@ -42,7 +42,7 @@ public sealed partial class LoadingCurtain : Component
     public void Show()
     {
         // A fade that is still running would take the new curtain away again.
-        StopRoutine(_fade);
+        _fade?.Stop();
         Alpha = 1;
         if (_isActive)
             return;

@@ -13,7 +13,6 @@ public sealed partial class MenuSceneController : Component
     private const string GameScene = "GameScene";
     private const float SecondsUntilLanguages = 0.3f;
 
-    private ChackFreeRAM _chackFreeRAM = null!;
     private GameStateMachine _gameStateMachine = null!;
     private GameLoopState _gameLoopState = null!;
     private IGameData _gameData = null!;
@@ -47,7 +46,7 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Starts a new game with the country, period and difficulty that the profile holds.</summary>
     public void StartSandBoxGame()
     {
-        if (!_chackFreeRAM.IsGoodRam(isLoad: true))
+        if (!ChackFreeRAM.IsGoodRam())
             return;
         if (_gameData.IsFirstTimeUser())
             _gameData.SetFirstTimeUserFalse();
@@ -63,8 +62,6 @@ public sealed partial class MenuSceneController : Component
         if (Preferences.GetString("sign_up_time").Length == 0)
             Preferences.SetString("sign_up_time", now.ToString("o"));
     }));
-
-    protected override void OnCreated() => _chackFreeRAM = Owner.AddComponent<ChackFreeRAM>();
 
     /// <summary>Runs before there is any window.</summary>
     private void StartFlow()

@@ -8,7 +8,7 @@ namespace Kestrava.Game.Online;
 /// Counts notable events. Plain ones go through <see cref="LogEvent"/> with a name of <see cref="AnalyticsEvents"/>;
 /// those that carry a value have an operation each. All may be called at any time: they never fail.
 /// </summary>
-public sealed class FirebaseInit : Component
+public sealed class FirebaseInit : Singletone<FirebaseInit>
 {
     private const int HighestRank = 12;
     private const int LastTutorialStep = 29;
@@ -21,33 +21,21 @@ public sealed class FirebaseInit : Component
 
     private static readonly float[] _tutorialSubsteps = [10.1f, 24.1f, 24.2f, 25.1f];
 
-    public static FirebaseInit? Instance { get; private set; }
-
-    public bool IsInitialized { get; private set; }
-
-    public bool IsInitializationFailed { get; private set; }
+    private bool? _isReady;
 
     /// <summary>Gets ready at the first call; the answer stays the same for the whole run.</summary>
-    public bool EnsureInitialized()
-    {
-        if (!IsInitialized && !IsInitializationFailed)
-        {
-            IsInitialized = AnalyticsLog.Open();
-            IsInitializationFailed = !IsInitialized;
-        }
-        return IsInitialized;
-    }
+    public bool EnsureInitialized() => _isReady ??= AnalyticsLog.Open();
 
     /// <summary>Counts a plain event, once sign-in has got the counting ready; what comes earlier is dropped.</summary>
     public static void LogEvent(string eventName)
     {
-        if (Instance is { IsInitialized: true })
+        if (Instance is { _isReady: true })
             AnalyticsLog.Write(eventName);
     }
 
     public static void PlayerChooseCountry(string countryName)
     {
-        if (Instance is { IsInitialized: true })
+        if (Instance is { _isReady: true })
             AnalyticsLog.Write("country_select", "selected_country", countryName);
     }
 
@@ -140,23 +128,6 @@ public sealed class FirebaseInit : Component
     {
         callback?.Invoke(Clock.UtcNow.UtcDateTime);
         yield break;
-    }
-
-    protected override void OnCreated()
-    {
-        if (Instance is { IsAlive: true } && Instance != this)
-        {
-            Owner.Destroy();
-            return;
-        }
-        Instance = this;
-        Scenes.KeepAcrossScenes(Owner);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (Instance == this)
-            Instance = null;
     }
 
     private static void LoseArmy(string eventName, string armyType)

@@ -43,7 +43,7 @@ public sealed class RoutineTests : EngineTest
     public void It_ends_with_its_host_and_releases_who_waits_for_it()
     {
         var inner = _host.StartRoutine(One(Wait.Until(() => false)));
-        var outer = new SceneObject("other").AddComponent<Host>().StartRoutine(One(Wait.For(inner)));
+        var outer = new SceneObject("other").AddComponent<Host>().StartRoutine(One(Wait.Until(() => inner.IsDone)));
         GameLoop.Step();
         Assert.False(outer.IsDone);
         _host.Owner.SetActive(false);

@@ -14,8 +14,7 @@ public sealed class MemoryTests : GameTest
     {
         StartToMenu();
         Device.FreeMegabytes = free;
-        var check = new SceneObject("Memory").AddComponent<ChackFreeRAM>();
-        Assert.Equal(isGood, check.IsGoodRam(isLoad: true));
+        Assert.Equal(isGood, ChackFreeRAM.IsGoodRam());
         Assert.Equal(!isGood, UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
     }
 

@@ -35,9 +35,6 @@ internal sealed class LandRoutes
     /// </summary>
     private readonly record struct Way(int Part, MapPoint Gate, MapPoint Beyond, float Km);
 
-    /// <summary>The number of the connected land that a part belongs to.</summary>
-    public int LandmassOf(int part) => _landmasses[part];
-
     /// <summary>The way between two points that lie on the given parts; nothing if water parts them.</summary>
     public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart)
     {

@@ -9,15 +9,15 @@ public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
 
     public void Schedule()
     {
-        if (CoroutineGameRunner.Instance is not { IsAlive: true } runner)
+        if (CoroutineGameRunner.Instance is not { } runner)
         {
             onSave();
             return;
         }
         if (_pending is null)
             runner.Leaving.Add(SaveNow);
-        runner.Stop(_pending);
-        _pending = runner.Run(SaveLater());
+        _pending?.Stop();
+        _pending = runner.StartRoutine(SaveLater());
     }
 
     private IEnumerator<Wait> SaveLater()
@@ -28,9 +28,8 @@ public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
 
     private void SaveNow()
     {
-        var runner = CoroutineGameRunner.Instance;
-        runner?.Leaving.Remove(SaveNow);
-        runner?.Stop(_pending);
+        CoroutineGameRunner.Instance?.Leaving.Remove(SaveNow);
+        _pending?.Stop();
         _pending = null;
         onSave();
     }

@@ -5,30 +5,23 @@ using Kestrava.Game.Ui.Framework.PopUps;
 namespace Kestrava.Game.Core;
 
 /// <summary>
-/// Keeps the game from starting or saving on a device that is short of memory. Desktops give programs what they ask
-/// for and tell no limit; there all is well.
+/// Keeps a device that is short of memory from what would end the game. Desktops give programs what they ask for and
+/// tell no limit; there all is well.
 /// </summary>
-public sealed class ChackFreeRAM : Component
+public static class ChackFreeRAM
 {
+    private const float NeededMegabytes = 300;
+
     private static readonly LocalizedText _title = new("memory.title");
     private static readonly LocalizedText _description = new("memory.low");
 
-    /// <summary>In megabytes, like the next.</summary>
-    public float needFreeRamLoad { get; set; } = 300;
-
-    public float needFreeRamSave { get; set; } = 300;
-
-    public bool IsGoodRamStartGame() => HasMoreThan(needFreeRamLoad);
-
     /// <summary>Tells the player when there is too little; the caller then leaves it.</summary>
-    public bool IsGoodRam(bool isLoad)
+    public static bool IsGoodRam()
     {
-        if (HasMoreThan(isLoad ? needFreeRamLoad : needFreeRamSave))
+        if (Device.FreeMegabytes is not { } free || free > NeededMegabytes)
             return true;
         FirebaseInit.LogEvent(AnalyticsEvents.LowRAMEvent);
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_title[Languages.OfPlayer], _description[Languages.OfPlayer]) { Informative = true });
         return false;
     }
-
-    private static bool HasMoreThan(float megabytes) => Device.FreeMegabytes is not { } free || free > megabytes;
 }

@@ -5,15 +5,13 @@ namespace Kestrava.Game.Core;
 /// <summary>Brings the game up and hosts the routines of its states. There is one for the whole run.</summary>
 public sealed class GameBootstrapper : Component, ICoroutineRunner
 {
-    private Game? _game;
-
     public Routine StartCoroutine(IEnumerator<Wait> routine) => StartRoutine(routine);
 
     protected override void OnCreated()
     {
         Scenes.KeepAcrossScenes(Owner);
         var curtain = new SceneObject(nameof(LoadingCurtain)).AddComponent<LoadingCurtain>();
-        _game = new Game(this, curtain);
-        _game.StateMachine.Enter<BootstrapState>();
+        var stateMachine = new GameStateMachine(new SceneLoader(this), curtain, AllServices.Container, this);
+        stateMachine.Enter<BootstrapState>();
     }
 }

@@ -21,25 +21,23 @@ public static class GameScenes
         Scenes.Define("MenuScene", MenuMap.Create);
         Scenes.Define("GameScene", BuildMap);
 
-        var services = new SceneObject("Services");
-        services.AddComponent<DoNotDestroyOnLoaded>();
-        services.AddComponent<CoroutineGameRunner>();
-        new SceneObject(nameof(ClientMusicPlayer)).AddComponent<ClientMusicPlayer>();
-        new SceneObject(nameof(UIPopupController)).AddComponent<UIPopupController>();
-        new SceneObject("GameRunner").AddComponent<GameRunner>();
+        With<CoroutineGameRunner>();
+        With<ClientMusicPlayer>();
+        With<UIPopupController>();
+        With<GameBootstrapper>();
     }
 
     private static void BuildSignIn()
     {
-        new SceneObject(nameof(FirebaseInit)).AddComponent<FirebaseInit>();
-        new SceneObject(nameof(FirebaseRemoteConfigChecker)).AddComponent<FirebaseRemoteConfigChecker>();
-        new SceneObject("Authentification").AddComponent<FirebaseEmailRegistration>();
+        With<FirebaseInit>();
+        With<FirebaseRemoteConfigChecker>();
+        With<FirebaseEmailRegistration>();
     }
 
     private static void BuildMap()
     {
         WorldMap.Create(World.Shared, CountryEntry.ReadAll());
-        new SceneObject(nameof(PointerObserver)).AddComponent<PointerObserver>();
+        With<PointerObserver>();
     }
 
     private static void RegisterTemplates()

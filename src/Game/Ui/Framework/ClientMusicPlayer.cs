@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework;
 

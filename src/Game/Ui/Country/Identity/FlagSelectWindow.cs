@@ -74,7 +74,7 @@ public sealed partial class FlagSelectWindow : WindowBase
         HasNoOwnFlags = SelectedType == OwnFlags && flags.Length == 0;
         if (!flags.SequenceEqual(Flags.Select(row => row.Flag)))
         {
-            StopRoutine(_listing);
+            _listing?.Stop();
             Flags.Clear();
             _listing = StartRoutine(List(flags));
         }

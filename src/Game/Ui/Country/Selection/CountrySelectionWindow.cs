@@ -111,7 +111,7 @@ public sealed partial class CountrySelectionWindow : WindowBase
     {
         OptionButton.ChooseOnly(Orders, button);
         _countries = [.. sort(_countries)];
-        StopRoutine(_listing);
+        _listing?.Stop();
         _listing = StartRoutine(ShowCountriesList(_countries));
     }
 

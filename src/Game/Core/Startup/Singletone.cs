@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Ui.Framework;
+namespace Kestrava.Game.Core;
 
 /// <summary>A component of which there is one for the whole run. It outlives every scene; a second one removes itself.</summary>
 public abstract class Singletone<T> : Component where T : Singletone<T>
