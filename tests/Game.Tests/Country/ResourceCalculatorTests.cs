@@ -78,7 +78,13 @@ public sealed class ResourceCalculatorTests : GameTest
         var province = _player.provinces[0];
         if (isOccupied)
             province.ProvinceOccupation.Occupated(1);
-        Assert.Equal((change + 0.5f) * 1.2f, _calculator.GetProvincePlaneStability(province, isWar, 0.2f, 0.5f), 5);
+        province.Stability.Value = 0;
+        _player.IsWar = isWar;
+        Economy.stabilityGovModificator = 0.2f - Economy.stabilityGovTypeModificator;
+        var court = Get<IBuildingsService>().GetBuildingConfig(BuildingType.Court)!;
+        var bonus = _calculator.GetNationalBonus(
+            _player.provinces.Count, Get<IBuildingsService>().GetCountryBuildingsInfo(Norway).court, court.GetFirst(ModificatorType.UpStability), 5);
+        Assert.Equal((change + bonus) * 1.2f, _calculator.GetProvincePlaneStability(province, _player), 5);
     }
 
     [Fact]

@@ -66,9 +66,7 @@ public interface IResourceCalculator : IService
 
     float GetProvincePlanePopulation(Province province, bool isWar);
 
-    /// <summary>What peace, war or occupation brings. In peace the people's discontent takes some of it away.</summary>
-    /// <param name="nationalBuildingBonus">See <see cref="GetNationalBonus"/>.</param>
-    float GetProvincePlaneStability(Province province, bool isWar, float stabilityModificator, float nationalBuildingBonus);
+    float GetProvincePlaneStability(Province province, ICountry country);
 
     /// <summary>What buildings bring that serve the whole country: one for each group of provinces gives the whole bonus.</summary>
     float GetNationalBonus(int provinces, int buildingCount, float unitBonus, int groupSize);

@@ -39,11 +39,7 @@ public sealed partial class ResourceCalculator
         return sum / country.provinces.Count;
     }
 
-    public float GetProvincePlaneStability(Province province, bool isWar, float stabilityModificator, float nationalBuildingBonus)
-    {
-        var change = !isWar ? 1 : province.ProvinceOccupation.isOccupied ? -2 : -1;
-        return (1 + stabilityModificator) * (change + nationalBuildingBonus);
-    }
+    public float GetProvincePlaneStability(Province province, ICountry country) => GetStabilityChange(province, country, GetMood(country));
 
     public float GetCountryStability(int countryIndex)
     {
@@ -75,9 +71,12 @@ public sealed partial class ResourceCalculator
             WarnOfLowStability(economy.Stability.Value);
     }
 
-    private float GetStabilityChange(Province province, ICountry country, (float CourtBonus, float Discontent) mood) =>
-        GetProvincePlaneStability(province, country.IsWar, country.countryEconomy.stabilityKumulativeModificator, mood.CourtBonus)
-        - province.Stability.Value / 100 * mood.Discontent;
+    private static float GetStabilityChange(Province province, ICountry country, (float CourtBonus, float Discontent) mood)
+    {
+        var change = !country.IsWar ? 1 : province.ProvinceOccupation.isOccupied ? -2 : -1;
+        return (1 + country.countryEconomy.stabilityKumulativeModificator) * (change + mood.CourtBonus)
+            - province.Stability.Value / 100 * mood.Discontent;
+    }
 
     /// <summary>What all provinces of the country share. In war other worries take the place of discontent.</summary>
     private (float CourtBonus, float Discontent) GetMood(ICountry country)

@@ -13,9 +13,6 @@ public sealed partial class ProvinceWindow
     private const int DEFAULTADDTOPOPPDL = 10;
     private const float DEFAULTCOEFPDL = 0.1f;
 
-    /// <summary>One court serves so many provinces.</summary>
-    private const int ProvincesPerCourt = 5;
-
     private static readonly LocalizedText _provinceDevelopmentIndicatorString = new("province.developmentHint");
     private static readonly LocalizedText _populationString = new("province.population");
     private static readonly LocalizedText _buildingsString = new("province.buildings");
@@ -70,11 +67,7 @@ public sealed partial class ProvinceWindow
 
     private float GetPlaneStability(Province province)
     {
-        var courts = _buildingsService.GetCountryBuildingsInfo(Player.CountryIndex).court;
-        var unitBonus = courts > 0 ? _buildingsService.GetBuildingConfig(BuildingType.Court)?.GetFirst(ModificatorType.UpStability) ?? 0 : 0;
-        var bonus = _resourceCalculator.GetNationalBonus(Player.provinces.Count, courts, unitBonus, ProvincesPerCourt);
-        var change = _resourceCalculator.GetProvincePlaneStability(
-            province, Player.IsWar, Player.countryEconomy.stabilityKumulativeModificator, bonus);
+        var change = _resourceCalculator.GetProvincePlaneStability(province, Player);
         // What is full cannot rise.
         return province.Stability.Value == Province.MAXSTABILITY ? MathF.Min(change, 0) : change;
     }
