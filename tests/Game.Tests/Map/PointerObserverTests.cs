@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Map;
 
@@ -16,6 +18,10 @@ public sealed class PointerObserverTests : GameTest
         var foreign = controller.map.Countries.First(country => country is { Index: > 0, provinces.Count: > 0 } && country.Index != controller.CountryIndex).provinces[0];
         Assert.Equal([own.Index], Marked(own));
         Assert.Equal([other.Index], Marked(other));
+        var window = AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>(WindowId.Province)!;
+        Assert.Equal((true, other.name), (window.active, window.ProvinceName));
+        window.Close();
+        Assert.Empty(controller.map.Snapshot.Surfaces);
         Assert.Empty(Marked(foreign));
         Assert.Equal([own.Index], Marked(own));
         controller.TimeWindow!.OnPause();

@@ -20,7 +20,7 @@ public abstract class ProvinceSlot(Province province)
     /// <summary>Work goes on in the slot or waits for its turn.</summary>
     public bool IsOrdered => BuildingSlotState is BuildingSlotState.BuildingConstructionState or BuildingSlotState.BuildQueue;
 
-    protected Province Province { get; } = province;
+    public Province Province { get; } = province;
 
     /// <summary>Stops the work without finishing or clearing it: its game ends.</summary>
     internal void StopCounting()
@@ -45,7 +45,7 @@ public abstract class ProvinceSlot(Province province)
     private void CountTime()
     {
         _dayCounter++;
-        currentOccupationStepImg += 1f / _dayBilding;
+        currentOccupationStepImg = (float)_dayCounter / _dayBilding;
         OnBuildingProggress.Raise(currentOccupationStepImg);
         if (_dayCounter >= _dayBilding)
             FinishedBuilding();

@@ -35,7 +35,7 @@ public sealed class InformationTests : GameTest
         Destroy();
         Assert.Equal((other, 1), (slots[1].CurrentBuiltConfig, destroyed));
 
-        _info.ShowInfoAboutBuinding(other);
+        _info.ShowInfoAboutBuinding(other, days: 30);
         Assert.False(_info.DestroyButton.IsVisible);
     }
 

@@ -50,8 +50,8 @@ public sealed partial class BuildingInfoWindow : Component
 
     public AnimatedButton DestroyButton { get; }
 
-    /// <summary>Explains a building that can be built.</summary>
-    public void ShowInfoAboutBuinding(BuildingConfig building) => Show(building, null, null);
+    /// <summary>Explains a building that can be built in the given time.</summary>
+    public void ShowInfoAboutBuinding(BuildingConfig building, int days) => Show(building, days, null, null);
 
     /// <summary>
     /// Explains the building that stands in the slot and lets the player destroy it. There is no question and nothing
@@ -60,7 +60,7 @@ public sealed partial class BuildingInfoWindow : Component
     public void ShowInfoAboutBuinding(ProvinceBuildingSlot slot, Action onDestroyed)
     {
         if (slot.CurrentBuiltConfig is { } building)
-            Show(building, slot, onDestroyed);
+            Show(building, slot.Province.GetDaysToBuild(building), slot, onDestroyed);
     }
 
     /// <summary>Explains a unit with what the country's research makes of it.</summary>
@@ -78,12 +78,12 @@ public sealed partial class BuildingInfoWindow : Component
 
     public void CloseWindow() => Owner.SetActive(false);
 
-    private void Show(BuildingConfig building, ProvinceBuildingSlot? slot, Action? onDestroyed)
+    private void Show(BuildingConfig building, int days, ProvinceBuildingSlot? slot, Action? onDestroyed)
     {
         Present(building, slot, onDestroyed);
         Title = building.buildingNameArray[Languages.OfPlayer];
         Description = building.buildingInfoArray[Languages.OfPlayer];
-        BuildDays = building.dayBuild;
+        BuildDays = days;
         Picture = building.buildingImg2 ?? building.buildingImg;
         ModificatorSlotUI.ShowAll(Modificators, building.modificatorElements, isBuildingInfo: true);
         Unit = null;

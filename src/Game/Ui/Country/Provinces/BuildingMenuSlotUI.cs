@@ -1,3 +1,4 @@
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Ui.Framework;
@@ -6,7 +7,7 @@ using Kestrava.Game.Ui.Framework.Widgets;
 namespace Kestrava.Game.Ui.Country.Provinces;
 
 /// <summary>A building that the player may order, with what it costs and brings. What does not go now is still listed.</summary>
-public sealed class BuildingMenuSlotUI : Row
+public sealed partial class BuildingMenuSlotUI : Row
 {
     public BuildingMenuSlotUI() => Modificators = new RowList<ModificatorSlotUI>(this);
 
@@ -28,8 +29,10 @@ public sealed class BuildingMenuSlotUI : Row
     /// <summary>Nothing for a new building.</summary>
     public ProvinceBuildingSlot? SlotToUpgrade { get; private set; }
 
-    /// <summary>What stood against it when the menu was opened; empty if nothing did.</summary>
-    public string Obstacle { get; private set; } = "";
+    /// <summary>What stands against it; empty if nothing does.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(AbleToBuy))]
+    public partial string Obstacle { get; internal set; } = "";
 
     public bool AbleToBuy => Obstacle.Length == 0;
 
@@ -37,15 +40,15 @@ public sealed class BuildingMenuSlotUI : Row
 
     public AnimatedButton InfoButton { get; private set; } = null!;
 
-    public void Init(BuildingConfig building, float price, int days, string obstacle, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
+    public void Init(BuildingConfig building, float price, int days, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
     {
-        (Building, Days, Obstacle) = (building, days, obstacle);
+        (Building, Days) = (building, days);
         SlotToUpgrade = slotToUpgrade;
         BuildingPrice = Round(price);
         Price = ResourceSlotUI.Of(CurrencyType.Money, BuildingPrice);
         ModificatorSlotUI.ShowAll(Modificators, building.modificatorElements, isBuildingInfo: true);
         BuildButton = new AnimatedButton(this, () => window.Build(this));
-        InfoButton = new AnimatedButton(this, () => window.ShowBuildingInfo(building));
+        InfoButton = new AnimatedButton(this, () => window.ShowBuildingInfo(this));
     }
 
     /// <summary>Only small prices keep a fraction.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ProvinceWindow
     /// <summary>Buys the slot if it is still for sale, for the price in gold that the player has read.</summary>
     internal void TryBuyArmySlot(ArmySlotUI row)
     {
-        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || _province is not { isBot: false })
+        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
             return;
         if (_gameData.Gold < row.OpenSlotCost)
         {
@@ -51,7 +51,7 @@ public sealed partial class ProvinceWindow
         void DelRecruitment()
         {
             // The unit may have marched out since the question, and the slot be raising another.
-            if (slot.IsOrdered && slot.armyStaticData == unit && _province is { isBot: false })
+            if (slot.IsOrdered && slot.armyStaticData == unit && IsOwnProvince)
                 slot.DelBuilding();
         }
     }

@@ -33,7 +33,7 @@ public sealed partial class ProvinceWindow
     /// <summary>Buys the slot if it is still for sale, for the price that the player has read.</summary>
     internal void TryBuyBuildingSlot(BuildingSlotUINew row)
     {
-        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || _province is not { isBot: false })
+        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
             return;
         if (Player.countryEconomy.Money.Value < row.OpenSlotCost)
         {
@@ -50,7 +50,7 @@ public sealed partial class ProvinceWindow
     internal void ShowBuildingInfo(ProvinceBuildingSlot slot)
     {
         FirebaseInit.LogEvent(AnalyticsEvents.ClickInformationBuildingBtnEvent);
-        BuildingInfo.ShowInfoAboutBuinding(slot, OpenProvinceBuildingWindow);
+        BuildingInfo.ShowInfoAboutBuinding(slot, onDestroyed: SelectBuildTab);
     }
 
     /// <summary>Asks whether a building, or the work on it, shall go.</summary>
@@ -63,7 +63,7 @@ public sealed partial class ProvinceWindow
         void DelBuilding()
         {
             // The game has gone on since the question: another building may stand there, or another flag over the province.
-            if (building is null || slot.CountedConfig != building || _province is not { isBot: false })
+            if (building is null || slot.CountedConfig != building || !IsOwnProvince)
                 return;
             FirebaseInit.DestroyBuildingEvent($"{building.buildingType}");
             slot.DelBuilding();

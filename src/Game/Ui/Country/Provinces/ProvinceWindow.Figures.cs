@@ -34,6 +34,8 @@ public sealed partial class ProvinceWindow
         _shownMonth = _timeService.Month;
         ShowStats();
         ShowResources();
+        foreach (var entry in BuildingMenu)
+            entry.Obstacle = FindObstacle(entry);
     }
 
     private void ShowStats()
@@ -61,15 +63,11 @@ public sealed partial class ProvinceWindow
         Population.ShowChange(growth, ProvinceInfoWindow.Millions(growth));
 
         Stability.Amount = Figures.Whole(province.Stability.Value);
-        var stability = GetPlaneStability(province);
-        Stability.ShowChange(stability, Figures.Trimmed(stability, 2));
-    }
-
-    private float GetPlaneStability(Province province)
-    {
-        var change = _resourceCalculator.GetProvincePlaneStability(province, Player);
+        var stability = _resourceCalculator.GetProvincePlaneStability(province, Player);
         // What is full cannot rise.
-        return province.Stability.Value == Province.MAXSTABILITY ? MathF.Min(change, 0) : change;
+        if (province.Stability.Value == Province.MAXSTABILITY)
+            stability = MathF.Min(stability, 0);
+        Stability.ShowChange(stability, Figures.Trimmed(stability, 2));
     }
 
     /// <summary>Tells how much of the level comes from people and how much from buildings.</summary>

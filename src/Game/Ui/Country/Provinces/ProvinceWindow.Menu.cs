@@ -67,20 +67,17 @@ public sealed partial class ProvinceWindow
         BuildingInfo.CloseWindow();
     }
 
-    private bool IsTechUnlocked(BuildingConfig building) =>
-        building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
-
-    private bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
-
-    internal void ShowBuildingInfo(BuildingConfig building)
+    internal void ShowBuildingInfo(BuildingMenuSlotUI entry)
     {
         FirebaseInit.LogEvent(AnalyticsEvents.ClickInformationBuildingBtnEvent);
-        BuildingInfo.ShowInfoAboutBuinding(building);
+        BuildingInfo.ShowInfoAboutBuinding(entry.Building, entry.Days);
     }
 
     /// <summary>Orders what an entry offers, for the price that it shows.</summary>
     internal void Build(BuildingMenuSlotUI entry)
     {
+        if (!IsOwnProvince)
+            return;
         if (!IsTechUnlocked(entry.Building))
         {
             UIPopupController.ShowToast(_cantBuildArmyNeedTechString[_gameData.gameLanguage], 3);
@@ -92,7 +89,7 @@ public sealed partial class ProvinceWindow
             return;
         }
         var (type, level) = (entry.Building.buildingType, entry.Building.upgradeLevel);
-        if (_buildingsService.BuildBuildingPlayer(_province!.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
+        if (_buildingsService.BuildBuildingPlayer(_province.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
         {
             FirebaseInit.BuildEvent($"{type}");
             ClientMusicPlayer.PlayStartBuildingConstructionSound();
@@ -100,6 +97,11 @@ public sealed partial class ProvinceWindow
         }
         SelectBuildTab();
     }
+
+    private bool IsTechUnlocked(BuildingConfig building) =>
+        building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
+
+    private bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
 
     /// <summary>What the land or the state of research rules out is not even named.</summary>
     private bool IsListed(BuildingConfig building) => building.buildingType switch
@@ -113,12 +115,19 @@ public sealed partial class ProvinceWindow
 
     private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade)
     {
-        var price = PriceOf(building);
-        var obstacle = slotToUpgrade is null && _province!.IsHasTypeBuilding(building.buildingType) ? _present[_gameData.gameLanguage]
-            : !IsTechUnlocked(building) ? string.Format(_needs[_gameData.gameLanguage], NameOfTechnology(building.needUnlockTechId))
-            : !IsMoney(price) ? _noMoneyString[_gameData.gameLanguage]
-            : "";
-        entry.Init(building, price, _province!.GetDaysToBuild(building), obstacle, slotToUpgrade, this);
+        entry.Init(building, PriceOf(building), _province!.GetDaysToBuild(building), slotToUpgrade, this);
+        entry.Obstacle = FindObstacle(entry);
+    }
+
+    /// <summary>What stands against an order; empty if nothing does.</summary>
+    private string FindObstacle(BuildingMenuSlotUI entry)
+    {
+        var language = _gameData.gameLanguage;
+        if (entry.SlotToUpgrade is null && _province!.IsHasTypeBuilding(entry.Building.buildingType))
+            return _present[language];
+        if (!IsTechUnlocked(entry.Building))
+            return string.Format(_needs[language], NameOfTechnology(entry.Building.needUnlockTechId));
+        return IsMoney(entry.BuildingPrice) ? "" : _noMoneyString[language];
     }
 
     private string NameOfTechnology(int id) =>

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -71,6 +72,10 @@ public sealed partial class ProvinceWindow : WindowBase
 
     public ProvinceInfoWindow ProvinceInfo { get; private set; } = null!;
 
+    /// <summary>It may have changed hands since the window was opened.</summary>
+    [MemberNotNullWhen(true, nameof(_province))]
+    private bool IsOwnProvince => _province is { isBot: false };
+
     private MapGameController Player => _gameFactory.MapGameController!;
 
     /// <summary>Shows a province of the player, on the tab that was shown last.</summary>
@@ -117,7 +122,7 @@ public sealed partial class ProvinceWindow : WindowBase
     /// <summary>Gives the province a name that no other bears.</summary>
     public void SetProvinceName(string name)
     {
-        if (_province is not { isBot: false })
+        if (!IsOwnProvince)
             return;
         if (string.IsNullOrEmpty(name) || WorldMap.Current!.Provinces.Any(province => province.name == name))
         {
@@ -138,7 +143,7 @@ public sealed partial class ProvinceWindow : WindowBase
 
     protected override void OnFrame()
     {
-        if (_province is not { isBot: false })
+        if (!IsOwnProvince)
         {
             Close();
             return;

@@ -1,0 +1,206 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Ui.Country;
+
+/// <summary>A province of a million people in which nothing stands yet: one site is free, one for sale, one to come.</summary>
+public sealed class ProvinceWindowTests : GameTest
+{
+    private readonly MapGameController _player;
+    private readonly Province _province;
+    private readonly ProvinceWindow _window;
+
+    public ProvinceWindowTests()
+    {
+        StartToMenu();
+        _player = StartGame();
+        _province = _player.provinces.MaxBy(province => province.Population.Value)!;
+        _province.InitProvinceBuildingSlots();
+        _player.countryEconomy.Money.Value = 100;
+        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>(WindowId.Province)!;
+        _window.OpenAndUpdateSlotInfo(_province.Index);
+        // Presses take time, in which no month may change the treasury.
+        _player.TimeWindow!.OnPause();
+    }
+
+    private static SmallPopUp Question => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+
+    private float Money => _player.countryEconomy.Money.Value;
+
+    [Fact]
+    public void What_is_ordered_is_paid_built_and_followed_by_what_waits()
+    {
+        Assert.Equal([BuildingSlotState.Free, BuildingSlotState.Selling, BuildingSlotState.Developing], States());
+        Assert.Equal([1, 1, 2, 3], Enumerable.Range(0, 4).Select(ProvinceWindow.CalculateOpenSlotCost));
+        _player.countryEconomy.Money.Value = 1;
+        Press(_window.BuildingSlots[1].Button);
+        Assert.Equal((0, BuildingSlotState.Free), (Money, _window.BuildingSlots[1].State));
+
+        _player.countryEconomy.Money.Value = 100;
+        var price = Order(BuildingType.Road);
+        Assert.Equal((100 - price, false), (Money, _window.IsMenuOpen));
+        Order(BuildingType.Argo);
+        Assert.Equal([BuildingSlotState.BuildingConstructionState, BuildingSlotState.BuildQueue], States().Take(2));
+        Assert.Equal("Already in this province", Offer(BuildingType.Argo).Obstacle);
+
+        var (income, development) = (_window.BuildingIncome.Amount, _window.Development.Amount);
+        PassDays(_player, _province.GetDaysToBuild(Config(BuildingType.Road)) - 1);
+        Assert.True(_window.BuildingSlots[0].Progress.IsShown);
+        Assert.InRange(_window.BuildingSlots[0].Progress.Fraction, 0.9f, 0.99f);
+        PassDays(_player, 2);
+        Assert.Equal([BuildingSlotState.Builded, BuildingSlotState.BuildingConstructionState], States().Take(2));
+        PassDays(_player, _province.GetDaysToBuild(Config(BuildingType.Argo)) + 1);
+        Assert.Equal([BuildingSlotState.Builded, BuildingSlotState.Builded], States().Take(2));
+        Assert.NotEqual(income, _window.BuildingIncome.Amount);
+        Assert.NotEqual(development, _window.Development.Amount);
+    }
+
+    [Fact]
+    public void A_site_that_is_too_dear_or_no_longer_for_sale_costs_nothing()
+    {
+        var row = _window.BuildingSlots[1];
+        _player.countryEconomy.Money.Value = 0.5f;
+        Press(row.Button);
+        Assert.Equal((0.5f, BuildingSlotState.Selling), (Money, row.Slot.BuildingSlotState));
+
+        _player.countryEconomy.Money.Value = 100;
+        row.Slot.SetBuilding(Config(BuildingType.Court), null);
+        _window.TryBuyBuildingSlot(row);
+        Assert.Equal((100, BuildingType.Court), (Money, row.Slot.CurrentBuiltConfig?.buildingType));
+    }
+
+    [Fact]
+    public void Only_what_was_asked_about_is_destroyed()
+    {
+        Order(BuildingType.Road);
+        var slot = _window.BuildingSlots[0].Slot;
+        Press(_window.BuildingSlots[0].CancelButton);
+        slot.SetBuilding(Config(BuildingType.Court), null);
+        Press(Question.AcceptButton);
+        Assert.Equal(BuildingType.Court, slot.CurrentBuiltConfig?.buildingType);
+
+        _window.ShowDelBuildingPopUp(slot);
+        Press(Question.AcceptButton);
+        Assert.Equal((BuildingSlotState.Free, true), (slot.BuildingSlotState, _window.IsMenuOpen));
+    }
+
+    [Fact]
+    public void The_next_level_is_built_in_the_place_of_the_building()
+    {
+        _province.provinceBuildingSlots[0].SetBuilding(Config(BuildingType.Argo), null);
+        Run(0.1f);
+        Press(_window.BuildingSlots[0].UpgradeButton);
+        var entry = Assert.Single(_window.BuildingMenu);
+        Assert.Equal((1, ""), (entry.Building.upgradeLevel, entry.Obstacle));
+
+        _player.countryEconomy.Money.Value = 0;
+        _window.OpenProvinceBuildingWindow();
+        Assert.Equal("Not enough money", entry.Obstacle);
+        Press(entry.BuildButton);
+        Assert.Equal(BuildingSlotState.Builded, _province.provinceBuildingSlots[0].BuildingSlotState);
+
+        _player.countryEconomy.Money.Value = 100;
+        Press(entry.BuildButton);
+        Assert.Equal(100 - entry.BuildingPrice, Money);
+        Assert.Equal((BuildingSlotState.BuildingConstructionState, 1), (_window.BuildingSlots[0].State, _window.BuildingSlots[0].Building?.upgradeLevel));
+    }
+
+    [Theory]
+    [InlineData(10.6f, 10)]
+    [InlineData(1.25f, 1.2f)]
+    [InlineData(0.085f, 0.08f)]
+    public void Prices_are_charged_as_they_are_shown(float price, float shown) => Assert.Equal(shown, BuildingMenuSlotUI.Round(price));
+
+    [Fact]
+    public void Shipyards_need_the_sea_and_silos_their_research()
+    {
+        Assert.True(_province.Shape.CanHavePort);
+        _window.OpenBuildingMenu(BuildingFocus.Military);
+        Assert.Contains(BuildingType.Shipyard, Offers());
+        Assert.DoesNotContain(BuildingType.MissileSilo, Offers());
+        _player.techTree.researchedTechsId.AddRange([12103, 22103]);
+        _window.OpenAndUpdateSlotInfo(_player.provinces.First(province => !province.Shape.CanHavePort).Index);
+        _window.OpenBuildingMenu(BuildingFocus.Military);
+        Assert.DoesNotContain(BuildingType.Shipyard, Offers());
+        Assert.Contains(BuildingType.MissileSilo, Offers());
+
+        IEnumerable<BuildingType> Offers() => _window.BuildingMenu.Select(entry => entry.Building.buildingType);
+    }
+
+    [Fact]
+    public void Army_sites_are_bought_with_gold_and_recruits_sent_home()
+    {
+        var gameData = Get<IGameData>();
+        gameData.ChangeGold(gameData.Gold, false);
+        gameData.ChangeGold(1, true);
+        Press(_window.ArmyTabButton);
+        Press(_window.ArmySlots[2].Button);
+        Press(_window.ArmySlots[1].Button);
+        Assert.Equal((0, BuildingSlotState.Free, BuildingSlotState.Selling), (gameData.Gold, _window.ArmySlots[1].State, _window.ArmySlots[2].State));
+
+        var unit = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.Leopard2A7)!;
+        _province.BuildArmy(unit);
+        _province.BuildArmy(unit);
+        Run(0.1f);
+        Assert.Equal([BuildingSlotState.BuildingConstructionState, BuildingSlotState.BuildQueue], _window.ArmySlots.Take(2).Select(slot => slot.State));
+        Press(_window.ArmySlots[0].CancelButton);
+        Press(Question.AcceptButton);
+        Assert.Equal([BuildingSlotState.BuildingConstructionState, BuildingSlotState.Free], _window.ArmySlots.Take(2).Select(slot => slot.State));
+
+        // The tab stays between openings.
+        _window.Close();
+        _window.OpenAndUpdateSlotInfo(_player.provinces[1].Index);
+        Assert.True(_window.IsArmyTabActive);
+    }
+
+    [Fact]
+    public void A_province_takes_only_a_name_that_no_other_bears()
+    {
+        var other = _player.map.Provinces.First(province => province.countryIndex != _player.CountryIndex && province.name.Length > 0);
+        _window.SetProvinceName(other.name);
+        Assert.NotEqual(other.name, _province.name);
+        _window.SetProvinceName(other.name.ToUpperInvariant());
+        Assert.Equal((other.name.ToUpperInvariant(), _province.name), (_province.name, _window.ProvinceName));
+    }
+
+    [Fact]
+    public void The_window_closes_when_the_province_is_lost()
+    {
+        var menu = Offer(BuildingType.Road);
+        _player.map.TransferProvince(_province.Index, _player.map.Countries.First(country => country.Index != _player.CountryIndex && country.provinces.Count > 1).Index);
+        _window.Build(menu);
+        Run(0.1f);
+        Assert.Equal((100, false), (Money, _window.active));
+    }
+
+    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
+
+    private static BuildingConfig Config(BuildingType type) => Get<IBuildingsService>().GetBuildingConfig(type)!;
+
+    private static void Press(AnimatedButton? button)
+    {
+        button!.Press();
+        Run(0.5f);
+    }
+
+    private IEnumerable<BuildingSlotState> States() => _window.BuildingSlots.Select(slot => slot.State);
+
+    private BuildingMenuSlotUI Offer(BuildingType type)
+    {
+        _window.OpenBuildingMenu(Config(type).buildingFocus);
+        return _window.BuildingMenu.Single(entry => entry.Building.buildingType == type);
+    }
+
+    private float Order(BuildingType type)
+    {
+        var entry = Offer(type);
+        Press(entry.BuildButton);
+        return entry.BuildingPrice;
+    }
+}
