@@ -9,7 +9,7 @@ namespace Kestrava.Game.Ui.Country.Provinces;
 public sealed class ArmySlotUI : Row
 {
     private static readonly LocalizedText _free = new("province.armySlotFree");
-    private static readonly LocalizedText _selling = new("province.slotForSale");
+    private static readonly LocalizedText _selling = new("province.slotOffered");
 
     public ProvinceArmySlot Slot { get; private set; } = null!;
 

@@ -9,8 +9,8 @@ namespace Kestrava.Game.Ui.Country.Provinces;
 public sealed class BuildingSlotUINew : Row
 {
     private static readonly LocalizedText _free = new("province.slotFree");
-    private static readonly LocalizedText _selling = new("province.slotForSale");
-    private static readonly LocalizedText _developing = new("province.slotDeveloping");
+    private static readonly LocalizedText _selling = new("province.slotOffered");
+    private static readonly LocalizedText _developing = new("province.slotNext");
 
     public ProvinceBuildingSlot Slot { get; private set; } = null!;
 
