@@ -60,8 +60,10 @@ public sealed partial class CountryAI
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
     {
         var language = _world.GameData.gameLanguage;
-        var text = $"{Texts.Escape(countryConfig.CountryName)} {_formOfGovChangedString[language]} {result.previousGovernmentType}"
-            + $" {_newGovernmentTypeString[language]} {result.currentGovernmentType}.";
+        var text = $"{Texts.Escape(countryConfig.CountryName)} {_formOfGovChangedString[language]} {NameOfGovernment(result.previousGovernmentType)}"
+            + $" {_newGovernmentTypeString[language]} {NameOfGovernment(result.currentGovernmentType)}.";
         return result.hasLeaderChange ? $"{text} {_newLeaderIsString[language]} {result.currentLeaderName}." : text;
+
+        string NameOfGovernment(GovernmentType type) => _world.StaticData.GetGovernmentConfig(type)!.typeNameArray[language];
     }
 }
