@@ -44,6 +44,16 @@ public sealed class WidgetTests : GameTest
         Assert.Equal(1, finished);
     }
 
+    [Fact]
+    public void Two_modifiers_of_one_kind_keep_a_strength_each()
+    {
+        StartToMenu();
+        var badges = new RowList<ModificatorSlotUI>(new SceneObject("Window").AddComponent<Line>());
+        var elements = new[] { 0.05f, 0.1f }.Select(value => new ModificatorElement { modificatorType = ModificatorType.UpStability, value = value });
+        ModificatorSlotUI.ShowAll(badges, elements, isBuildingInfo: false);
+        Assert.Equal(["5%", "10%"], badges.Select(badge => badge.ValueText));
+    }
+
     [Theory]
     [InlineData(ModificatorType.UpPower, 15, true, "15")]
     [InlineData(ModificatorType.UpPower, 0.25, false, "25%")]

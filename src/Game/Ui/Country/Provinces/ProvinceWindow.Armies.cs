@@ -51,7 +51,7 @@ public sealed partial class ProvinceWindow
         void DelRecruitment()
         {
             // The unit may have marched out since the question, and the slot be raising another.
-            if (slot.IsOrdered && slot.armyStaticData == unit && IsOwnProvince)
+            if (slot.IsOrdered && slot.armyStaticData == unit && !slot.Province.isBot)
                 slot.DelBuilding();
         }
     }

@@ -63,7 +63,7 @@ public sealed partial class ProvinceWindow
         void DelBuilding()
         {
             // The game has gone on since the question: another building may stand there, or another flag over the province.
-            if (building is null || slot.CountedConfig != building || !IsOwnProvince)
+            if (building is null || slot.CountedConfig != building || slot.Province.isBot)
                 return;
             FirebaseInit.DestroyBuildingEvent($"{building.buildingType}");
             slot.DelBuilding();
