@@ -10,7 +10,11 @@ namespace Kestrava.Game.Tests;
 /// <summary>Starts the game without a window, on a fresh engine for each test.</summary>
 public abstract class GameTest : EngineTest
 {
-    protected GameTest() => Dice.Seed(1);
+    protected GameTest()
+    {
+        Dice.Seed(1);
+        AllServices.Container.Clear();
+    }
 
     /// <summary>Starts the program and waits for the main menu.</summary>
     protected static void StartToMenu()

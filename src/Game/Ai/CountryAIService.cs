@@ -15,7 +15,6 @@ public sealed class CountryAIService(
     IGameData gameData,
     IStaticDataService staticData,
     IBuildingsService buildings,
-    IRandomActionGenerator actionGenerator,
     IMessegesService messeges) : ICountryAIService
 {
     /// <summary>On the plane of the map.</summary>
@@ -178,7 +177,6 @@ public sealed class CountryAIService(
             staticData,
             timeService,
             buildings,
-            actionGenerator,
             gameData,
             tutorialService,
             messeges);

@@ -18,7 +18,6 @@ public sealed record GameWorld(
     IStaticDataService StaticData,
     ITimeService Time,
     IBuildingsService Buildings,
-    IRandomActionGenerator ActionGenerator,
     IGameData GameData,
     ITutorialService Tutorial,
     IMessegesService Messeges);

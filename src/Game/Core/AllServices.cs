@@ -9,6 +9,8 @@ public interface IService;
 /// </summary>
 public sealed class AllServices
 {
+    private readonly Dictionary<Type, IService> _services = [];
+
     private AllServices()
     {
     }
@@ -16,17 +18,15 @@ public sealed class AllServices
     public static AllServices Container { get; } = new();
 
     public void RegisterSingle<TService>(TService implementation) where TService : class, IService =>
-        Implementation<TService>.ServiceInstance = implementation;
+        _services[typeof(TService)] = implementation;
 
     /// <summary>The implementation, or nothing while none is registered.</summary>
-    public TService? Single<TService>() where TService : class, IService => Implementation<TService>.ServiceInstance;
+    public TService? Single<TService>() where TService : class, IService => (TService?)_services.GetValueOrDefault(typeof(TService));
 
     /// <summary>The implementation of a service that stands from the start of the program on.</summary>
     public TService Get<TService>() where TService : class, IService =>
         Single<TService>() ?? throw new InvalidOperationException($"{typeof(TService).Name} is not registered yet.");
 
-    private static class Implementation<TService> where TService : class, IService
-    {
-        public static TService? ServiceInstance;
-    }
+    /// <summary>Forgets all, so that a program that starts again finds no service of its last run.</summary>
+    public void Clear() => _services.Clear();
 }

@@ -12,7 +12,7 @@ public sealed partial class GameData : IGameData
 
     private readonly HashSet<string> _shopPoliticPersons = [];
 
-    private IStaticDataService _staticDataService;
+    private readonly IStaticDataService _staticDataService;
     private ISaveLoadService? _saveLoadService;
     private MapGameController? _mapGameController;
     private CountryConfig? _playerCountryConfig;
@@ -44,12 +44,6 @@ public sealed partial class GameData : IGameData
         }
     }
 
-    public GameRegime gameRegime { get; set; }
-
-    public MissionData? selectedMissionData { get; set; }
-
-    public MapData? mapData { get; set; }
-
     public PeriodType selectedPeriodType { get; set; }
 
     public Action<string>? OnPlayerNameChanged { get; set; }
@@ -68,8 +62,6 @@ public sealed partial class GameData : IGameData
 
     public int gameLanguage { get; private set; }
 
-    public bool isRewardTimerActive => false;
-
     public float currentAppVersion { get; set; }
 
     public float latestAppVersion { get; set; }
@@ -86,16 +78,9 @@ public sealed partial class GameData : IGameData
         Log.Info($"Loading {gameLanguage}");
     }
 
-    public void InitGame(
-        IResourceCalculator resourceCalculator,
-        ISaveLoadService saveLoadService,
-        IStaticDataService staticDataService,
-        CountryConfig? countryConfig,
-        MapGameController? mapGameController)
+    public void InitGame(CountryConfig? countryConfig, MapGameController? mapGameController)
     {
         _mapGameController = mapGameController;
-        _saveLoadService = saveLoadService;
-        _staticDataService = staticDataService;
         PlayerCountryConfig = countryConfig;
         CheckRank();
     }

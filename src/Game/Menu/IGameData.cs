@@ -20,11 +20,6 @@ public interface IGameData : IService
     /// <summary>The premium gold. Change it by <see cref="ChangeGold"/>.</summary>
     float Gold { get; }
 
-    GameRegime gameRegime { get; set; }
-
-    /// <summary>The campaign mission chosen for the next game.</summary>
-    MissionData? selectedMissionData { get; set; }
-
     /// <summary>The experience. Change it by <see cref="ChangeExperience"/> or <see cref="AddGameSessionXP"/>.</summary>
     ResourceValue xP { get; }
 
@@ -36,9 +31,6 @@ public interface IGameData : IService
 
     /// <summary>The number of the language the player reads; it indexes every <see cref="LocalizedText"/>.</summary>
     int gameLanguage { get; }
-
-    /// <summary>Always false: rewards wait elsewhere.</summary>
-    bool isRewardTimerActive { get; }
 
     /// <summary>The tickets for direct battles.</summary>
     ResourceValue battle { get; }
@@ -74,9 +66,6 @@ public interface IGameData : IService
     /// <summary>The best prestige that the player has reached with each country in each period.</summary>
     AchievementList playerAchievements { get; }
 
-    /// <summary>The saved game chosen in the menu.</summary>
-    MapData? mapData { get; set; }
-
     /// <summary>Called with the new name while <see cref="playerName"/> still gives the old one.</summary>
     Action<string>? OnPlayerNameChanged { get; set; }
 
@@ -86,12 +75,7 @@ public interface IGameData : IService
     EventList<float> OnGoldChanged { get; }
 
     /// <summary>Binds the game that begins, on the map or on the battle grid, and places the player among the ranks.</summary>
-    void InitGame(
-        IResourceCalculator resourceCalculator,
-        ISaveLoadService saveLoadService,
-        IStaticDataService staticDataService,
-        CountryConfig? countryConfig,
-        MapGameController? mapGameController);
+    void InitGame(CountryConfig? countryConfig, MapGameController? mapGameController);
 
     /// <summary>Lets go of the game that has ended.</summary>
     void Clear();

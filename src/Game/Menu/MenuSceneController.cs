@@ -27,10 +27,8 @@ public sealed partial class MenuSceneController : Component
         GameStateMachine gameStateMachine,
         IGameData gameData,
         IStaticDataService staticDataService,
-        ISaveLoadService saveLoadService,
         ITutorialService tutorialService,
-        IUIFactory uIFactory,
-        INotificationService notificationService)
+        IUIFactory uIFactory)
     {
         _gameStateMachine = gameStateMachine;
         _gameLoopState = gameStateMachine.GetState<GameLoopState>();
@@ -52,7 +50,6 @@ public sealed partial class MenuSceneController : Component
             _gameData.SetFirstTimeUserFalse();
         _tutorialService.IsTutorial = false;
         _gameLoopState.gameRegime = GameRegime.Sandbox;
-        _gameData.gameRegime = GameRegime.Sandbox;
         _gameStateMachine.Enter<LoadMapState, string>(GameScene);
     }
 

@@ -1,7 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Military;
 
-public sealed class CombatService(IGameData gameData, IStaticDataService staticData, ITutorialService tutorial) : ICombatService;
+/// <summary>Rules of combat that battles on the map and on the grid share.</summary>
+public interface ICombatService : IService;
+
+public sealed class CombatService : ICombatService;

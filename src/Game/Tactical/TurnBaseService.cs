@@ -2,9 +2,7 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Tactical;
 
-public sealed class TurnBaseService(GameStateMachine stateMachine) : ITurnBaseService
-{
-    private readonly GameStateMachine _stateMachine = stateMachine;
+/// <summary>Hands a battle over between map and grid.</summary>
+public interface ITurnBaseService : IService;
 
-    public TurnBaseState TurnBaseState { get; set; }
-}
+public sealed class TurnBaseService : ITurnBaseService;

@@ -48,7 +48,7 @@ public sealed class NewRankTests : GameTest
     {
         Player.xP.Value = experience;
         var services = AllServices.Container;
-        Player.InitGame(services.Get<IResourceCalculator>(), services.Get<ISaveLoadService>(), services.Get<IStaticDataService>(), null, null);
+        Player.InitGame(null, null);
         Assert.False(Celebration.IsActiveAndEnabled);
     }
 }

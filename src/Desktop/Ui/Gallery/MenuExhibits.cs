@@ -68,7 +68,7 @@ internal static class MenuExhibits
         var player = StartToMenu();
         player.xP.Value = 120;
         var services = AllServices.Container;
-        player.InitGame(services.Get<IResourceCalculator>(), services.Get<ISaveLoadService>(), services.Get<IStaticDataService>(), null, null);
+        player.InitGame(null, null);
         player.xP.Value = 250;
         player.AddGameSessionXP(XPType.CreateUnit);
     }

@@ -20,16 +20,9 @@ public sealed partial class GameFactory(
     IDiplomacyService diplomacyService,
     ICountryAIService countryAIService,
     IBuildingsService buildingsService,
-    IAutoBattleService autoBattleService,
-    ITurnBaseService turnBaseService,
     ITutorialService tutorialService,
     IMessegesService messegesService,
-    IFogOfWarService fogOfWarService,
-    GameStateMachine stateMachine,
-    ITaskService taskService,
-    ISaveLoadService saveLoadService,
-    INotificationService notificationService,
-    IRandomGameEvents randomGameEvents) : IGameFactory
+    GameStateMachine stateMachine) : IGameFactory
 {
     private readonly PoliticPersonGenerator _politicPersonGenerator = new(staticData, gameData);
 
@@ -45,7 +38,7 @@ public sealed partial class GameFactory(
         MenuSceneController = null;
     }
 
-    public MapGameController CreatePlayerCountry(GameStateMachine stateMachine)
+    public MapGameController CreatePlayerCountry()
     {
         MapGameController = assets.Instantiate("PlayerCountry/MapGameController").GetComponent<MapGameController>()!;
         MapGameController.Constructs(
@@ -54,25 +47,19 @@ public sealed partial class GameFactory(
             diplomacyService,
             countryAIService,
             buildingsService,
-            autoBattleService,
             staticData,
-            turnBaseService,
             this,
             uiFactory,
-            stateMachine,
+            StateMachine,
             tutorialService,
-            messegesService,
-            fogOfWarService,
-            taskService,
-            randomGameEvents);
+            messegesService);
         return MapGameController;
     }
 
-    public MenuSceneController CreateMenuSceneController(GameStateMachine gameStateMachine)
+    public MenuSceneController CreateMenuSceneController()
     {
         MenuSceneController = assets.Instantiate("UI/MenuSceneController").GetComponent<MenuSceneController>()!;
-        MenuSceneController.Init(
-            gameStateMachine, gameData, staticData, saveLoadService, tutorialService, uiFactory, notificationService);
+        MenuSceneController.Init(StateMachine, gameData, staticData, tutorialService, uiFactory);
         return MenuSceneController;
     }
 

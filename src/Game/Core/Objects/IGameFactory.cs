@@ -20,9 +20,9 @@ public interface IGameFactory : IService
     /// <summary>Forgets what belonged to the last scene.</summary>
     void Cleanup();
 
-    MapGameController CreatePlayerCountry(GameStateMachine stateMachine);
+    MapGameController CreatePlayerCountry();
 
-    MenuSceneController CreateMenuSceneController(GameStateMachine gameStateMachine);
+    MenuSceneController CreateMenuSceneController();
 
     /// <summary>Puts the sign of a building on the map. Only military buildings and effects have one.</summary>
     GameMarker? CreateMarker(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew);

@@ -10,3 +10,6 @@ public sealed class PersistentProgressService : IPersistentProgressService
 {
     public PlayerProgress? Progress { get; set; }
 }
+
+/// <summary>How far the running game has come.</summary>
+public sealed class PlayerProgress;

@@ -10,12 +10,7 @@ public sealed partial class SaveLoadService : ISaveLoadService
 {
     private readonly IGameData _gameData;
 
-    public SaveLoadService(
-        IGameData gameData,
-        ICountryAIService countryAI,
-        IPersistentProgressService progress,
-        ITaskService tasks,
-        IDiplomacyService diplomacy)
+    public SaveLoadService(IGameData gameData)
     {
         _gameData = gameData;
         _profileSave = new DebouncedSaveScheduler(1, WriteProfile);

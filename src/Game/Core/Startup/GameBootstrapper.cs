@@ -10,6 +10,7 @@ public sealed class GameBootstrapper : Component, ICoroutineRunner
     protected override void OnCreated()
     {
         Scenes.KeepAcrossScenes(Owner);
+        AllServices.Container.Clear();
         var curtain = new SceneObject(nameof(LoadingCurtain)).AddComponent<LoadingCurtain>();
         var stateMachine = new GameStateMachine(new SceneLoader(this), curtain, AllServices.Container, this);
         stateMachine.Enter<BootstrapState>();

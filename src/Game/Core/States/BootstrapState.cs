@@ -69,10 +69,8 @@ public sealed class BootstrapState : IState
     {
         // The order counts: a service takes from the registry what stands above it.
         Register<IStaticDataService>(StaticDataService.LoadAll());
-        Register<IRandomService>(new RandomService());
         Register<IAssetProvider>(new AssetProvider());
         Register<IMessegesService>(new MessegesService());
-        Register<IFogOfWarService>(new FogOfWarService());
         Register<ITimeService>(new TimeService());
         Register<IRandomGameEvents>(new RandomGameEvents());
         Register<IAuthGameService>(new AuthGameService());
@@ -83,28 +81,16 @@ public sealed class BootstrapState : IState
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
         Register<ITutorialService>(new TutorialService(Get<IGameData>()));
-        Register<ICombatService>(new CombatService(Get<IGameData>(), Get<IStaticDataService>(), Get<ITutorialService>()));
-        Register<ITurnBaseService>(new TurnBaseService(_stateMachine));
-        Register<INotificationService>(new NotificationService());
+        Register<ICombatService>(new CombatService());
+        Register<ITurnBaseService>(new TurnBaseService());
         Register<ICountryAIService>(new CountryAIService(
             Get<IDiplomacyService>(),
             Get<IGameData>(),
             Get<IStaticDataService>(),
             Get<IBuildingsService>(),
-            Get<IRandomActionGenerator>(),
             Get<IMessegesService>()));
-        Register<ITaskService>(new TaskService(
-            Get<IStaticDataService>(),
-            Get<IGameData>(),
-            Get<IRandomActionGenerator>(),
-            Get<IDiplomacyService>(),
-            Get<ICountryAIService>()));
-        Register<ISaveLoadService>(new SaveLoadService(
-            Get<IGameData>(),
-            Get<ICountryAIService>(),
-            Get<IPersistentProgressService>(),
-            Get<ITaskService>(),
-            Get<IDiplomacyService>()));
+        Register<ITaskService>(new TaskService());
+        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>()));
         Register<IResourceCalculator>(new ResourceCalculator(
             Get<IGameData>(),
             Get<ICountryAIService>(),
@@ -118,17 +104,13 @@ public sealed class BootstrapState : IState
         Register<IUIFactory>(new UIFactory(
             Get<IAssetProvider>(),
             Get<IStaticDataService>(),
-            Get<IPersistentProgressService>(),
             Get<ISaveLoadService>(),
             Get<IGameData>(),
             Get<IDiplomacyService>(),
             Get<IResourceCalculator>(),
-            Get<ITurnBaseService>(),
             Get<IBuildingsService>(),
-            _stateMachine,
             Get<ITutorialService>(),
             Get<IMessegesService>(),
-            Get<ITaskService>(),
             Get<ICountryAIService>(),
             Get<ITimeService>()));
         Register<IWindowService>(new WindowService(Get<IUIFactory>()));
@@ -141,16 +123,9 @@ public sealed class BootstrapState : IState
             Get<IDiplomacyService>(),
             Get<ICountryAIService>(),
             Get<IBuildingsService>(),
-            Get<IAutoBattleService>(),
-            Get<ITurnBaseService>(),
             Get<ITutorialService>(),
             Get<IMessegesService>(),
-            Get<IFogOfWarService>(),
-            _stateMachine,
-            Get<ITaskService>(),
-            Get<ISaveLoadService>(),
-            Get<INotificationService>(),
-            Get<IRandomGameEvents>()));
+            _stateMachine));
         Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>(), Get<IUIFactory>()));
     }
 

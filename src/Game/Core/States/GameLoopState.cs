@@ -8,16 +8,13 @@ public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFacto
     /// <summary>Set before the map or battle scene is loaded; it keeps its value, so a restart plays the same again.</summary>
     public GameRegime gameRegime { get; set; }
 
-    /// <summary>The saved game to go on with.</summary>
-    public MapData? mapData { get; set; }
-
     public void Enter()
     {
         Log.Info("GameLoopState Enter ");
         if (gameRegime is GameRegime.TurnBase or GameRegime.DirectBattle)
             curtain.Hide();
         else
-            gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime, mapData);
+            gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime);
     }
 
     public void Exit()

@@ -21,7 +21,7 @@ public sealed class GameStateMachine
             bootstrap,
             new LoadProgressState(this, services.Get<IPersistentProgressService>(), services.Get<ISaveLoadService>()),
             new AuthentificationState(sceneLoader),
-            new LoadMenuState(this, sceneLoader, curtain, gameFactory, uiFactory),
+            new LoadMenuState(sceneLoader, curtain, gameFactory, uiFactory),
             new LoadMapState(this, sceneLoader, curtain, gameFactory, uiFactory, services.Get<IGameSettingService>()),
             new GameLoopState(curtain, gameFactory),
         ];

@@ -33,7 +33,7 @@ public sealed class LoadMapState(
         uiFactory.Init();
         uiFactory.LoadingCurtain = curtain;
         uiFactory.CreateTimeWindow();
-        CreateWindows(gameFactory.CreatePlayerCountry(stateMachine));
+        CreateWindows(gameFactory.CreatePlayerCountry());
         stateMachine.Enter<GameLoopState>();
     }
 

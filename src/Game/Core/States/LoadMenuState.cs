@@ -4,18 +4,11 @@ namespace Kestrava.Game.Core;
 
 /// <summary>Builds the main menu behind the curtain.</summary>
 public sealed class LoadMenuState(
-    GameStateMachine stateMachine,
     SceneLoader sceneLoader,
     LoadingCurtain curtain,
     IGameFactory gameFactory,
     IUIFactory uiFactory) : IPayloadedState<string>
 {
-    /// <summary>A mission has just ended: the start window is left as it was made.</summary>
-    public bool isFinishedScenario { get; set; }
-
-    /// <summary>A direct battle has just ended: its window opens again.</summary>
-    public bool isDirectBattle { get; set; }
-
     public void Enter(string sceneName)
     {
         curtain.Show();
@@ -33,7 +26,7 @@ public sealed class LoadMenuState(
         uiFactory.windowsMenuHolder!.Clear();
         uiFactory.Init();
         uiFactory.LoadingCurtain = curtain;
-        gameFactory.CreateMenuSceneController(stateMachine);
+        gameFactory.CreateMenuSceneController();
         CreateWindows();
         curtain.Hide();
     }
@@ -49,8 +42,6 @@ public sealed class LoadMenuState(
         uiFactory.CreateWikiWindowInMenu().Close();
         uiFactory.CreateLanguageWindowMenu().Close();
         uiFactory.NameChangeWindowInMenu().Close();
-        if (!isFinishedScenario)
-            home.Open();
-        isFinishedScenario = false;
+        home.Open();
     }
 }

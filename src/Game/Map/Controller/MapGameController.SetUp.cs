@@ -15,10 +15,9 @@ public sealed partial class MapGameController
     private const float ExperiencedPlayer = 400;
     private const int SatelliteTrust = 20;
 
-    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData)
+    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime)
     {
         _loadingCurtain = curtain;
-        isRebel = false;
         if (gameRegime is GameRegime.Sandbox or GameRegime.Tutorial)
             InitDefaultDataSelectedCountry(_gameData.PlayerCountryConfig!);
     }
@@ -46,7 +45,7 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         isFinishedClear = false;
-        _gameData.InitGame(_resourceCalculator, _saveLoadService, _staticDataService, countryConfig, this);
+        _gameData.InitGame(countryConfig, this);
         diplomacyService.Init(this, _countryAIService);
         messegesService.Init(timeService, _gameData, _countryAIService, _staticDataService);
         government.Init(_gameData, _gameFactory, _staticDataService, timeService, this, isBot: false, countryConfig.GovernmentType);
@@ -65,7 +64,6 @@ public sealed partial class MapGameController
         yield return Wait.EndOfFrame;
 
         TimeWindow?.SetDefaultPauseButton();
-        playerBehaviur = PlayerBehaviur.Piece;
         diplomaticReletions.Init(this, this, _gameData, _countryAIService);
         yield return Wait.EndOfFrame;
 

@@ -5,21 +5,13 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
-using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
-
-public enum PlayerBehaviur
-{
-    Piece,
-    War,
-}
 
 /// <summary>
 /// The player's country and, at once, the driver of the map scene. There is one for each map scene: it sets the
@@ -37,14 +29,8 @@ public sealed partial class MapGameController : Component, ICountry
     private IGameData _gameData = null!;
     private ICountryAIService _countryAIService = null!;
     private IBuildingsService _buildingService = null!;
-    private IRandomGameEvents _randomGameEvents = null!;
     private IGameSettingService _gameSettingService = null!;
-    private IAutoBattleService _autoBattleService = null!;
     private IStaticDataService _staticDataService = null!;
-    private ITurnBaseService _turnBaseService = null!;
-    private IFogOfWarService _fogOfWarService = null!;
-    private ITaskService _taskService = null!;
-    private ISaveLoadService _saveLoadService = null!;
     private GameStateMachine _gameStateMachine = null!;
     private LoadingCurtain? _loadingCurtain;
     private bool _isWar;
@@ -62,13 +48,11 @@ public sealed partial class MapGameController : Component, ICountry
 
     public GameRegime gameRegime { get; private set; }
 
-    public PlayerBehaviur playerBehaviur { get; private set; }
-
     public int CountryIndex { get; private set; }
 
-    public bool isRebel { get; private set; }
+    public bool isRebel => false;
 
-    public bool isDie { get; private set; }
+    public bool isDie => false;
 
     public CountryConfig countryConfig { get; private set; } = new();
 
@@ -113,7 +97,6 @@ public sealed partial class MapGameController : Component, ICountry
             if (value && !_isWar)
                 WarMonthCounter = 1;
             _isWar = value;
-            playerBehaviur = value ? PlayerBehaviur.War : PlayerBehaviur.Piece;
             ClientMusicPlayer.PlayThemeMusic(restart: false, value);
         }
     }
@@ -126,36 +109,25 @@ public sealed partial class MapGameController : Component, ICountry
         IDiplomacyService diplomacyService,
         ICountryAIService countryAIService,
         IBuildingsService buildingsService,
-        IAutoBattleService autoBattleService,
         IStaticDataService staticDataService,
-        ITurnBaseService turnBaseService,
         IGameFactory gameFactory,
         IUIFactory uIFactory,
         GameStateMachine stateMachine,
         ITutorialService tutorialService,
-        IMessegesService messegesService,
-        IFogOfWarService fogOfWarService,
-        ITaskService taskService,
-        IRandomGameEvents randomGameEvents)
+        IMessegesService messegesService)
     {
         _resourceCalculator = resourceCalculator;
         _gameData = gameData;
         this.diplomacyService = diplomacyService;
         _countryAIService = countryAIService;
         _buildingService = buildingsService;
-        _autoBattleService = autoBattleService;
         _staticDataService = staticDataService;
-        _turnBaseService = turnBaseService;
         _gameFactory = gameFactory;
         _uIFactory = uIFactory;
         _gameStateMachine = stateMachine;
         this.tutorialService = tutorialService;
         this.messegesService = messegesService;
-        _fogOfWarService = fogOfWarService;
-        _taskService = taskService;
-        _randomGameEvents = randomGameEvents;
         _gameSettingService = AllServices.Container.Get<IGameSettingService>();
-        _saveLoadService = AllServices.Container.Get<ISaveLoadService>();
         timeService = AllServices.Container.Get<ITimeService>();
         map = WorldMap.Current!;
 

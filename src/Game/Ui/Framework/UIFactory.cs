@@ -3,10 +3,8 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Country.PlayerCountry;
@@ -21,22 +19,16 @@ namespace Kestrava.Game.Ui.Framework;
 public sealed class UIFactory(
     IAssetProvider assets,
     IStaticDataService staticData,
-    IPersistentProgressService progressService,
     ISaveLoadService saveLoadService,
     IGameData gameData,
     IDiplomacyService diplomacyService,
     IResourceCalculator resourceCalculator,
-    ITurnBaseService turnBaseService,
     IBuildingsService buildingsService,
-    GameStateMachine stateMachine,
     ITutorialService tutorialService,
     IMessegesService messegesService,
-    ITaskService taskService,
     ICountryAIService countryAIService,
     ITimeService timeService) : IUIFactory
 {
-    private readonly GameStateMachine _stateMachine = stateMachine;
-
     private IGameFactory? _gameFactory;
     private IGameSettingService? _gameSettingsFactory;
 
@@ -137,19 +129,16 @@ public sealed class UIFactory(
         var config = staticData.ForWindow(id) ?? throw new InvalidOperationException($"The window {id} has no template.");
         var window = (TWindow)config.Template(root!.Owner);
         window.Construct(
-            progressService,
             this,
             staticData,
             saveLoadService,
             gameData,
             diplomacyService,
             resourceCalculator,
-            turnBaseService,
             buildingsService,
             tutorialService,
             _gameFactory!,
             messegesService,
-            taskService,
             countryAIService,
             timeService);
         setUp?.Invoke(window);

@@ -3,10 +3,8 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -16,19 +14,16 @@ namespace Kestrava.Game.Ui.Framework;
 /// </summary>
 public abstract class WindowBase : Component
 {
-    protected IPersistentProgressService _progressService = null!;
     protected IUIFactory _uiFactory = null!;
     protected IStaticDataService _staticDataService = null!;
     protected ISaveLoadService _saveLoadService = null!;
     protected IGameData _gameData = null!;
     protected IDiplomacyService _diplomacyService = null!;
     protected IResourceCalculator _resourceCalculator = null!;
-    protected ITurnBaseService _turnBaseService = null!;
     protected IBuildingsService _buildingsService = null!;
     protected ITutorialService _tutorialService = null!;
     protected IGameFactory _gameFactory = null!;
     protected IMessegesService _messegesService = null!;
-    protected ITaskService _taskService = null!;
     protected ICountryAIService _countryAIService = null!;
     protected ITimeService _timeService = null!;
 
@@ -47,35 +42,29 @@ public abstract class WindowBase : Component
     public bool active { get; private set; }
 
     public void Construct(
-        IPersistentProgressService progressService,
         IUIFactory uIFactory,
         IStaticDataService staticDataService,
         ISaveLoadService saveLoadService,
         IGameData gameData,
         IDiplomacyService diplomacyService,
         IResourceCalculator resourceCalculator,
-        ITurnBaseService turnBaseService,
         IBuildingsService buildingsService,
         ITutorialService tutorialService,
         IGameFactory gameFactory,
         IMessegesService messegesService,
-        ITaskService taskService,
         ICountryAIService countryAIService,
         ITimeService timeService)
     {
-        _progressService = progressService;
         _uiFactory = uIFactory;
         _staticDataService = staticDataService;
         _saveLoadService = saveLoadService;
         _gameData = gameData;
         _diplomacyService = diplomacyService;
         _resourceCalculator = resourceCalculator;
-        _turnBaseService = turnBaseService;
         _buildingsService = buildingsService;
         _tutorialService = tutorialService;
         _gameFactory = gameFactory;
         _messegesService = messegesService;
-        _taskService = taskService;
         _countryAIService = countryAIService;
         _timeService = timeService;
         active = true;
