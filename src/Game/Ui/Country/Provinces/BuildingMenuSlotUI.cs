@@ -9,6 +9,8 @@ namespace Kestrava.Game.Ui.Country.Provinces;
 /// <summary>A building that the player may order, with what it costs and brings. What does not go now is still listed.</summary>
 public sealed partial class BuildingMenuSlotUI : Row
 {
+    private static readonly LocalizedText _replaces = new("province.replaces");
+
     public BuildingMenuSlotUI() => Modificators = new RowList<ModificatorSlotUI>(this);
 
     public BuildingConfig Building { get; private set; } = null!;
@@ -31,8 +33,13 @@ public sealed partial class BuildingMenuSlotUI : Row
 
     /// <summary>What stands against it; empty if nothing does.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(AbleToBuy))]
+    [NotifyPropertyChangedFor(nameof(AbleToBuy), nameof(Remark))]
     public partial string Obstacle { get; internal set; } = "";
+
+    /// <summary>What the player should know before ordering; often nothing.</summary>
+    public string Remark => !AbleToBuy ? Obstacle
+        : SlotToUpgrade?.CurrentBuiltConfig is { } present ? string.Format(_replaces[Languages.OfPlayer], present.buildingNameArray[Languages.OfPlayer])
+        : "";
 
     public bool AbleToBuy => Obstacle.Length == 0;
 
