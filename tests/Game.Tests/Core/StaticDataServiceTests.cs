@@ -80,11 +80,11 @@ public sealed class StaticDataServiceTests : GameTest
         File.WriteAllBytes(Path.Combine(folder, "moving.gif"), _png);
         File.WriteAllText(Path.Combine(folder, "broken.png"), "no picture");
 
-        Assert.True(_data.WarmupAddressablesAsync().IsCompletedSuccessfully);
-        _data.AddCustomFlag(new Sprite(SpriteCategory.Flag, "Rose"), "Rose.png", "Rose");
+        var data = StaticDataService.LoadAll();
+        data.AddCustomFlag(new Sprite(SpriteCategory.Flag, "Rose"));
 
-        Assert.Equal(["Rose", "oak", "rose"], _data.CustomFlags.Select(flag => flag.flagKey).Order(StringComparer.Ordinal));
-        Assert.All(new[] { "rose", "oak" }, key => Assert.Equal((3, 2), (_data.GetImage(SpriteCategory.Flag, key)!.Width, _data.GetImage(SpriteCategory.Flag, key)!.Height)));
+        Assert.Equal(["Rose", "oak", "rose"], data.CustomFlags.Select(flag => flag.Key).Order(StringComparer.Ordinal));
+        Assert.All(new[] { "rose", "oak" }, key => Assert.Equal((3, 2), (data.GetImage(SpriteCategory.Flag, key)!.Width, data.GetImage(SpriteCategory.Flag, key)!.Height)));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class CustomFlagTests : GameTest
         Assert.NotNull(AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
         GameLoop.Reset();
         StartToMenu();
-        Assert.Contains(AllServices.Container.Get<IStaticDataService>().CustomFlags, flag => flag.flagKey == "Avalon");
+        Assert.Contains(AllServices.Container.Get<IStaticDataService>().CustomFlags, flag => flag.Key == "Avalon");
     }
 
     [Fact]

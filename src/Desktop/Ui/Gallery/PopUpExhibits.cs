@@ -41,7 +41,6 @@ internal static class PopUpExhibits
     {
         var staticData = StaticDataService.LoadAll();
         AllServices.Container.RegisterSingle<IStaticDataService>(staticData);
-        _ = staticData.WarmupAddressablesAsync();
         AllServices.Container.RegisterSingle<IGameData>(new GameData(staticData));
         new SceneObject(nameof(UIPopupController)).AddComponent<UIPopupController>();
     }

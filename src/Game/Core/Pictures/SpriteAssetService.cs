@@ -36,13 +36,11 @@ public sealed class SpriteAssetService(IReadOnlyDictionary<SpriteCategory, Sprit
     /// <summary>Whether the game brings a picture of that name, which hides any added one.</summary>
     public bool IsShipped(SpriteCategory category, string key) => atlases.GetValueOrDefault(category)?.Find(NormalizeKey(key)) is not null;
 
-    public void AddCustomSprite(SpriteCategory category, string? key, Sprite? sprite)
+    public void AddCustomSprite(SpriteCategory category, string? key, Sprite sprite)
     {
         var name = NormalizeKey(key);
         if (name.Length == 0)
             Log.Warning($"Cannot add custom sprite with empty key for category {category}");
-        else if (sprite is null)
-            Log.Warning($"Cannot add null custom sprite for {category}/{name}");
         else
             _customSprites[category][name] = sprite;
     }

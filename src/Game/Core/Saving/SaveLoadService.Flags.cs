@@ -9,9 +9,7 @@ public sealed partial class SaveLoadService
     private const int LargestFlagFile = 512_000;
     private const float SecondsOfRefusal = 4;
 
-    private static readonly string[] _flagExtensions = [".png", ".jpg", ".jpeg"];
-
-    public void PickFlagImage(Action<bool, string?> onCompleted) => Device.PickFile(_flagExtensions, path =>
+    public void PickFlagImage(Action<bool, string?> onCompleted) => Device.PickFile(StaticDataService.FlagExtensions, path =>
     {
         var key = ImportFlag(path);
         onCompleted(key is not null, key);
@@ -44,8 +42,8 @@ public sealed partial class SaveLoadService
     {
         var staticData = AllServices.Container.Get<IStaticDataService>();
         var key = KeyFor(Path.GetFileNameWithoutExtension(picked), staticData.spriteServive);
-        var stored = Path.Combine(Folders.Persistent, "CustomFlags", key + Path.GetExtension(picked));
-        var old = staticData.CustomFlags.FirstOrDefault(flag => flag.flagKey == key)?.sprite.File;
+        var stored = Path.Combine(StaticDataService.CustomFlagsFolder, key + Path.GetExtension(picked));
+        var old = staticData.CustomFlags.FirstOrDefault(flag => flag.Key == key)?.File;
         // Names that differ in their capitals alone are one file on some systems and two on others.
         if (old is not null && old.Equals(stored, StringComparison.OrdinalIgnoreCase))
             stored = old;
@@ -53,7 +51,7 @@ public sealed partial class SaveLoadService
         if (old is not null && old != stored)
             File.Delete(old);
         Log.Info($"Прапор збережено: {stored}");
-        staticData.AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, stored), Path.GetFileName(picked), key);
+        staticData.AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, stored));
         return key;
     }
 
@@ -61,12 +59,12 @@ public sealed partial class SaveLoadService
     /// The name of the file, so that a picture brought in again replaces the earlier one. Only a name that a flag of
     /// the game bears is numbered: that flag would be shown instead.
     /// </summary>
-    private static string KeyFor(string fileName, SpriteAssetService? sprites)
+    private static string KeyFor(string fileName, SpriteAssetService sprites)
     {
         // What follows a dot does not count in the names of pictures.
         var name = fileName.Trim().Replace('.', '_');
         var key = name.Length > 0 ? name : "flag";
-        for (var number = 2; sprites?.IsShipped(SpriteCategory.Flag, key) == true; number++)
+        for (var number = 2; sprites.IsShipped(SpriteCategory.Flag, key); number++)
             key = $"{name}_{number}";
         return key;
     }

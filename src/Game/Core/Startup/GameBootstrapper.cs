@@ -12,7 +12,7 @@ public sealed class GameBootstrapper : Component, ICoroutineRunner
         Scenes.KeepAcrossScenes(Owner);
         AllServices.Container.Clear();
         var curtain = new SceneObject(nameof(LoadingCurtain)).AddComponent<LoadingCurtain>();
-        var stateMachine = new GameStateMachine(new SceneLoader(this), curtain, AllServices.Container, this);
+        var stateMachine = new GameStateMachine(new SceneLoader(this), curtain, AllServices.Container);
         stateMachine.Enter<BootstrapState>();
     }
 }

@@ -14,8 +14,8 @@ using Kestrava.Game.Ui.Framework;
 namespace Kestrava.Game.Core;
 
 /// <summary>
-/// The first state. Its constructor registers every service, each with those above it; entering it loads the
-/// pictures and goes on to the first scene.
+/// The first state. Its constructor registers every service, each with those above it; entering it goes on to the
+/// first scene.
 /// </summary>
 public sealed class BootstrapState : IState
 {
@@ -24,20 +24,13 @@ public sealed class BootstrapState : IState
     private readonly GameStateMachine _stateMachine;
     private readonly SceneLoader _sceneLoader;
     private readonly AllServices _services;
-    private readonly ICoroutineRunner _coroutineRunner;
     private readonly LoadingCurtain _curtain;
 
-    public BootstrapState(
-        GameStateMachine stateMachine,
-        SceneLoader sceneLoader,
-        AllServices services,
-        ICoroutineRunner coroutineRunner,
-        LoadingCurtain curtain)
+    public BootstrapState(GameStateMachine stateMachine, SceneLoader sceneLoader, AllServices services, LoadingCurtain curtain)
     {
         _stateMachine = stateMachine;
         _sceneLoader = sceneLoader;
         _services = services;
-        _coroutineRunner = coroutineRunner;
         _curtain = curtain;
         RegisterServices();
     }
@@ -45,24 +38,11 @@ public sealed class BootstrapState : IState
     public void Enter()
     {
         _curtain.Show();
-        _coroutineRunner.StartCoroutine(WarmUpThenGoOn());
+        _sceneLoader.Load(InitialScene, _stateMachine.Enter<LoadProgressState>);
     }
 
     public void Exit()
     {
-    }
-
-    private IEnumerator<Wait> WarmUpThenGoOn()
-    {
-        var staticData = _services.Get<IStaticDataService>();
-        var warmup = staticData.WarmupAddressablesAsync();
-        yield return Wait.For(warmup);
-        if (warmup.Exception is { } failure)
-            Log.Exception(failure);
-        else if (staticData.spriteServive is null)
-            Log.Error("[BootstrapState] Sprites service is null after WarmupAddressablesAsync");
-        else
-            _sceneLoader.Load(InitialScene, _stateMachine.Enter<LoadProgressState>);
     }
 
     private void RegisterServices()
@@ -113,7 +93,6 @@ public sealed class BootstrapState : IState
             Get<IMessegesService>(),
             Get<ICountryAIService>(),
             Get<ITimeService>()));
-        Register<IWindowService>(new WindowService(Get<IUIFactory>()));
         Register<IGameFactory>(new GameFactory(
             Get<IAssetProvider>(),
             Get<IStaticDataService>(),

@@ -10,10 +10,10 @@ public sealed class GameStateMachine
 {
     private readonly Dictionary<Type, IExitableState> _states;
 
-    public GameStateMachine(SceneLoader sceneLoader, LoadingCurtain curtain, AllServices services, ICoroutineRunner coroutineRunner)
+    public GameStateMachine(SceneLoader sceneLoader, LoadingCurtain curtain, AllServices services)
     {
         // The first state's constructor registers the services that all others take.
-        var bootstrap = new BootstrapState(this, sceneLoader, services, coroutineRunner, curtain);
+        var bootstrap = new BootstrapState(this, sceneLoader, services, curtain);
         var gameFactory = services.Get<IGameFactory>();
         var uiFactory = services.Get<IUIFactory>();
         IExitableState[] states =

@@ -11,8 +11,7 @@ namespace Kestrava.Game.Core;
 /// </summary>
 public interface IStaticDataService : IService
 {
-    /// <summary>The pictures; there once <see cref="WarmupAddressablesAsync"/> has ended.</summary>
-    SpriteAssetService? spriteServive { get; }
+    SpriteAssetService spriteServive { get; }
 
     /// <summary>The buildings as they are first built; their upgrades hang on them.</summary>
     IReadOnlyList<BuildingConfig> BuildinConfigs { get; }
@@ -48,12 +47,9 @@ public interface IStaticDataService : IService
     MapSettings MapSettingDefault { get; }
 
     /// <summary>The flags that the player has brought in.</summary>
-    IReadOnlyList<CustomFlagData> CustomFlags { get; }
+    IReadOnlyList<Sprite> CustomFlags { get; }
     IReadOnlyList<PoliticPerson> PoliticPersonsList { get; }
     IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; }
-
-    /// <summary>Reads the index of the pictures and the player's own flags.</summary>
-    Task WarmupAddressablesAsync();
 
     ArmyStaticData? GetUnitConfigByType(ArmyUnit unit);
 
@@ -111,8 +107,8 @@ public interface IStaticDataService : IService
 
     Sprite[] GetAllSpritesFromCategory(SpriteCategory category);
 
-    /// <summary>Offers a flag that the player has just brought in; the picture lies in the folder of custom flags.</summary>
-    void AddCustomFlag(Sprite? sprite, string fileName, string flagKey);
+    /// <summary>Offers a flag that the player has just brought in; one of the same key gives way to it.</summary>
+    void AddCustomFlag(Sprite flag);
 
     CountryInfluenceStatus? GetCountryInfluenceStatus(DiplomaticInfluenceStatus status);
 

@@ -15,42 +15,29 @@ public sealed partial class StaticDataService
         (SpriteCategory.UI, "Ui atlas not found: atlas_ui"),
     ];
 
-    private static readonly string[] _flagExtensions = [".png", ".jpg", ".jpeg"];
+    private readonly List<Sprite> _customFlags = [];
 
-    private readonly List<CustomFlagData> _customFlags = [];
+    public SpriteAssetService spriteServive { get; } = MakeSpriteService();
 
-    public SpriteAssetService? spriteServive { get; private set; }
+    public IReadOnlyList<Sprite> CustomFlags => _customFlags;
 
-    public IReadOnlyList<CustomFlagData> CustomFlags => _customFlags;
+    /// <summary>What the pictures that the player may bring in as flags are called.</summary>
+    internal static IReadOnlyList<string> FlagExtensions { get; } = [".png", ".jpg", ".jpeg"];
 
-    private static string CustomFlagsFolder => Path.Combine(Folders.Persistent, "CustomFlags");
+    internal static string CustomFlagsFolder => Path.Combine(Folders.Persistent, "CustomFlags");
 
-    public Task WarmupAddressablesAsync()
+    public Sprite? GetImage(SpriteCategory category, string key) => spriteServive.Get(category, key);
+
+    public Sprite[] GetAllSpritesFromCategory(SpriteCategory category) => spriteServive.GetAllSpritesFromCategory(category);
+
+    public void AddCustomFlag(Sprite flag)
     {
-        try
-        {
-            spriteServive = MakeSpriteService();
-            LoadCustomFlags();
-            return Task.CompletedTask;
-        }
-        catch (Exception exception)
-        {
-            return Task.FromException(exception);
-        }
-    }
-
-    public Sprite? GetImage(SpriteCategory category, string key) => spriteServive?.Get(category, key);
-
-    public Sprite[] GetAllSpritesFromCategory(SpriteCategory category) => spriteServive?.GetAllSpritesFromCategory(category) ?? [];
-
-    public void AddCustomFlag(Sprite? sprite, string fileName, string flagKey)
-    {
-        if (sprite is null)
-            Log.Warning("AddCustomFlag: texture is null");
-        else if (string.IsNullOrWhiteSpace(flagKey))
-            Log.Warning("AddCustomFlag: flagKey is empty");
+        var place = _customFlags.FindIndex(other => other.Key == flag.Key);
+        if (place < 0)
+            _customFlags.Add(flag);
         else
-            Offer(new CustomFlagData(flagKey, fileName, flagKey, sprite));
+            _customFlags[place] = flag;
+        spriteServive.AddCustomSprite(SpriteCategory.Flag, flag.Key, flag);
     }
 
     private static SpriteAssetService MakeSpriteService()
@@ -69,7 +56,6 @@ public sealed partial class StaticDataService
 
     private void LoadCustomFlags()
     {
-        _customFlags.Clear();
         if (!Directory.Exists(CustomFlagsFolder))
         {
             Log.Info("Папка CustomFlags не знайдена. Це нормально, якщо прапори ще не додавались.");
@@ -77,7 +63,7 @@ public sealed partial class StaticDataService
         }
         foreach (var path in Directory.EnumerateFiles(CustomFlagsFolder))
         {
-            if (_flagExtensions.Contains(Path.GetExtension(path).ToLowerInvariant()))
+            if (FlagExtensions.Contains(Path.GetExtension(path).ToLowerInvariant()))
                 LoadCustomFlag(path);
         }
     }
@@ -88,7 +74,7 @@ public sealed partial class StaticDataService
         {
             var key = Path.GetFileNameWithoutExtension(path);
             if (ImageHeader.ReadSize(File.ReadAllBytes(path)) is var (width, height))
-                Offer(new CustomFlagData(key, Path.GetFileName(path), key, Sprite.OfFile(SpriteCategory.Flag, key, width, height, path)));
+                AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, path));
             else
                 Log.Warning($"Не вдалося завантажити прапор: {path}");
         }
@@ -96,16 +82,5 @@ public sealed partial class StaticDataService
         {
             Log.Warning($"Помилка завантаження кастомного прапора {path}: {exception.Message}");
         }
-    }
-
-    /// <summary>A flag of the same key gives way to the new one.</summary>
-    private void Offer(CustomFlagData flag)
-    {
-        var place = _customFlags.FindIndex(other => other.flagKey == flag.flagKey);
-        if (place < 0)
-            _customFlags.Add(flag);
-        else
-            _customFlags[place] = flag;
-        spriteServive?.AddCustomSprite(SpriteCategory.Flag, flag.flagKey, flag.sprite);
     }
 }

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
@@ -29,6 +30,8 @@ public sealed partial class StaticDataService : IStaticDataService
     {
         TechTypesList = GroupByBranch(TechTreeConfigList);
         _startTechnologies.FindTechnologies(TechTreeConfigList);
+        // Without them the game can still be played.
+        Guarded.Run(LoadCustomFlags);
     }
 
     public IReadOnlyDictionary<ArmyUnit, ArmyStaticData> AllStaticArmyDictionary { get; } = ReadUnits();

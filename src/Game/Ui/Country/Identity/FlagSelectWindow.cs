@@ -70,7 +70,7 @@ public sealed partial class FlagSelectWindow : WindowBase
     {
         Sprite[] flags = SelectedType == AllFlags
             ? _staticDataService.GetAllSpritesFromCategory(SpriteCategory.Flag)
-            : [.. _staticDataService.CustomFlags.Select(flag => flag.sprite)];
+            : [.. _staticDataService.CustomFlags];
         HasNoOwnFlags = SelectedType == OwnFlags && flags.Length == 0;
         if (!flags.SequenceEqual(Flags.Select(row => row.Flag)))
         {
