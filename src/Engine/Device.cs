@@ -10,9 +10,6 @@ public static class Device
     /// <summary>Two letters, such as "en".</summary>
     public static string LanguageCode { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
-    /// <summary>The game brings its own services, which always answer.</summary>
-    public static bool IsNetworkReachable => true;
-
     /// <summary>The memory that is left for the game; nothing where the system tells no limit.</summary>
     public static float? FreeMegabytes { get; set; }
 

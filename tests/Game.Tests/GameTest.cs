@@ -32,7 +32,7 @@ public abstract class GameTest : EngineTest
         gameData.PlayerCountryConfig = AllServices.Container.Get<IStaticDataService>().GetCountryConfigStatic(country);
         var factory = AllServices.Container.Get<IGameFactory>();
         factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
-        factory.StateMachine.Enter<LoadMapState, string>("GameScene");
+        factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
         return factory.MapGameController!;
     }
@@ -42,7 +42,7 @@ public abstract class GameTest : EngineTest
     {
         controller.Clear();
         Assert.True(GameLoop.StepUntil(() => controller.isFinishedClear, 10));
-        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState, string>("MenuScene");
+        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(3);
     }

@@ -18,14 +18,12 @@ public static class Scenes
     /// <summary>Teaches the engine how to put a scene together.</summary>
     public static void Define(string name, Action build) => _builders[name] = build;
 
-    /// <summary>Replaces the scene in the next frame; the returned task tells when it stands.</summary>
-    public static Task Load(string name)
+    /// <summary>Replaces the scene in the next frame, also by itself; calls back when its objects have had their first frame.</summary>
+    public static void Load(string name, Action? onLoaded = null)
     {
         if (!_builders.TryGetValue(name, out var build))
             throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
-        var loaded = new TaskCompletionSource();
-        GameLoop.Start(new Routine(Replace(name, build, loaded)));
-        return loaded.Task;
+        GameLoop.Start(new Routine(Replace(name, build, onLoaded)));
     }
 
     public static void KeepAcrossScenes(SceneObject root)
@@ -57,7 +55,7 @@ public static class Scenes
         ActiveName = "";
     }
 
-    private static IEnumerator<Wait> Replace(string name, Action build, TaskCompletionSource loaded)
+    private static IEnumerator<Wait> Replace(string name, Action build, Action? onLoaded)
     {
         yield return Wait.Frame;
         foreach (var root in _roots.ToArray())
@@ -66,7 +64,8 @@ public static class Scenes
                 root.Destroy();
         }
         ActiveName = name;
-        Guarded.Run(build);
-        loaded.SetResult();
+        build();
+        yield return Wait.Frame;
+        onLoaded?.Invoke();
     }
 }

@@ -15,12 +15,11 @@ public static class PlainJson
     // A record that contains its own kind would otherwise be written without end.
     private const int DeepestRecord = 12;
 
-    public static string Write(object record, bool indented = false)
+    public static string Write(object record)
     {
         using var buffer = new MemoryStream();
         var options = new JsonWriterOptions
         {
-            Indented = indented,
             Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         };
         using (var writer = new Utf8JsonWriter(buffer, options))

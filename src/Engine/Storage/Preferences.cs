@@ -24,11 +24,28 @@ public static class Preferences
 
     public static string GetString(string key, string fallback = "") => Get(key, fallback);
 
+    /// <summary>A small record that is kept as text; nothing when there is none that can be read.</summary>
+    public static T? GetRecord<T>(string key) where T : class
+    {
+        var text = GetString(key);
+        try
+        {
+            return text.Length > 0 ? PlainJson.Read<T>(text) : null;
+        }
+        catch (JsonException exception)
+        {
+            Log.Error($"\"{key}\" among the preferences could not be read: {exception.Message}");
+            return null;
+        }
+    }
+
     public static void SetInt(string key, int value) => Set(key, value);
 
     public static void SetFloat(string key, float value) => Set(key, value);
 
     public static void SetString(string key, string value) => Set(key, value);
+
+    public static void SetRecord(string key, object record) => Set(key, PlainJson.Write(record));
 
     public static void Delete(string key) => _isChanged |= Values.Remove(key);
 

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 
@@ -27,7 +26,7 @@ public sealed class AISettingsService : IAISettingsService
     public AISettingsService(AISettingsData defaults)
     {
         _defaultAISettings = defaults.Clone();
-        CurrentAISettings = ReadSaved() ?? defaults.Clone();
+        CurrentAISettings = Preferences.GetRecord<AISettingsData>(PreferenceKey) ?? defaults.Clone();
         ClampCurrent();
     }
 
@@ -50,18 +49,6 @@ public sealed class AISettingsService : IAISettingsService
         return CurrentAISettings.Clone();
     }
 
-    private static AISettingsData? ReadSaved()
-    {
-        try
-        {
-            return Preferences.GetString(PreferenceKey) is { Length: > 0 } saved ? PlainJson.Read<AISettingsData>(saved) : null;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
     private void ClampCurrent()
     {
         var current = CurrentAISettings;
@@ -74,7 +61,7 @@ public sealed class AISettingsService : IAISettingsService
 
     private void Save()
     {
-        Preferences.SetString(PreferenceKey, PlainJson.Write(CurrentAISettings));
+        Preferences.SetRecord(PreferenceKey, CurrentAISettings);
         Preferences.Flush();
     }
 }

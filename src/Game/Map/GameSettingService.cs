@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
@@ -13,7 +12,7 @@ public sealed class GameSettingService(IStaticDataService staticData, IGameFacto
     private MapSettings? _currentMapSettings;
     private int _playerCountryIndex;
 
-    public MapSettings CurrentMapSettings => _currentMapSettings ??= ReadStored() ?? ResetToDefaults();
+    public MapSettings CurrentMapSettings => _currentMapSettings ??= Preferences.GetRecord<MapSettings>(StoredUnder) ?? ResetToDefaults();
 
     public MapSettings DefaultMapSettings => staticData.MapSettingDefault;
 
@@ -32,23 +31,9 @@ public sealed class GameSettingService(IStaticDataService staticData, IGameFacto
         _currentMapSettings = mapSettings;
         map.Look = mapSettings;
         uiFactory.HudUI?.SwitchArmyBtnSetActive(mapSettings.showSwithArmyBtns);
-        Preferences.SetString(StoredUnder, PlainJson.Write(mapSettings));
+        Preferences.SetRecord(StoredUnder, mapSettings);
         if (recolore)
             gameFactory.MapGameController?.WaitOneFrameToColoredCountries();
-    }
-
-    private static MapSettings? ReadStored()
-    {
-        var stored = Preferences.GetString(StoredUnder);
-        try
-        {
-            return stored.Length > 0 ? PlainJson.Read<MapSettings>(stored) : null;
-        }
-        catch (JsonException exception)
-        {
-            Log.Warning($"The look of the map could not be read and starts anew: {exception.Message}");
-            return null;
-        }
     }
 
     private Rgba32 ColourOf(int index)

@@ -36,7 +36,7 @@ public sealed partial class GameData
         if (IsDirectBattleArmyOpen(armyUnitType))
             return;
         _directBattleAvailableArmyTypes.Add(armyUnitType);
-        StoredRecord.Write(DirectBattleKey, new DirectBattleSave { availableArmyTypes = _directBattleAvailableArmyTypes });
+        Preferences.SetRecord(DirectBattleKey, new DirectBattleSave { availableArmyTypes = _directBattleAvailableArmyTypes });
     }
 
     private static ResourceValue Stored(string key, float defaultValue) =>
@@ -50,7 +50,7 @@ public sealed partial class GameData
 
     private void RestoreDirectBattleArmies()
     {
-        _directBattleAvailableArmyTypes.AddRange(StoredRecord.Read<DirectBattleSave>(DirectBattleKey)?.availableArmyTypes ?? []);
+        _directBattleAvailableArmyTypes.AddRange(Preferences.GetRecord<DirectBattleSave>(DirectBattleKey)?.availableArmyTypes ?? []);
         if (_directBattleAvailableArmyTypes.Count == 0)
             _directBattleAvailableArmyTypes.AddRange([ArmyUnit.M706, ArmyUnit.BRDM2]);
     }

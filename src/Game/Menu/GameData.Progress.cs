@@ -45,7 +45,7 @@ public sealed partial class GameData
     {
         xP.Value += addOrMinus ? Math.Min(count, MostExperienceAtOnce) : -count;
         Preferences.SetFloat("Xp", xP.Value);
-        _saveLoadService?.SaveUserDataToDB(isPurchase: false, purchaseData: null);
+        _saveLoadService?.SaveUserDataToDB();
     }
 
     public void AddGameSessionXP(XPType xPType)
@@ -82,7 +82,7 @@ public sealed partial class GameData
     public void SaveAchievement(string countryName, int period, float prestigeScore)
     {
         playerAchievements.Keep(countryName, period, prestigeScore);
-        StoredRecord.Write(AchievementsKey, playerAchievements);
+        Preferences.SetRecord(AchievementsKey, playerAchievements);
     }
 
     private static float ExperienceFor(XPType xPType) => xPType switch

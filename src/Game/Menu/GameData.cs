@@ -27,7 +27,7 @@ public sealed partial class GameData : IGameData
         isStartArmy = Preferences.GetInt("StartArmy") != 0;
         isRebel = Preferences.GetInt("Rebel", 1) != 0;
         isFirstTimeSpy = Preferences.GetInt("FirstTimeSpy") != 1;
-        playerAchievements = StoredRecord.Read<AchievementList>(AchievementsKey) ?? new AchievementList();
+        playerAchievements = Preferences.GetRecord<AchievementList>(AchievementsKey) ?? new AchievementList();
         GameComplicationData = staticDataService.GameComplicationDatas[Preferences.GetInt("Complication") == 0 ? 0 : 3];
         RestoreDirectBattleArmies();
         playerStatsService.InitFromLegacy();
@@ -92,17 +92,10 @@ public sealed partial class GameData : IGameData
         _mapGameController = null;
     }
 
-    public void LoadPlayerData(ISaveLoadService saveLoadService)
+    public void LoadPlayerData(UserDataToSave record)
     {
-        if (!Device.IsNetworkReachable)
-        {
-            playerName = Preferences.GetString("PlayerName", "Player");
-        }
-        else if (saveLoadService.userDataToSave is { } record)
-        {
-            playerName = record.userName;
-            xP.Value = record.xP;
-        }
+        playerName = record.userName;
+        xP.Value = record.xP;
     }
 
     public void SaveLocalMainData()

@@ -90,7 +90,7 @@ public interface IGameData : IService
     void ChangeExperience(float count, bool addOrMinus);
 
     /// <summary>Takes name and experience from the stored record.</summary>
-    void LoadPlayerData(ISaveLoadService saveLoadService);
+    void LoadPlayerData(UserDataToSave record);
 
     /// <summary>Rewards something done in the game; this may bring a new rank.</summary>
     void AddGameSessionXP(XPType xPType);

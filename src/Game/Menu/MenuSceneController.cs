@@ -10,7 +10,6 @@ namespace Kestrava.Game.Menu;
 /// <summary>Runs the main menu and starts every kind of game from it.</summary>
 public sealed partial class MenuSceneController : Component
 {
-    private const string GameScene = "GameScene";
     private const float SecondsUntilLanguages = 0.3f;
 
     private GameStateMachine _gameStateMachine = null!;
@@ -50,7 +49,7 @@ public sealed partial class MenuSceneController : Component
             _gameData.SetFirstTimeUserFalse();
         _tutorialService.IsTutorial = false;
         _gameLoopState.gameRegime = GameRegime.Sandbox;
-        _gameStateMachine.Enter<LoadMapState, string>(GameScene);
+        _gameStateMachine.Enter<LoadMapState>();
     }
 
     /// <summary>Notes when the player came to the game for the first time.</summary>

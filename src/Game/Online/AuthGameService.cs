@@ -10,10 +10,7 @@ public sealed class AuthGameService : IAuthGameService
     public void AnonymousLogin()
     {
         // Registered after this service, so it cannot come by the constructor.
-        var saveLoadService = AllServices.Container.Get<ISaveLoadService>();
-        var user = new User(StoredUserId() ?? NewUserId());
-        saveLoadService.User = user;
-        saveLoadService.LoadUserDataFromDB(user.UserId, internetEnable: true);
+        AllServices.Container.Get<ISaveLoadService>().LoadUserDataFromDB(new User(StoredUserId() ?? NewUserId()));
     }
 
     private static string? StoredUserId() => Guid.TryParse(Preferences.GetString(UserIdKey), out var id) ? id.ToString("N") : null;

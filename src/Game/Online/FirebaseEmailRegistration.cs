@@ -6,8 +6,6 @@ namespace Kestrava.Game.Online;
 /// <summary>Signs the player in and goes on to the menu, whatever comes of it: without a profile one plays as a guest.</summary>
 public sealed class FirebaseEmailRegistration : Component
 {
-    private const string MenuScene = "MenuScene";
-
     protected override void OnStarted()
     {
         try
@@ -23,9 +21,7 @@ public sealed class FirebaseEmailRegistration : Component
 
     private static void SignIn()
     {
-        if (!Device.IsNetworkReachable)
-            Log.Warning("No internet connection. Proceeding as guest.");
-        else if (FirebaseInit.Instance is not { } analytics)
+        if (FirebaseInit.Instance is not { } analytics)
             Log.Error("FirebaseInit is missing in Auth scene.");
         else if (!analytics.EnsureInitialized())
             Log.Warning("The game's own services did not start. Proceeding as guest.");
@@ -36,6 +32,6 @@ public sealed class FirebaseEmailRegistration : Component
     private static void ContinueToMenu()
     {
         Log.Info("Loading menu...");
-        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState, string>(MenuScene);
+        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
     }
 }

@@ -28,8 +28,7 @@ public sealed class FirebaseRemoteConfigChecker : Component
     {
         _gameData = AllServices.Container.Get<IGameData>();
         _gameData.currentAppVersion = VersionNumber(Device.AppVersion) ?? 0;
-        if (Device.IsNetworkReachable)
-            GetRemoteConfig();
+        GetRemoteConfig();
     }
 
     private void GetRemoteConfig()

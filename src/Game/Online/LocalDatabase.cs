@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Online;
@@ -11,28 +10,10 @@ public sealed class LocalDatabase : IDatabase
         var file = FileOf(path);
         if (!File.Exists(file))
             return null;
-        try
-        {
-            return PlainJson.Read<T>(File.ReadAllText(file)) ?? throw new JsonException("The file holds no record.");
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Guarded.Run(() => SafeFile.SetAside(file));
-            throw new InvalidDataException($"{path}: {exception.Message}", exception);
-        }
+        return RecordFile.Read<T>(file) ?? throw new InvalidDataException($"The record {path} could not be read.");
     }
 
-    public void Write(string path, object record)
-    {
-        try
-        {
-            SafeFile.Write(FileOf(path), PlainJson.Write(record));
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{path} could not be written: {exception.Message}");
-        }
-    }
+    public void Write(string path, object record) => RecordFile.Write(FileOf(path), record);
 
     private static string FileOf(string path) => Path.Combine(Folders.Persistent, "Database", path + ".json");
 }

@@ -46,12 +46,13 @@ public sealed class ComponentTests : EngineTest
         var probe = new SceneObject("old").AddComponent<Probe>();
         Scenes.Define("next", () => new SceneObject("new"));
 
-        var loaded = Scenes.Load("next");
-        Assert.False(loaded.IsCompleted);
+        var isLoaded = false;
+        Scenes.Load("next", () => isLoaded = true);
+        Assert.False(isLoaded);
         GameLoop.Step();
         GameLoop.Step();
 
-        Assert.True(loaded.IsCompleted);
+        Assert.True(isLoaded);
         Assert.Equal("next", Scenes.ActiveName);
         Assert.False(probe.IsAlive);
         Assert.Equal(["kept", "new"], Scenes.Roots.Select(root => root.Name));

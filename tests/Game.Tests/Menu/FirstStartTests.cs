@@ -108,9 +108,9 @@ public sealed class FirstStartTests : MenuTest
     private static void ReturnToMenu()
     {
         var machine = AllServices.Container.Get<IGameFactory>().StateMachine;
-        machine.Enter<LoadMapState, string>("GameScene");
+        machine.Enter<LoadMapState>();
         Run(0.5f);
-        machine.Enter<LoadMenuState, string>("MenuScene");
+        machine.Enter<LoadMenuState>();
         Run(0.5f);
     }
 }

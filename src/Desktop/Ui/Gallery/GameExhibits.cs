@@ -78,7 +78,7 @@ internal static class GameExhibits
         services.Get<IGameData>().PlayerCountryConfig = services.Get<IStaticDataService>().GetCountryConfigStatic(Country);
         var factory = services.Get<IGameFactory>();
         factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
-        factory.StateMachine.Enter<LoadMapState, string>("GameScene");
+        factory.StateMachine.Enter<LoadMapState>();
         GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
         MenuExhibits.Pass(2);
         UIPopupController.CloseAllPopUp();

@@ -3,25 +3,19 @@ using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Core;
 
-/// <summary>Writes and reads games, campaign progress and the player record.</summary>
+/// <summary>Writes and reads what lasts beyond a game: the progress of the campaign, the player's record and flags.</summary>
 public interface ISaveLoadService : IService
 {
     /// <summary>The signed-in player; a guest has no record in the database.</summary>
-    User? User { get; set; }
+    User? User { get; }
 
-    IDatabase? dbReference { get; }
-
-    /// <summary>The player's record, once sign-in has read or made it.</summary>
-    UserDataToSave? userDataToSave { get; }
-
-    /// <summary>The stored progress record, or nothing.</summary>
-    PlayerProgress? LoadProgress();
+    IDatabase dbReference { get; }
 
     /// <summary>Writes the player's record with the present name and experience.</summary>
-    void SaveUserDataToDB(bool isPurchase, PurchaseData? purchaseData);
+    void SaveUserDataToDB();
 
-    /// <summary>Reads the player's record into the profile, or makes one for a new player.</summary>
-    void LoadUserDataFromDB(string userId, bool internetEnable);
+    /// <summary>Reads the record of the player who has signed in into the profile, or makes one for a new player.</summary>
+    void LoadUserDataFromDB(User user);
 
     /// <summary>Marks a mission as done and opens the one after it.</summary>
     void SaveCampaignProgressionData(MissionData mission);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Core;
@@ -22,7 +21,10 @@ public sealed partial class SaveLoadService
     // The first letter is the Cyrillic Es, not the Latin C: stored files are found by this name.
     private const string CampaignFileName = "\u0421ampaignData.json";
 
-    public CampaignSaveData CampaignSaveData { get; private set; } = new();
+    private CampaignSaveData? _campaign;
+
+    public CampaignSaveData CampaignSaveData =>
+        _campaign ??= RecordFile.Read<CampaignSaveData>(CampaignPath) ?? new CampaignSaveData { missionList = [.. MissionsOfTheCampaign()] };
 
     private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", CampaignFileName);
 
@@ -37,27 +39,12 @@ public sealed partial class SaveLoadService
             if (i + 1 < missions.Count)
                 missions[i + 1].isOpen = true;
         }
-        SafeFile.Write(CampaignPath, PlainJson.Write(CampaignSaveData));
-    }
-
-    private static CampaignSaveData LoadCampaignData()
-    {
-        try
-        {
-            if (File.Exists(CampaignPath) && PlainJson.Read<CampaignSaveData>(File.ReadAllText(CampaignPath)) is { missionList: not null } stored)
-                return stored;
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The campaign's progress could not be read: {exception.Message}");
-            Guarded.Run(() => SafeFile.SetAside(CampaignPath));
-        }
-        return new CampaignSaveData { missionList = [.. MissionsOfTheCampaign()] };
+        RecordFile.Write(CampaignPath, CampaignSaveData);
     }
 
     /// <summary>Only the first campaign of Europe keeps its progress.</summary>
-    private static IEnumerable<MissionSaveData> MissionsOfTheCampaign() =>
-        from continent in AllServices.Container.Get<IStaticDataService>().ContinentsCampaignData
+    private IEnumerable<MissionSaveData> MissionsOfTheCampaign() =>
+        from continent in _staticData.ContinentsCampaignData
         where continent.continentType == ContinentType.Europe
         from campaign in continent.campaignDatas
         where campaign.campaignIndex == 0

@@ -38,12 +38,11 @@ public sealed partial class SaveLoadService
         return null;
     }
 
-    private static string KeepFlag(string picked, byte[] content, int width, int height)
+    private string KeepFlag(string picked, byte[] content, int width, int height)
     {
-        var staticData = AllServices.Container.Get<IStaticDataService>();
-        var key = KeyFor(Path.GetFileNameWithoutExtension(picked), staticData.spriteServive);
+        var key = KeyFor(Path.GetFileNameWithoutExtension(picked));
         var stored = Path.Combine(StaticDataService.CustomFlagsFolder, key + Path.GetExtension(picked));
-        var old = staticData.CustomFlags.FirstOrDefault(flag => flag.Key == key)?.File;
+        var old = _staticData.CustomFlags.FirstOrDefault(flag => flag.Key == key)?.File;
         // Names that differ in their capitals alone are one file on some systems and two on others.
         if (old is not null && old.Equals(stored, StringComparison.OrdinalIgnoreCase))
             stored = old;
@@ -51,7 +50,7 @@ public sealed partial class SaveLoadService
         if (old is not null && old != stored)
             File.Delete(old);
         Log.Info($"Прапор збережено: {stored}");
-        staticData.AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, stored));
+        _staticData.AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, stored));
         return key;
     }
 
@@ -59,12 +58,12 @@ public sealed partial class SaveLoadService
     /// The name of the file, so that a picture brought in again replaces the earlier one. Only a name that a flag of
     /// the game bears is numbered: that flag would be shown instead.
     /// </summary>
-    private static string KeyFor(string fileName, SpriteAssetService sprites)
+    private string KeyFor(string fileName)
     {
         // What follows a dot does not count in the names of pictures.
         var name = fileName.Trim().Replace('.', '_');
         var key = name.Length > 0 ? name : "flag";
-        for (var number = 2; sprites.IsShipped(SpriteCategory.Flag, key); number++)
+        for (var number = 2; _staticData.spriteServive.IsShipped(SpriteCategory.Flag, key); number++)
             key = $"{name}_{number}";
         return key;
     }

@@ -12,32 +12,30 @@ public sealed partial class SaveLoadService
     // Experience comes in small steps, several in a second.
     private readonly DebouncedSaveScheduler _profileSave;
 
-    public User? User { get; set; }
+    /// <summary>The player's record, once sign-in has read or made it.</summary>
+    private UserDataToSave? _record;
 
-    public IDatabase? dbReference { get; private set; }
+    public User? User { get; private set; }
 
-    public UserDataToSave? userDataToSave { get; private set; }
+    public IDatabase dbReference { get; } = new LocalDatabase();
 
-    public void SaveUserDataToDB(bool isPurchase, PurchaseData? purchaseData)
+    public void SaveUserDataToDB()
     {
-        if (User is null || userDataToSave is not { } record)
+        if (_record is not { } record)
             return;
         record.xP = (int)_gameData.xP.Value;
         record.userName = _gameData.playerName;
-        record.isBuyer = isPurchase;
-        record.purchaseData = isPurchase ? purchaseData : null;
         _profileSave.Schedule();
     }
 
-    public void LoadUserDataFromDB(string userId, bool internetEnable)
+    public void LoadUserDataFromDB(User user)
     {
         Log.Info("LoadUserDataFromDB");
+        User = user;
         _gameData.Init(this);
-        if (!internetEnable || dbReference is not { } database)
-            return;
         try
         {
-            if (database.Read<UserDataToSave>(PathOf(userId)) is { } record)
+            if (dbReference.Read<UserDataToSave>(PathOf(user)) is { } record)
                 Take(record);
             else
                 FirstTimeCreateUserData();
@@ -46,7 +44,7 @@ public sealed partial class SaveLoadService
         {
             Log.Error($"Failed to retrieve user data: {exception.Message}");
             Take(RecordFromPreferences());
-            SaveUserDataToDB(isPurchase: false, purchaseData: null);
+            SaveUserDataToDB();
         }
     }
 
@@ -54,11 +52,10 @@ public sealed partial class SaveLoadService
     {
         _gameData.playerName = newName;
         _gameData.SaveLocalMainData();
-        if (Device.IsNetworkReachable)
-            SaveUserDataToDB(isPurchase: false, purchaseData: null);
+        SaveUserDataToDB();
     }
 
-    private static string PathOf(string userId) => $"users/{userId}";
+    private static string PathOf(User user) => $"users/{user.UserId}";
 
     private static UserDataToSave RecordFromPreferences() => new()
     {
@@ -68,23 +65,19 @@ public sealed partial class SaveLoadService
 
     private void Take(UserDataToSave record)
     {
-        userDataToSave = record;
-        _gameData.LoadPlayerData(this);
+        _record = record;
+        _gameData.LoadPlayerData(record);
         Log.Info($"User data retrieved successfully: {record.userName}");
     }
 
     private void FirstTimeCreateUserData()
     {
         Log.Info("First-time user, saving initial data.");
-        userDataToSave = new UserDataToSave();
+        _record = new UserDataToSave();
         _gameData.firstTimePlater = true;
         _gameData.playerName = NameOfNewPlayers;
-        SaveUserDataToDB(isPurchase: false, purchaseData: null);
+        SaveUserDataToDB();
     }
 
-    private void WriteProfile()
-    {
-        if (User is not null && userDataToSave is not null)
-            dbReference?.Write(PathOf(User.UserId), userDataToSave);
-    }
+    private void WriteProfile() => dbReference.Write(PathOf(User!), _record!);
 }

@@ -1,25 +1,16 @@
-using Kestrava.Game.Ai;
-using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Core;
 
 public sealed partial class SaveLoadService : ISaveLoadService
 {
     private readonly IGameData _gameData;
+    private readonly IStaticDataService _staticData;
 
-    public SaveLoadService(IGameData gameData)
+    public SaveLoadService(IGameData gameData, IStaticDataService staticData)
     {
         _gameData = gameData;
+        _staticData = staticData;
         _profileSave = new DebouncedSaveScheduler(1, WriteProfile);
-    }
-
-    public PlayerProgress? LoadProgress()
-    {
-        CampaignSaveData = LoadCampaignData();
-        dbReference = new LocalDatabase();
-        return null;
     }
 }

@@ -16,7 +16,6 @@ public static class GameScenes
     public static void Begin()
     {
         RegisterTemplates();
-        Scenes.Define("Initial", () => { });
         Scenes.Define("Authentification", BuildSignIn);
         Scenes.Define("MenuScene", MenuMap.Create);
         Scenes.Define("GameScene", BuildMap);
@@ -24,7 +23,8 @@ public static class GameScenes
         With<CoroutineGameRunner>();
         With<ClientMusicPlayer>();
         With<UIPopupController>();
-        With<GameBootstrapper>();
+        AllServices.Container.Clear();
+        new GameStateMachine(With<LoadingCurtain>()).Enter<BootstrapState>();
     }
 
     private static void BuildSignIn()
@@ -43,11 +43,11 @@ public static class GameScenes
     private static void RegisterTemplates()
     {
         Ui.Framework.Templates.Register();
-        Templates.Add("PlayerCountry/MapGameController", () => With<MapGameController>());
-        Templates.Add("UI/MenuSceneController", () => With<MenuSceneController>());
+        Templates.Add("PlayerCountry/MapGameController", () => With<MapGameController>().Owner);
+        Templates.Add("UI/MenuSceneController", () => With<MenuSceneController>().Owner);
         foreach (var building in Enum.GetNames<BuildingType>())
-            Templates.Add($"Buildings/{building}", () => With<GameMarker>());
+            Templates.Add($"Buildings/{building}", () => With<GameMarker>().Owner);
     }
 
-    private static SceneObject With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>().Owner;
+    private static T With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
 }

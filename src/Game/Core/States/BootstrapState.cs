@@ -14,23 +14,17 @@ using Kestrava.Game.Ui.Framework;
 namespace Kestrava.Game.Core;
 
 /// <summary>
-/// The first state. Its constructor registers every service, each with those above it; entering it goes on to the
-/// first scene.
+/// The first state. Its constructor registers every service, each with those above it; entering it opens the sign-in,
+/// which leads on to the menu whatever happens there.
 /// </summary>
 public sealed class BootstrapState : IState
 {
-    private const string InitialScene = "Initial";
-
     private readonly GameStateMachine _stateMachine;
-    private readonly SceneLoader _sceneLoader;
-    private readonly AllServices _services;
     private readonly LoadingCurtain _curtain;
 
-    public BootstrapState(GameStateMachine stateMachine, SceneLoader sceneLoader, AllServices services, LoadingCurtain curtain)
+    public BootstrapState(GameStateMachine stateMachine, LoadingCurtain curtain)
     {
         _stateMachine = stateMachine;
-        _sceneLoader = sceneLoader;
-        _services = services;
         _curtain = curtain;
         RegisterServices();
     }
@@ -38,11 +32,7 @@ public sealed class BootstrapState : IState
     public void Enter()
     {
         _curtain.Show();
-        _sceneLoader.Load(InitialScene, _stateMachine.Enter<LoadProgressState>);
-    }
-
-    public void Exit()
-    {
+        Scenes.Load("Authentification");
     }
 
     private void RegisterServices()
@@ -54,7 +44,6 @@ public sealed class BootstrapState : IState
         Register<ITimeService>(new TimeService());
         Register<IRandomGameEvents>(new RandomGameEvents());
         Register<IAuthGameService>(new AuthGameService());
-        Register<IPersistentProgressService>(new PersistentProgressService());
         Register<IRandomActionGenerator>(new RandomActionGenerator());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IAutoBattleService>(new AutoBattleService());
@@ -70,7 +59,7 @@ public sealed class BootstrapState : IState
             Get<IBuildingsService>(),
             Get<IMessegesService>()));
         Register<ITaskService>(new TaskService());
-        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>()));
+        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
         Register<IResourceCalculator>(new ResourceCalculator(
             Get<IGameData>(),
             Get<ICountryAIService>(),
@@ -108,7 +97,8 @@ public sealed class BootstrapState : IState
         Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>(), Get<IUIFactory>()));
     }
 
-    private void Register<TService>(TService service) where TService : class, IService => _services.RegisterSingle(service);
+    private static void Register<TService>(TService service) where TService : class, IService =>
+        AllServices.Container.RegisterSingle(service);
 
-    private TService Get<TService>() where TService : class, IService => _services.Get<TService>();
+    private static TService Get<TService>() where TService : class, IService => AllServices.Container.Get<TService>();
 }

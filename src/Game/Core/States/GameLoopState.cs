@@ -16,8 +16,4 @@ public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFacto
         else
             gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime);
     }
-
-    public void Exit()
-    {
-    }
 }

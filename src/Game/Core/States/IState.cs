@@ -1,16 +1,7 @@
 namespace Kestrava.Game.Core;
 
-public interface IExitableState
-{
-    void Exit();
-}
-
-public interface IState : IExitableState
+/// <summary>A stage of the program, such as the main menu. It keeps its fields between visits.</summary>
+public interface IState
 {
     void Enter();
-}
-
-public interface IPayloadedState<in TPayload> : IExitableState
-{
-    void Enter(TPayload payload);
 }

@@ -7,22 +7,17 @@ namespace Kestrava.Game.Core;
 /// <summary>Builds the map scene behind the curtain: the world, the player's country and the windows.</summary>
 public sealed class LoadMapState(
     GameStateMachine stateMachine,
-    SceneLoader sceneLoader,
     LoadingCurtain curtain,
     IGameFactory gameFactory,
     IUIFactory uiFactory,
-    IGameSettingService gameSettingService) : IPayloadedState<string>
+    IGameSettingService gameSettingService) : IState
 {
-    public void Enter(string sceneName)
+    public void Enter()
     {
         Log.Info("LoadMapState");
         curtain.Show();
         gameFactory.Cleanup();
-        sceneLoader.Load(sceneName, BuildMapScene);
-    }
-
-    public void Exit()
-    {
+        Scenes.Load("GameScene", BuildMapScene);
     }
 
     private void BuildMapScene()

@@ -1,23 +1,16 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Core;
 
 /// <summary>Builds the main menu behind the curtain.</summary>
-public sealed class LoadMenuState(
-    SceneLoader sceneLoader,
-    LoadingCurtain curtain,
-    IGameFactory gameFactory,
-    IUIFactory uiFactory) : IPayloadedState<string>
+public sealed class LoadMenuState(LoadingCurtain curtain, IGameFactory gameFactory, IUIFactory uiFactory) : IState
 {
-    public void Enter(string sceneName)
+    public void Enter()
     {
         curtain.Show();
         gameFactory.Cleanup();
-        sceneLoader.Load(sceneName, BuildMenu);
-    }
-
-    public void Exit()
-    {
+        Scenes.Load("MenuScene", BuildMenu);
     }
 
     private void BuildMenu()

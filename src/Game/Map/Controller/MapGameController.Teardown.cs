@@ -24,7 +24,7 @@ public sealed partial class MapGameController
     }
 
     /// <summary>Ends the game and opens the main menu.</summary>
-    public void LeaveToMenu() => Leave(() => _gameStateMachine.Enter<LoadMenuState, string>("MenuScene"));
+    public void LeaveToMenu() => Leave(() => _gameStateMachine.Enter<LoadMenuState>());
 
     /// <summary>Ends the game and begins it again from its first day.</summary>
     public void Restart()
@@ -33,7 +33,7 @@ public sealed partial class MapGameController
         Leave(() =>
         {
             _gameData.PlayerCountryConfig = start;
-            _gameStateMachine.Enter<LoadMapState, string>("GameScene");
+            _gameStateMachine.Enter<LoadMapState>();
         });
     }
 

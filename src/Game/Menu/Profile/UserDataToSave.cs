@@ -4,15 +4,5 @@ namespace Kestrava.Game.Menu.Profile;
 public sealed class UserDataToSave
 {
     public string userName = "";
-    public string userEmail = "";
     public int xP;
-    public bool isBuyer;
-    public PurchaseData? purchaseData;
-}
-
-public sealed class PurchaseData
-{
-    public int day;
-    public int month;
-    public int year;
 }

@@ -18,7 +18,7 @@ public static class WalletCloudBackup
     /// <summary>Copies the amount to the player's place in the database; a guest has none.</summary>
     public static void Backup(WalletService wallet, ISaveLoadService? saveLoadService)
     {
-        if (saveLoadService is { User: { } user, dbReference: { } database })
-            database.Write($"wallet/{user.UserId}", new WalletCloudData { goldUnits = wallet.GoldUnits, updatedUtc = Clock.UtcNow.ToUnixTimeSeconds() });
+        if (saveLoadService is { User: { } user })
+            saveLoadService.dbReference.Write($"wallet/{user.UserId}", new WalletCloudData { goldUnits = wallet.GoldUnits, updatedUtc = Clock.UtcNow.ToUnixTimeSeconds() });
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Menu.Profile;
@@ -38,18 +37,6 @@ public static class WalletStorage
     }
 
     /// <summary>The record, or nothing when the file is missing, broken or holds an impossible amount.</summary>
-    private static WalletSaveData? LoadFrom(string path)
-    {
-        if (!File.Exists(path))
-            return null;
-        try
-        {
-            return PlainJson.Read<WalletSaveData>(File.ReadAllText(path)) is { } data && WalletService.IsValid(data.goldUnits) ? data : null;
-        }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{path} could not be read: {exception.Message}");
-            return null;
-        }
-    }
+    private static WalletSaveData? LoadFrom(string path) =>
+        RecordFile.Read<WalletSaveData>(path) is { } data && WalletService.IsValid(data.goldUnits) ? data : null;
 }

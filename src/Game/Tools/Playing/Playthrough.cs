@@ -13,7 +13,6 @@ namespace Kestrava.Game.Tools.Playing;
 /// </summary>
 public sealed class Playthrough
 {
-    private const string MenuScene = "MenuScene";
     private const float MostSecondsToLoad = 60;
     private const int MostStepsPerYear = 20_000;
 

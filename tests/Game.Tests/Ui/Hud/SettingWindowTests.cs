@@ -79,6 +79,8 @@ public sealed class SettingWindowTests : GameTest
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true } next && next != _player, 30));
         Assert.Equal((_player.CountryIndex, "Norway"), (factory.MapGameController!.CountryIndex, factory.MapGameController.countryConfig.CountryName));
         Assert.Equal(1, AllServices.Container.Get<ITimeService>().Day);
+        Assert.True(factory.MapGameController.map.IsActiveAndEnabled);
+        Assert.False(_player.IsAlive);
         Assert.Empty(Errors);
     }
 
