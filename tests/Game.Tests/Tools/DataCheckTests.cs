@@ -7,4 +7,7 @@ public sealed class DataCheckTests : GameTest
 {
     [Fact]
     public void The_data_fit_together() => Assert.Empty(DataCheck.Run(StaticDataService.LoadAll()).Problems);
+
+    [Fact]
+    public void Every_language_says_everything() => Assert.Empty(TranslationCheck.Run().Problems);
 }
