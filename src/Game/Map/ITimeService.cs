@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
@@ -39,22 +38,8 @@ public interface ITimeService : IService
     /// <summary>Raised each month with the months of fast play that are left.</summary>
     EventList<float> OnUpdateFastPlayAccessEvent { get; }
 
-    /// <summary>The date in the form that saves keep.</summary>
-    TimeConfig GetCurrentTimeData();
-
-    /// <summary>Sets the date and speeds of a game. Time stands still until the time window starts it.</summary>
-    void InitTime(
-        WorldMap map,
-        MapGameController mapGameController,
-        IUIFactory uiFactory,
-        IGameData gameData,
-        int timeMode,
-        int startHour,
-        int startDay,
-        int startMonth,
-        int startYear,
-        float minScale,
-        float maxScale);
+    /// <summary>Begins the calendar of a game on a date of its period. Time stands still until the time window starts it.</summary>
+    void InitTime(WorldMap map, MapGameController mapGameController, TimeWindow? timeWindow, TimeConfig period, TimeData start);
 
     void OnPause(bool isPause);
 

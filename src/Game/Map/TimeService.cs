@@ -1,7 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
@@ -9,7 +7,6 @@ namespace Kestrava.Game.Map;
 public sealed class TimeService : ITimeService
 {
     private const double TimePerDay = 2;
-    private const int RunningTimeMode = 3;
 
     private static readonly string[] _monthNames =
         ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
@@ -17,13 +14,8 @@ public sealed class TimeService : ITimeService
     private TimeWindow? _timeWindow;
     private WorldMap? _map;
     private MapGameController? _mapGameController;
-    private IGameData? _gameData;
-    private bool _isTimeInited;
-    private float _maxTimeScale;
-    private float _minimumTimeScale;
+    private TimeConfig? _period;
     private float _currentTimeScale;
-    private int _timeMode;
-    private int _hour;
 
     // Time that has passed of the present day.
     private double _second;
@@ -56,42 +48,25 @@ public sealed class TimeService : ITimeService
     // A game that is still being set up has no months yet.
     private bool IsGameReady => _mapGameController is { isSaveGameFinishedIniting: true };
 
-    public void InitTime(
-        WorldMap map,
-        MapGameController mapGameController,
-        IUIFactory uiFactory,
-        IGameData gameData,
-        int timeMode,
-        int startHour,
-        int startDay,
-        int startMonth,
-        int startYear,
-        float minScale,
-        float maxScale)
+    public void InitTime(WorldMap map, MapGameController mapGameController, TimeWindow? timeWindow, TimeConfig period, TimeData start)
     {
-        _map = map;
-        _mapGameController = mapGameController;
-        _gameData = gameData;
-        _timeMode = timeMode;
-        _hour = startHour;
-        SetYear(startYear);
-        Month = startMonth;
-        SetDay(startDay);
-        _minimumTimeScale = minScale;
-        _maxTimeScale = maxScale;
-        _isTimeInited = true;
-
-        _timeWindow = uiFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
+        (_map, _mapGameController, _timeWindow, _period) = (map, mapGameController, timeWindow, period);
         _timeWindow?.OnFastTimeScaleEvent.Add(FastPlayTimeScale);
         _timeWindow?.OnNormalTimeScaleEvent.Add(NormalPlayTimeScale);
+        _currentTimeScale = period._minimumTimeScale;
+        _second = 0;
+        isPause = true;
+        SetYear(start.year);
+        Month = start.month;
+        SetDay(start.day);
         ShowDate();
     }
 
     public void UpdateTime()
     {
-        if (isPause || !_isTimeInited || _timeMode != RunningTimeMode)
+        if (isPause || _map is not { } map)
             return;
-        _second += Clock.FrameTime * _map!.TimeSpeed;
+        _second += Clock.FrameTime * map.TimeSpeed;
         while (_second >= TimePerDay)
         {
             _second -= TimePerDay;
@@ -101,19 +76,18 @@ public sealed class TimeService : ITimeService
 
     public void OnPause(bool isPause)
     {
-        _map ??= WorldMap.Current;
         this.isPause = isPause;
         if (_map is not null)
             _map.IsPaused = isPause;
         if (isPause)
             _timeWindow?.CheckIfIsPause();
         else
-            UseSpeed(_currentTimeScale == 0 ? _minimumTimeScale : _currentTimeScale);
+            UseSpeed(_currentTimeScale);
     }
 
-    public void NormalPlayTimeScale() => Play(_minimumTimeScale, isFast: false);
+    public void NormalPlayTimeScale() => Play(_period!._minimumTimeScale, isFast: false);
 
-    public void FastPlayTimeScale() => Play(_maxTimeScale, isFast: true);
+    public void FastPlayTimeScale() => Play(_period!._maxTimeScale, isFast: true);
 
     public void StartFastPlayAccess()
     {
@@ -121,40 +95,15 @@ public sealed class TimeService : ITimeService
         _currentFastPlayMaxMonthAccess = fastPlayMaxMonthAccess;
     }
 
-    public int GetMonthCountFromStartGame()
-    {
-        _gameData ??= AllServices.Container.Single<IGameData>();
-        if (_gameData is null || !_isTimeInited)
-            return 0;
-        return (Year - FirstYear(_gameData.selectedPeriodType)) * 12 + Month;
-    }
-
-    public TimeConfig GetCurrentTimeData() => new()
-    {
-        timeMode = _timeMode,
-        startHour = _hour,
-        startDay = Day,
-        startMonth = Month,
-        startYear = Year,
-        _maxTimeScale = _maxTimeScale,
-        _minimumTimeScale = _minimumTimeScale,
-    };
+    public int GetMonthCountFromStartGame() => _period is null ? 0 : (Year - _period.startYear) * 12 + Month;
 
     public void Clear()
     {
         _timeWindow?.OnFastTimeScaleEvent.Remove(FastPlayTimeScale);
         _timeWindow?.OnNormalTimeScaleEvent.Remove(NormalPlayTimeScale);
         IsFastPlayAccess = false;
-        _isTimeInited = false;
-        (_map, _mapGameController, _timeWindow) = (null, null, null);
+        (_map, _mapGameController, _timeWindow, _period) = (null, null, null, null);
     }
-
-    private static int FirstYear(PeriodType period) => period switch
-    {
-        PeriodType.Period1990 => 1990,
-        PeriodType.Period1960 => 1960,
-        _ => 2025,
-    };
 
     private void Play(float speed, bool isFast)
     {
@@ -231,7 +180,7 @@ public sealed class TimeService : ITimeService
 
     private void ShowDate()
     {
-        if (_timeWindow is not null && _timeMode == RunningTimeMode)
+        if (_timeWindow is not null)
             _timeWindow.calendarTxt = $"{_monthNames[Month - 1]} {Day} {Year}";
     }
 }

@@ -12,15 +12,12 @@ public sealed class TimeServiceTests : GameTest
     private readonly List<string> _events = [];
     private readonly MapGameController _controller;
     private readonly WorldMap _map;
-    private readonly IGameData _gameData;
 
     public TimeServiceTests()
     {
         StartToMenu();
         _map = WorldMapTests.Start();
         _controller = new SceneObject("controller").AddComponent<MapGameController>();
-        _gameData = AllServices.Container.Get<IGameData>();
-        _gameData.selectedPeriodType = PeriodType.Period1990;
         _time.NewDayEvent.Add(() => _events.Add($"day {_time.Day}.{_time.Month}"));
         _time.NewMonthEvent.Add(() => _events.Add($"month {_time.Month} {_time.Year} #{_time.GetMonthCountFromStartGame()}"));
         _time.NewYearEvent.Add(() => _events.Add($"year {_time.Year}"));
@@ -86,7 +83,9 @@ public sealed class TimeServiceTests : GameTest
 
     private void Start(int day, int month, int year)
     {
-        _time.InitTime(_map, _controller, AllServices.Container.Get<IUIFactory>(), _gameData, 3, 0, day, month, year, 1, 4);
+        var period = new TimeConfig { startYear = 1990, _minimumTimeScale = 1, _maxTimeScale = 4 };
+        _time.InitTime(_map, _controller, null, period, new TimeData(year, month, day));
+        _time.OnPause(false);
         _controller.isSaveGameFinishedIniting = true;
         _events.Clear();
     }

@@ -9,27 +9,13 @@ public sealed partial class MapGameController
 {
     internal TimeWindow? TimeWindow => _uIFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
 
-    private TimeConfig PeriodTime => _staticDataService.TimeConfigs[(int)_gameData.selectedPeriodType];
-
     /// <summary>Gives time back to the game after a break.</summary>
     public void TimeOn() => TimeWindow?.TimeOn();
 
-    private void OpenTimeWindowSetDefaultTime() => OpenTimeWindow(PeriodTime, PeriodTime.startDay, PeriodTime.startMonth, PeriodTime.startYear);
-
-    private void OpenTimeWindow(TimeConfig time, int day, int month, int year)
+    private void OpenTimeWindowSetDefaultTime()
     {
+        var period = _staticDataService.TimeConfigs[(int)_gameData.selectedPeriodType];
         TimeWindow?.Open();
-        timeService.InitTime(
-            map,
-            this,
-            _uIFactory,
-            _gameData,
-            time.timeMode,
-            time.startHour,
-            day,
-            month,
-            year,
-            PeriodTime._minimumTimeScale,
-            PeriodTime._maxTimeScale);
+        timeService.InitTime(map, this, TimeWindow, period, new TimeData(period.startYear, period.startMonth, period.startDay));
     }
 }

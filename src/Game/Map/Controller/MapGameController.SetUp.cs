@@ -63,7 +63,6 @@ public sealed partial class MapGameController
         OpenScreen();
         yield return Wait.EndOfFrame;
 
-        TimeWindow?.SetDefaultPauseButton();
         diplomaticReletions.Init(this, this, _gameData, _countryAIService);
         yield return Wait.EndOfFrame;
 

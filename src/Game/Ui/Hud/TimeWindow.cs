@@ -122,9 +122,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
             StartRoutine(PauseMapAtEndOfFrame());
     }
 
-    /// <summary>Forgets the pause of the last game while a new one is set up.</summary>
-    public void SetDefaultPauseButton() => _isPaused = false;
-
     public void OnSetting() => _uiFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
 
     protected override void OnAwake()

@@ -2,11 +2,9 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Tools;
 
-/// <summary>Each period has its calendar, which runs.</summary>
+/// <summary>Each period has its calendar.</summary>
 internal static class CalendarRules
 {
-    private const int RunningMode = 3;
-
     public static void Check(StaticDataService data, DataReport report)
     {
         report.Require(data.TimeConfigs.Count == Enum.GetValues<PeriodType>().Length, "time.json: there must be one calendar for each period.");
@@ -17,12 +15,11 @@ internal static class CalendarRules
             report.Require(
                 $"Period{calendar.startYear}" == calendar.periodType.ToString(),
                 $"time.json: {calendar.periodType} starts in {calendar.startYear}.");
-            report.Require(calendar.timeMode == RunningMode, $"time.json: the calendar of {calendar.periodType} stands still.");
             report.Require(
                 calendar._minimumTimeScale > 0 && calendar._maxTimeScale > calendar._minimumTimeScale,
                 $"time.json: fast play of {calendar.periodType} is not faster than normal play.");
             report.Require(
-                DateRules.IsDate(calendar.startDay, calendar.startMonth, calendar.startYear) && calendar.startHour is >= 0 and < 24,
+                DateRules.IsDate(calendar.startDay, calendar.startMonth, calendar.startYear),
                 $"time.json: {calendar.periodType} starts on no day of the calendar.");
         }
     }
