@@ -11,9 +11,6 @@ public sealed partial class CountryAI
     private const int SHIPYARD_RECHECK_PERIOD = 12;
     private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
 
-    /// <summary>What even the poorest country may save, so that it can build something one day.</summary>
-    private const float SmallTreasury = 100;
-
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
     private const int FewestChoices = 3;
 
@@ -71,14 +68,13 @@ public sealed partial class CountryAI
     {
         if (isRebel || GetSurplus() <= 0)
             return;
-        if (!diplomaticReletions.isSatelliteBehaviour)
-            ImproveEconomicBuilding();
+        if (!diplomaticReletions.isSatelliteBehaviour && !tutorialBehaviour)
+            TryBuildEconomicBuilding();
         countryEconomy.ChangeMoney(Math.Max(GetSurplus(), 0), false);
     }
 
     /// <summary>What the treasury holds above twenty months of income.</summary>
-    private float GetSurplus() =>
-        countryEconomy.Money.Value - Math.Max(2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome, SmallTreasury);
+    private float GetSurplus() => countryEconomy.Money.Value - 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
 
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
     public void Bankrupt()

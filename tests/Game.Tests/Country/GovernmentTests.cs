@@ -139,6 +139,19 @@ public sealed class GovernmentTests : GameTest
         Assert.False(Government.TryProcessRegimeChange(Crisis(1998, 5)));
     }
 
+    [Theory]
+    [InlineData(GovernmentType.Republic, false)]
+    [InlineData(GovernmentType.ConstitutionalMonarchy, false)]
+    [InlineData(GovernmentType.AbsoluteMonarchy, true)]
+    [InlineData(GovernmentType.Anarchy, true)]
+    public void Republics_bear_what_makes_others_fall(GovernmentType type, bool falls)
+    {
+        Init(isBot: true, type);
+        BringToRuin();
+        var rebels = Calm(1990, 6) with { internalRisk01 = 1 };
+        Assert.Equal(falls, Enumerable.Range(0, 500).Any(_ => Government.TryProcessRegimeChange(rebels)));
+    }
+
     [Fact]
     public void The_player_stays_in_power_whatever_happens()
     {

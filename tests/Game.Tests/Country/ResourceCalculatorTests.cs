@@ -70,35 +70,21 @@ public sealed class ResourceCalculatorTests : GameTest
         Assert.Equal(bonus, _calculator.GetNationalBonus(provinces, buildings, 2, 5));
 
     [Theory]
-    [InlineData(false, false, 1)]
-    [InlineData(true, false, -1)]
-    [InlineData(true, true, -2)]
-    public void War_and_occupiers_cost_stability(bool isWar, bool isOccupied, float change)
+    [InlineData(false, false, 0.2f, 1)]
+    [InlineData(true, false, 0.2f, -1)]
+    [InlineData(true, true, 0.2f, -2)]
+    [InlineData(false, false, -1.2f, 1)]
+    public void War_occupiers_and_bad_rule_cost_stability(bool isWar, bool isOccupied, float modificator, float change)
     {
         var province = _player.provinces[0];
         if (isOccupied)
             province.ProvinceOccupation.Occupated(1);
-        province.Stability.Value = 0;
         _player.IsWar = isWar;
-        Economy.stabilityGovModificator = 0.2f - Economy.stabilityGovTypeModificator;
+        Economy.stabilityGovModificator = modificator - Economy.stabilityGovTypeModificator;
         var court = Get<IBuildingsService>().GetBuildingConfig(BuildingType.Court)!;
         var bonus = _calculator.GetNationalBonus(
             _player.provinces.Count, Get<IBuildingsService>().GetCountryBuildingsInfo(Norway).court, court.GetFirst(ModificatorType.UpStability), 5);
-        Assert.Equal((change + bonus) * 1.2f, _calculator.GetProvincePlaneStability(province, _player), 5);
-    }
-
-    [Fact]
-    public void Each_country_settles_at_a_stability_of_its_own()
-    {
-        var countries = Get<ICountryAIService>().CountryAIList;
-        var rich = countries.First(country => country.countryConfig.CountryName == "Switzerland");
-        var poor = countries.First(country => country.countryConfig.CountryName == "Burundi");
-        Assert.True(GetChangeAt(rich, 80) > 0);
-        Assert.True(GetChangeAt(poor, 80) < 0);
-        Assert.True(GetChangeAt(poor, 15) > 0);
-
-        poor.IsWar = true;
-        Assert.Equal(GetChangeAt(poor, 15), GetChangeAt(poor, 80));
+        Assert.Equal((change + bonus) * (1 + modificator), _calculator.GetProvincePlaneStability(province, _player), 5);
     }
 
     [Fact]
@@ -127,16 +113,6 @@ public sealed class ResourceCalculatorTests : GameTest
         hoarder.countryEconomy.Money.Value = _calculator.GetCountryMonthIncome(hoarder) * monthsOfIncome;
         PassMonth();
         Assert.Equal(inflation, hoarder.countryEconomy.Inflation.Value, 4);
-    }
-
-    [Fact]
-    public void A_poor_country_may_save_for_its_first_buildings()
-    {
-        var poor = Get<ICountryAIService>().CountryAIList.MinBy(_calculator.GetCountryMonthIncome)!;
-        poor.countryEconomy.Inflation.Value = 2;
-        poor.countryEconomy.Money.Value = 100;
-        PassMonth();
-        Assert.Equal(1.99f, poor.countryEconomy.Inflation.Value, 4);
     }
 
     [Fact]
@@ -176,13 +152,6 @@ public sealed class ResourceCalculatorTests : GameTest
         StartGame(Norway, period);
         foreach (var country in Get<ICountryAIService>().CountryAIList.OrderByDescending(country => country.countryConfig.GDP).Take(3))
             Assert.InRange(_calculator.GetCountryGDP(country) / 1e9f / country.countryConfig.GDP, 0.85f, 1.15f);
-    }
-
-    private float GetChangeAt(ICountry country, float stability)
-    {
-        foreach (var province in country.provinces)
-            province.Stability.Value = stability;
-        return _calculator.GetCountryPlaneStability(country);
     }
 
     private bool IsWarnedAt(float stability)

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
@@ -14,7 +15,7 @@ public sealed class RevoltAndAlarmTests : GameTest
         StartToMenu();
         var player = StartGame();
         var economy = player.countryEconomy;
-        economy.Stability.Value = 50;
+        economy.ChangeCountryStability(100, true);
         economy.Money.Value = 99;
         economy.Inflation.Value = 1.06f;
         player.UpdateAlarms();
@@ -23,7 +24,7 @@ public sealed class RevoltAndAlarmTests : GameTest
 
         economy.Money.Value = 100;
         economy.Inflation.Value = 1.05f;
-        economy.Stability.Value = 49.9f;
+        economy.Stability.Value = 99.9f;
         player.provinces[0].ProvinceOccupation.Occupated(73);
         player.IsWar = true;
         player.UpdateAlarms();
@@ -42,6 +43,9 @@ public sealed class RevoltAndAlarmTests : GameTest
         var player = StartGame();
         var time = player.timeService;
         AllServices.Container.Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
+        // Without money nobody begins a construction, which would count days too.
+        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList)
+            country.countryEconomy.Money.Value = 0;
         var daysBefore = time.NewDayEvent.Count;
 
         player.countryEconomy.Stability.Value = 50;

@@ -12,9 +12,6 @@ public sealed partial class ResourceCalculator
     /// <summary>Who hoards more months of income than this drives prices up.</summary>
     private const float MonthsWithoutInflation = 20;
 
-    /// <summary>A poor country must be able to save for its first buildings.</summary>
-    private const float TreasuryWithoutInflation = 100;
-
     private const float MonthGoldIncome = 0.05f;
 
     /// <summary>The divisor that turns the income of a period into dollars.</summary>
@@ -59,7 +56,11 @@ public sealed partial class ResourceCalculator
 
     public float GetCountryIncomeBalance(ICountry country) => GetBalance(country, GetCountryMonthIncome(country));
 
-    public float GetCountryGDP(ICountry country) => GetProduct(country) / _periodGDPScale[gameData.selectedPeriodType];
+    public float GetCountryGDP(ICountry country)
+    {
+        var year = 12 * (GetTaxIncome(country, 0, 0, isWar: false) + GetBuildingIncome(country, 0, 0, isWar: false));
+        return year * year * 10_000_000 / _periodGDPScale[gameData.selectedPeriodType];
+    }
 
     private void SettleMoney(ICountry country)
     {
@@ -88,8 +89,7 @@ public sealed partial class ResourceCalculator
     private static bool GetIsCountryMonthInflationRise(CountryEconomy economy, float monthIncome)
     {
         var discontent = MathF.Max(100 - economy.Stability.Value, 0) / 100;
-        var hoard = MathF.Max(MonthsWithoutInflation * monthIncome * (1 + discontent), TreasuryWithoutInflation);
-        return monthIncome > 0 && economy.Money.Value > hoard;
+        return monthIncome > 0 && economy.Money.Value > MonthsWithoutInflation * monthIncome * (1 + discontent);
     }
 
     private void SettleGold(MapGameController player)
@@ -98,13 +98,6 @@ public sealed partial class ResourceCalculator
         player.countryEconomy.PlaneGoldIncome.Value = balance;
         if (balance != 0)
             gameData.ChangeGold(balance, true);
-    }
-
-    /// <summary>The gross product of a year in dollars of 2025.</summary>
-    private float GetProduct(ICountry country)
-    {
-        var year = 12 * (GetTaxIncome(country, 0, 0, isWar: false) + GetBuildingIncome(country, 0, 0, isWar: false));
-        return year * year * 10_000_000;
     }
 
     private float GetTaxIncome(ICountry country, float taxModificator, float korruptionModificator, bool isWar)

@@ -87,8 +87,8 @@ public sealed partial class ResourceCalculator(
         SettlePower(country);
         ApplyDiplomaticInfluenceMonthlyDecay(country.countryEconomy);
         SettleRecruits(country);
-        SettleMoney(country);
         SettleUranium(country);
+        SettleMoney(country);
         UpdateCountryReligionState(country);
         UpdateCountryCultureState(country);
     }

@@ -13,9 +13,6 @@ public record struct LeaderBehaviorProfileType
     public readonly bool IsNeutral =>
         IsZero(aggressiveness) && IsZero(pragmatism) && IsZero(honor) && IsZero(paranoia) && IsZero(popularityFocus);
 
-    /// <summary>How far the people put up with such a leader, from -1 to 1.</summary>
-    public readonly float Trust => Limit(honor + pragmatism + popularityFocus - paranoia);
-
     /// <summary>The profile with a share of another added, kept within its limits.</summary>
     public readonly LeaderBehaviorProfileType With(LeaderBehaviorProfileType effect, float share = 1) => new()
     {

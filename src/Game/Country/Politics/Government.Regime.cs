@@ -44,14 +44,14 @@ public sealed partial class Government
 
     private float GetRegimeChangeThreshold() => governmentType switch
     {
-        GovernmentType.Republic => 0.28f,
-        GovernmentType.ConstitutionalMonarchy => 0.27f,
-        GovernmentType.AbsoluteMonarchy => 0.26f,
-        GovernmentType.Kommunism or GovernmentType.Theocracy => 0.27f,
-        GovernmentType.Dictatorship => 0.26f,
-        GovernmentType.Fascism => 0.25f,
-        GovernmentType.Anarchy => 0.21f,
-        _ => 0.27f,
+        GovernmentType.Republic => 0.82f,
+        GovernmentType.ConstitutionalMonarchy => 0.8f,
+        GovernmentType.AbsoluteMonarchy => 0.76f,
+        GovernmentType.Kommunism or GovernmentType.Theocracy => 0.77f,
+        GovernmentType.Dictatorship => 0.74f,
+        GovernmentType.Fascism => 0.72f,
+        GovernmentType.Anarchy => 0.58f,
+        _ => 0.78f,
     };
 
     private void ResolveRegimeChange(in PoliticalMonthlyContext context, GovernmentType nextType)

@@ -9,9 +9,6 @@ public static class PoliticalContextAdapter
 {
     private const float Unknown = -1;
 
-    /// <summary>Below this stability people take to the streets, long before they take up arms.</summary>
-    private const float CalmStability = 50;
-
     /// <param name="stability">From 0 to 100.</param>
     /// <param name="corruption">
     /// Above 0 for a corrupt country. The economy's modifier counts the other way round: there corruption lowers income.
@@ -29,7 +26,7 @@ public static class PoliticalContextAdapter
             warWeariness01 = Unknown,
             intelligenceControl01 = Unknown,
             corruption01 = Clamp01(corruption),
-            internalRisk01 = Math.Max(Clamp01(decision.internalRisk01), Clamp01(1 - stability / CalmStability)),
+            internalRisk01 = Clamp01(decision.internalRisk01),
             externalThreat01 = Clamp01(decision.maxThreat01),
             isWar = country.IsWar,
         };

@@ -6,7 +6,6 @@ namespace Kestrava.Game.Map;
 public sealed partial class MapGameController
 {
     private const float ShortReserve = 0.2f;
-    private const float RestlessStability = 50;
     private const float LowMoney = 100;
     private const float HighInflation = 1.05f;
 
@@ -25,7 +24,7 @@ public sealed partial class MapGameController
             yield return AlarmType.RebelInCountry;
         if (provinces.Any(province => province.ProvinceOccupation.isOccupied))
             yield return AlarmType.OccupatedProvince;
-        if (countryEconomy.Stability.Value < RestlessStability)
+        if (countryEconomy.Stability.Value < FullStability)
             yield return AlarmType.LowStability;
         if (countryEconomy.Recruit.Value < ShortReserve * countryEconomy.MaxRecruit)
             yield return AlarmType.LowRecruit;
