@@ -99,12 +99,12 @@ public sealed partial class CountryAI : ICountry
     /// <summary>A saved game restores the government by itself.</summary>
     private void InitModels(bool afterSave)
     {
-        army.Init(this, _world.Player, _world.GameData, _world.StaticData);
-        countryEconomy.InitEconomy(this, _world.GameData, _world.ResourceCalculator, _world.Diplomacy, _world.StaticData, afterSave);
-        diplomaticReletions.Init(this, _world.Player, _world.GameData, _world.Countries);
-        techTree.Init(_world.Time, _world.GameData, _world.Messeges, _world.Tutorial, _world.StaticData, this, isBot: true);
+        army.Init(this, _world);
+        countryEconomy.InitEconomy(this, _world, afterSave);
+        diplomaticReletions.Init(this, _world);
+        techTree.Init(this, _world);
         if (!afterSave)
-            government.Init(_world.GameData, _world.GameFactory, _world.StaticData, _world.Time, this, isBot: true, countryConfig.GovernmentType);
+            government.Init(this, _world, countryConfig.GovernmentType);
     }
 
     /// <summary>Saves may lack what an older version did not know.</summary>

@@ -10,12 +10,7 @@ using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Ai;
 
-public sealed class CountryAIService(
-    IDiplomacyService diplomacy,
-    IGameData gameData,
-    IStaticDataService staticData,
-    IBuildingsService buildings,
-    IMessegesService messeges) : ICountryAIService
+public sealed class CountryAIService : ICountryAIService
 {
     /// <summary>On the plane of the map.</summary>
     private const float CloseDistance = 0.04f;
@@ -63,34 +58,21 @@ public sealed class CountryAIService(
         return false;
     }
 
-    public void Init(
-        MapGameController player,
-        WorldMap map,
-        IGameFactory gameFactory,
-        IResourceCalculator resourceCalculator,
-        ITimeService timeService,
-        ITutorialService tutorialService)
+    public void Init(GameWorld world)
     {
-        EnterWorld(player, map, gameFactory, resourceCalculator, timeService, tutorialService);
+        EnterWorld(world);
 
         // Country 0 stands for "none".
-        foreach (var country in map.Countries.Skip(1))
+        foreach (var country in world.Map.Countries.Skip(1))
         {
-            if (country.Index != player.CountryIndex && !country.IsSmallCountry)
+            if (country.Index != world.Player.CountryIndex && !country.IsSmallCountry)
                 InitCoutryAI(country.Index);
         }
     }
 
-    public void InitAfterSave(
-        MapGameController player,
-        WorldMap map,
-        IGameFactory gameFactory,
-        IResourceCalculator resourceCalculator,
-        ITimeService timeService,
-        ITutorialService tutorialService,
-        IReadOnlyList<CountryData?>? countriesWithAI)
+    public void InitAfterSave(GameWorld world, IReadOnlyList<CountryData?>? countriesWithAI)
     {
-        EnterWorld(player, map, gameFactory, resourceCalculator, timeService, tutorialService);
+        EnterWorld(world);
         foreach (var country in countriesWithAI ?? [])
         {
             if (country is null || GetCountry(country.countryIndex) is not null)
@@ -127,7 +109,7 @@ public sealed class CountryAIService(
     public void SetWarBehaviourIfHaveWar()
     {
         foreach (var country in _countryAIList)
-            country.IsWar = diplomacy.GetCountryDiplomacyWarList(country.CountryIndex) is not null;
+            country.IsWar = _world!.Diplomacy.GetCountryDiplomacyWarList(country.CountryIndex) is not null;
     }
 
     public void DeleteCountryAI(int countryIndex)
@@ -158,32 +140,13 @@ public sealed class CountryAIService(
         _world = null;
     }
 
-    private void EnterWorld(
-        MapGameController player,
-        WorldMap map,
-        IGameFactory gameFactory,
-        IResourceCalculator resourceCalculator,
-        ITimeService timeService,
-        ITutorialService tutorialService)
+    private void EnterWorld(GameWorld world)
     {
         Clear();
-        _world = new GameWorld(
-            map,
-            player,
-            this,
-            gameFactory,
-            resourceCalculator,
-            diplomacy,
-            staticData,
-            timeService,
-            buildings,
-            gameData,
-            tutorialService,
-            messeges);
-        map.Game = _world;
-        foreach (var index in staticData.GetPeriod(gameData.selectedPeriodType)?.minusCountriesList ?? [])
+        _world = world;
+        foreach (var index in world.StaticData.GetPeriod(world.GameData.selectedPeriodType)?.minusCountriesList ?? [])
         {
-            if (map.GetCountry(index) is { } country)
+            if (world.Map.GetCountry(index) is { } country)
                 country.IsSmallCountry = true;
         }
     }

@@ -31,13 +31,13 @@ public interface ICountryAIService : IService
     bool IsCountryCloseToPlayer(int countryIndex);
 
     /// <summary>Gives every country of a new game but the player's a leader.</summary>
-    void Init(MapGameController player, WorldMap map, IGameFactory gameFactory, IResourceCalculator resourceCalculator, ITimeService timeService, ITutorialService tutorialService);
+    void Init(GameWorld world);
 
     /// <summary>Puts a single country under the computer's lead; nothing if that fails.</summary>
     CountryAI? InitCoutryAI(int countryIndex, bool isRebel = false, bool afterSave = false, CountryConfig? initCountryConfig = null);
 
     /// <summary>Brings the countries of a saved game back. Each is then restored from its own data.</summary>
-    void InitAfterSave(MapGameController player, WorldMap map, IGameFactory gameFactory, IResourceCalculator resourceCalculator, ITimeService timeService, ITutorialService tutorialService, IReadOnlyList<CountryData?>? countriesWithAI);
+    void InitAfterSave(GameWorld world, IReadOnlyList<CountryData?>? countriesWithAI);
 
     /// <summary>Lets each country of a saved game go on in war or peace.</summary>
     void SetWarBehaviourIfHaveWar();

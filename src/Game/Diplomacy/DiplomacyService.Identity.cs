@@ -23,6 +23,6 @@ public sealed partial class DiplomacyService
     public void SetGovernmentType(int countryIndex, GovernmentType selectedGovType, bool isInit)
     {
         Log.Info("SetGovernmentType");
-        _countryAIService.GetCountry(countryIndex)?.government.SetGovernmentType(selectedGovType, isInit);
+        _world?.Countries.GetCountry(countryIndex)?.government.SetGovernmentType(selectedGovType, isInit);
     }
 }

@@ -17,28 +17,23 @@ public sealed partial class DiplomacyService : IDiplomacyService
         new("countrySize.Superpower"),
     ];
 
-    private MapGameController? _mapGameController;
-    private ICountryAIService _countryAIService = null!;
+    private GameWorld? _world;
 
-    public void Init(MapGameController playerCountry, ICountryAIService countryAIService)
-    {
-        _mapGameController = playerCountry;
-        _countryAIService = countryAIService;
-    }
+    public void Init(GameWorld world) => _world = world;
 
     public void Clear()
     {
-        _mapGameController = null;
+        _world = null;
         _activeUltimatums.Clear();
     }
 
-    public bool IsPlayerCountry(int countryIndex) => _mapGameController?.CountryIndex == countryIndex;
+    public bool IsPlayerCountry(int countryIndex) => _world?.Player.CountryIndex == countryIndex;
 
     public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
     {
         if (selectedCountryIndex < 0)
             return null;
-        return _countryAIService.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
+        return _world?.Countries.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
     }
 
     // People grumble, but nobody leads them yet.
@@ -59,12 +54,13 @@ public sealed partial class DiplomacyService : IDiplomacyService
 
     public void UpdateCountryStatus()
     {
-        foreach (var country in _countryAIService.CountryAIList)
+        if (_world is not { } world)
+            return;
+        foreach (var country in world.Countries.CountryAIList)
         {
             if (!country.isRebel && country.provinces.Count > 0)
                 country.countryStatus = GetCountryStatus(country.provinces.Count);
         }
-        if (_mapGameController is { } player)
-            player.countryStatus = GetCountryStatus(player.provinces.Count);
+        world.Player.countryStatus = GetCountryStatus(world.Player.provinces.Count);
     }
 }

@@ -14,7 +14,7 @@ public interface IDiplomacyService : IService
     /// <summary>Raised with the number of an ultimatum that was answered, has run out or was taken back.</summary>
     EventList<int> OnUltimatumStatusChanged { get; }
 
-    void Init(MapGameController playerCountry, ICountryAIService countryAIService);
+    void Init(GameWorld world);
 
     void Clear();
 

@@ -42,7 +42,7 @@ public sealed partial class Army
     }
 
     private IEnumerable<ArmyStaticData> FindKnown(List<ArmyUnit> units) =>
-        units.Select(_staticDataService.GetUnitConfigByType).OfType<ArmyStaticData>();
+        units.Select(_world.StaticData.GetUnitConfigByType).OfType<ArmyStaticData>();
 
     /// <summary>A new model pushes those of its type out that are two periods older or more.</summary>
     private static void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)

@@ -20,7 +20,7 @@ public sealed partial class Army
 
     /// <summary>Begins at the end of the list.</summary>
     public void DemobilizationDeley(List<ArmyBaseUnit> units, int countDoDestroy) =>
-        _mapGameController.StartRoutine(SendHome([.. units.AsEnumerable().Reverse().Take(countDoDestroy)]));
+        _world.Player.StartRoutine(SendHome([.. units.AsEnumerable().Reverse().Take(countDoDestroy)]));
 
     /// <summary>Takes all armies off the map at once: their country is no more.</summary>
     public void DemobilizeAll()

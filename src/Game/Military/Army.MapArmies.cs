@@ -38,7 +38,7 @@ public sealed partial class Army
     {
         Remove(_landArmy, army, tankCountEvent);
         if (_country.isRebel && _landArmy.Count == 0)
-            _mapGameController.map.Game?.Countries.DeleteCountryAI(_country.CountryIndex);
+            _world.Countries.DeleteCountryAI(_country.CountryIndex);
     }
 
     public void RemoveAirplane(ArmyBase army) => Remove(_airplanes, army, airplaneCountEvent);
@@ -63,7 +63,7 @@ public sealed partial class Army
     {
         var spend = 0f;
         foreach (var unit in AllUnits)
-            spend += (_staticDataService.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0) * _country.countryEconomy.Inflation.Value;
+            spend += (_world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0) * _country.countryEconomy.Inflation.Value;
         return spend;
     }
 

@@ -55,7 +55,7 @@ public sealed partial class Army
     {
         // Without armies there is nobody to tell: a new unit asks by itself.
         if (_spiritUpdateCoroutine is not { IsDone: false } && AllArmies.Any())
-            _spiritUpdateCoroutine = _mapGameController.StartRoutine(UpdateSpirit());
+            _spiritUpdateCoroutine = _world.Player.StartRoutine(UpdateSpirit());
     }
 
     private IEnumerator<Wait> UpdateSpirit()

@@ -9,10 +9,8 @@ namespace Kestrava.Game.Military;
 /// <summary>The forces of a country, what it can raise and what its rulers make of them.</summary>
 public sealed partial class Army
 {
-    private IStaticDataService _staticDataService = null!;
+    private GameWorld _world = null!;
     private ICountry _country = null!;
-    private MapGameController _mapGameController = null!;
-    private TechBalanceConfig _techBalanceConfig = new();
 
     public Doctrine doctrine { get; private set; }
 
@@ -41,20 +39,19 @@ public sealed partial class Army
     public AITechBalancer? techBalancer { get; private set; }
 
     /// <summary>The forces of a new game. Rebels begin with one light vehicle; others research what they can build.</summary>
-    public void Init(ICountry country, MapGameController mapGameController, IGameData gameData, IStaticDataService staticDataService)
+    public void Init(ICountry country, GameWorld world)
     {
-        Bind(country, mapGameController, gameData, staticDataService);
+        (_country, _world) = (country, world);
         doctrine = country.countryConfig.doctrine;
         var firstRebelUnit = doctrine == Doctrine.West ? ArmyUnit.M706 : ArmyUnit.BRDM2;
-        if (country.isRebel && staticDataService.GetUnitConfigByType(firstRebelUnit) is { } unit)
+        if (country.isRebel && world.StaticData.GetUnitConfigByType(firstRebelUnit) is { } unit)
             landArmyAvailableUnit.Add(unit);
     }
 
     /// <summary>The forces of a saved game, without the armies on the map. Models that no longer exist are left out.</summary>
-    public void InitFromSave(
-        ICountry country, MapGameController mapGameController, IGameData gameData, IStaticDataService staticDataService, ArmyData armyData)
+    public void InitFromSave(ICountry country, GameWorld world, ArmyData armyData)
     {
-        Bind(country, mapGameController, gameData, staticDataService);
+        (_country, _world) = (country, world);
         doctrine = armyData.doctrine;
         landArmyAttackTechPoints.Value = armyData.landArmyAttackTechPoints;
         landArmyDefenceTechPoints.Value = armyData.landArmyDefenceTechPoints;
@@ -69,8 +66,7 @@ public sealed partial class Army
         RestoreArsenal(armyData);
     }
 
-    public void CreateTechBalancer() =>
-        techBalancer ??= new AITechBalancer(_staticDataService, _country, _mapGameController, _techBalanceConfig);
+    public void CreateTechBalancer() => techBalancer ??= new AITechBalancer(_country, _world);
 
     public void AddGeneral(General general)
     {
@@ -79,12 +75,4 @@ public sealed partial class Army
     }
 
     public void RemoveGeneral(General general) => generals.Remove(general);
-
-    private void Bind(ICountry country, MapGameController mapGameController, IGameData gameData, IStaticDataService staticDataService)
-    {
-        _country = country;
-        _mapGameController = mapGameController;
-        _staticDataService = staticDataService;
-        _techBalanceConfig = gameData.GameComplicationData.techBalanceConfig;
-    }
 }

@@ -47,10 +47,9 @@ public sealed class ComputerCountriesTests : GameTest
     {
         StartToMenu();
         var player = StartGame(Norway);
-        var world = player.map.Game!;
         CountryData[] saved = [Saved(Sweden), Saved(Sweden), Saved(Norway), Saved(9999)];
 
-        Countries.InitAfterSave(player, world.Map, world.GameFactory, world.ResourceCalculator, world.Time, world.Tutorial, [.. saved, null]);
+        Countries.InitAfterSave(player.map.Game!, [.. saved, null]);
 
         var sweden = Assert.Single(Countries.CountryAIList);
         Assert.Equal(Sweden, sweden.CountryIndex);

@@ -86,9 +86,7 @@ public sealed class GovernmentTests : GameTest
 
         var taxes = _country.countryEconomy.taxIncomeGovTypeModificator;
         var loaded = new Government();
-        loaded.InitFormSave(
-            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot: false,
-            PlainJson.Read<GovernmentSaveData>(PlainJson.Write(saved)));
+        loaded.InitFormSave(_country, _player.map.Game!, PlainJson.Read<GovernmentSaveData>(PlainJson.Write(saved)));
 
         Assert.Equal(GovernmentType.Kommunism, loaded.governmentType);
         Assert.Equal(leader.id, loaded.headOfState.minister?.id);
@@ -201,8 +199,7 @@ public sealed class GovernmentTests : GameTest
     private void Init(bool isBot, GovernmentType type)
     {
         _country = isBot ? Get<ICountryAIService>().GetCountryAI(UnitedKingdom)! : _player;
-        Government.Init(
-            Get<IGameData>(), Get<IGameFactory>(), Get<IStaticDataService>(), Get<ITimeService>(), _country, isBot, type);
+        Government.Init(_country, _player.map.Game!, type);
     }
 
     private void BringToRuin() => Government.politicalSystemState.Shift(legitimacy: -1, support: -1, elite: -1, opposition: 1);

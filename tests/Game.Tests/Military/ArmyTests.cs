@@ -115,7 +115,7 @@ public sealed class ArmyTests : GameTest
     public void A_saved_army_comes_back_without_unknown_models()
     {
         var army = new Army();
-        army.InitFromSave(_player, _player, AllServices.Container.Get<IGameData>(), _staticData, new ArmyData
+        army.InitFromSave(_player, _player.map.Game!, new ArmyData
         {
             doctrine = Doctrine.East,
             fleetAttackTechPoints = 3,

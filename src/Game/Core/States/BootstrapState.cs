@@ -52,12 +52,7 @@ public sealed class BootstrapState : IState
         Register<ITutorialService>(new TutorialService(Get<IGameData>()));
         Register<ICombatService>(new CombatService());
         Register<ITurnBaseService>(new TurnBaseService());
-        Register<ICountryAIService>(new CountryAIService(
-            Get<IDiplomacyService>(),
-            Get<IGameData>(),
-            Get<IStaticDataService>(),
-            Get<IBuildingsService>(),
-            Get<IMessegesService>()));
+        Register<ICountryAIService>(new CountryAIService());
         Register<ITaskService>(new TaskService());
         Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
         Register<IResourceCalculator>(new ResourceCalculator(

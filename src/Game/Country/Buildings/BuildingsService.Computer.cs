@@ -12,7 +12,7 @@ public sealed partial class BuildingsService
 
     public bool BuildBuildingAI(CountryAI countryAI, int proviceIndex, BuildingType buildingType)
     {
-        if (_map?.GetProvince(proviceIndex) is not { } province || GetConfigToBuild(province, buildingType) is not { } buildingConfig)
+        if (_world?.Map.GetProvince(proviceIndex) is not { } province || GetConfigToBuild(province, buildingType) is not { } buildingConfig)
             return false;
         if (province.ProvinceOccupation.isOccupied || province.GetFreeProvinceBuildingSlot() is null)
             return false;

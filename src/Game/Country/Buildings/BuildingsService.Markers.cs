@@ -38,7 +38,7 @@ public sealed partial class BuildingsService
         provinceBuildingSlot.SetBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: false));
 
     private GameMarker? CreateMarker(Province province, BuildingConfig buildingConfig, bool isNew) =>
-        _gameFactory.CreateMarker(province, GetPositionInside(province, buildingConfig.buildingType), buildingConfig, isNew);
+        _world!.GameFactory.CreateMarker(province, GetPositionInside(province, buildingConfig.buildingType), buildingConfig, isNew);
 
     /// <summary>In a small province buildings move closer to the centre, so that none stands abroad or in the sea.</summary>
     private MapPoint GetPositionInside(Province province, BuildingType buildingType)
@@ -48,7 +48,7 @@ public sealed partial class BuildingsService
         for (var share = 1f; share > 0.2f; share /= 2)
         {
             var nearer = centre.Towards(position, share);
-            if (_map!.ProvinceAt(nearer) == province && _map.Shapes.IsLand(nearer))
+            if (_world!.Map.ProvinceAt(nearer) == province && _world.Map.Shapes.IsLand(nearer))
                 return nearer;
         }
         return centre;

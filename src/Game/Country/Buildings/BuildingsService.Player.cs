@@ -25,23 +25,23 @@ public sealed partial class BuildingsService
         bool isUpgrade,
         ProvinceBuildingSlot? targetSlot)
     {
-        if (_map?.GetProvince(proviceIndex) is not { } province || GetLevel(buildingType, level) is not { } buildingConfig)
+        if (_world?.Map.GetProvince(proviceIndex) is not { } province || GetLevel(buildingType, level) is not { } buildingConfig)
         {
             Log.Error($"The player cannot build {buildingType} of level {level} in province {proviceIndex}: one of them does not exist.");
             return false;
         }
         if (isUpgrade ? !CanUpgrade(buildingType, targetSlot) : !CanBuild(province, buildingType, isMission))
             return false;
-        if (buildingPrice > _playerCountry.countryEconomy.Money.Value)
+        if (buildingPrice > _world.Player.countryEconomy.Money.Value)
         {
             Refuse(_noMoneyString, 2);
-            _uIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+            _world.Player.OpenShop();
             return false;
         }
 
         if (isMission)
             MakeRoom(province);
-        _playerCountry.countryEconomy.ChangeMoney(buildingPrice, false);
+        _world.Player.countryEconomy.ChangeMoney(buildingPrice, false);
         province.BuildBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: true), isUpgrade, targetSlot);
         return true;
     }
@@ -85,7 +85,7 @@ public sealed partial class BuildingsService
 
     private bool Refuse(LocalizedText reason, float seconds)
     {
-        UIPopupController.ShowToast(reason[_gameData.gameLanguage], seconds);
+        UIPopupController.ShowToast(reason[_world!.GameData.gameLanguage], seconds);
         return false;
     }
 }

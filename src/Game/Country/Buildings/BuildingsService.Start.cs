@@ -9,12 +9,12 @@ public sealed partial class BuildingsService
 {
     public void AddStartGameBuildingFromAttribute()
     {
-        foreach (var province in _map!.Provinces)
+        foreach (var province in _world!.Map.Provinces)
         {
             province.InitProvinceBuildingSlots();
             if (province.Attributes.TryGetValue("Buildings", out var stored))
                 PutUp(province, ProvinceBuildingSerializer.FromJson(stored).Buildings);
-            province.OpenBuildingSlots(_resourceCalculator.GetProvincePDL(province));
+            province.OpenBuildingSlots(_world.ResourceCalculator.GetProvincePDL(province));
         }
     }
 

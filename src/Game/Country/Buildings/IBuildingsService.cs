@@ -12,13 +12,7 @@ namespace Kestrava.Game.Country;
 public interface IBuildingsService : IService
 {
     /// <summary>Binds the game that begins.</summary>
-    void Init(
-        WorldMap map,
-        MapGameController playerCountry,
-        IGameData gameData,
-        IResourceCalculator resourceCalculator,
-        IGameFactory gameFactory,
-        IUIFactory uIFactory);
+    void Init(GameWorld world);
 
     /// <summary>Lets go of the game that has ended.</summary>
     void Clear();

@@ -14,7 +14,7 @@ public sealed partial class CountryEconomy
     public void ChangeMoney(float count, bool addOrMinus)
     {
         Change(Money, count, addOrMinus, DeepestDebt, float.MaxValue);
-        _resourceCalculator.SetCountryAttributeData(_country.CountryIndex, MONEY, Figures.Short(Money.Value));
+        _world.ResourceCalculator.SetCountryAttributeData(_country.CountryIndex, MONEY, Figures.Short(Money.Value));
         if (Money.Value < 0)
             _country.Bankrupt();
     }
@@ -24,7 +24,7 @@ public sealed partial class CountryEconomy
     {
         foreach (var province in _country.provinces)
             province.ChangeStability(count, addOrMinus);
-        Stability.Value = Math.Clamp(_resourceCalculator.GetCountryStability(_country.CountryIndex), 0, MaxShare);
+        Stability.Value = Math.Clamp(_world.ResourceCalculator.GetCountryStability(_country.CountryIndex), 0, MaxShare);
     }
 
     /// <summary>Never above what the population and the army's limit allow.</summary>
@@ -36,7 +36,7 @@ public sealed partial class CountryEconomy
 
     /// <summary>Lets the world think better or worse of the country for what has happened.</summary>
     public void AddDiplomaticInfluence(DiplomaticInfluenceEventType diplomaticInfluenceEventType, float modifier) =>
-        ChangeDiplomaticInfluence(_diplomacyService.GetDelta(diplomaticInfluenceEventType, modifier), true);
+        ChangeDiplomaticInfluence(_world.Diplomacy.GetDelta(diplomaticInfluenceEventType, modifier), true);
 
     /// <summary>The easiest difficulty spares the player every rise.</summary>
     public void ChangeInflation(float count, bool addOrMinus)

@@ -25,8 +25,7 @@ public sealed partial class CountryEconomy
     private const float RebelPopulation = 100;
 
     private ICountry _country = null!;
-    private IResourceCalculator _resourceCalculator = null!;
-    private IDiplomacyService _diplomacyService = null!;
+    private GameWorld _world = null!;
     private GameComplicationData _difficulty = null!;
     private bool _isBot;
 
@@ -87,19 +86,11 @@ public sealed partial class CountryEconomy
         Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator;
 
     /// <summary>Gives the country what it starts with. A saved game then puts its own values in their place.</summary>
-    public void InitEconomy(
-        ICountry country,
-        IGameData gameData,
-        IResourceCalculator resourceCalculator,
-        IDiplomacyService diplomacyService,
-        IStaticDataService staticDataService,
-        bool isSave)
+    public void InitEconomy(ICountry country, GameWorld world, bool isSave)
     {
-        _country = country;
-        _isBot = country is not MapGameController;
-        _resourceCalculator = resourceCalculator;
-        _diplomacyService = diplomacyService;
-        _difficulty = gameData.GameComplicationData;
+        (_country, _world) = (country, world);
+        _isBot = country != world.Player;
+        _difficulty = world.GameData.GameComplicationData;
 
         if (!country.isRebel)
             Population.Value = country.countryConfig.CountryPopulation;
@@ -111,7 +102,7 @@ public sealed partial class CountryEconomy
             return;
 
         var status = country.countryConfig.diplomaticInfluenceStatus;
-        if (status != DiplomaticInfluenceStatus.IsolatedState && staticDataService.GetCountryInfluenceStatus(status) is { } step)
+        if (status != DiplomaticInfluenceStatus.IsolatedState && world.StaticData.GetCountryInfluenceStatus(status) is { } step)
             DiplomaticInfluence.Value = step.requireDiplomaticInfluenceInfluence - 10;
         Stability.Value = _isBot ? _difficulty.enemyStartStability : _difficulty.playerStartStability;
         Money.Value = _isBot ? BotStartMoney : PlayerStartMoney;
@@ -122,7 +113,7 @@ public sealed partial class CountryEconomy
     public void SetStartMoney()
     {
         var months = _isBot ? _difficulty.enemyStartGameMoneyInYearIncomeKoef : _difficulty.playerStartGameMoneyInYearIncomeKoef;
-        var money = Math.Clamp(_resourceCalculator.GetCountryMonthIncome(_country) * months, 30, 400);
+        var money = Math.Clamp(_world.ResourceCalculator.GetCountryMonthIncome(_country) * months, 30, 400);
         Money.Value = _country.isRebel ? money / 2 : money;
     }
 

@@ -131,14 +131,14 @@ public sealed partial class Government
     }
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood) =>
-        _gameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig.CultureType);
+        _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig.CultureType);
 
     private void CreateRealPoliticList()
     {
         realPoliticList.Clear();
-        realPoliticList.AddRange(_staticDataService.PoliticPersonsList
+        realPoliticList.AddRange(_world.StaticData.PoliticPersonsList
             .Where(person => !person.isShopPremium
-                && person.period == _gameData.selectedPeriodType
+                && person.period == _world.GameData.selectedPeriodType
                 && person.countryName == _country.countryConfig.CountryName
                 && !IsPersonHired(person.id))
             .Select(person => person.Clone()));

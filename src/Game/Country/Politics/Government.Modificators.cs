@@ -60,7 +60,7 @@ public sealed partial class Government
     private void UpdateGovTypeModificators()
     {
         var sums = new ModificatorSums();
-        foreach (var element in _staticDataService.GetGovernmentConfig(governmentType)?.modificatorElements ?? [])
+        foreach (var element in _world.StaticData.GetGovernmentConfig(governmentType)?.modificatorElements ?? [])
         {
             if (element.modificatorType is UpTechSlot or DownTechSlot)
                 sums.Add(element.modificatorType, Round(element.value));

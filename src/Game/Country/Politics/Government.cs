@@ -13,10 +13,7 @@ namespace Kestrava.Game.Country.Politics;
 /// </summary>
 public sealed partial class Government
 {
-    private IGameData _gameData = null!;
-    private IGameFactory _gameFactory = null!;
-    private IStaticDataService _staticDataService = null!;
-    private ITimeService _timeService = null!;
+    private GameWorld _world = null!;
     private ICountry _country = null!;
     private bool _isBot;
 
@@ -28,19 +25,12 @@ public sealed partial class Government
     /// <summary>How the last head of state to take office decides.</summary>
     public LeaderBehaviorProfileType leaderTraits { get; private set; }
 
-    private GameMonth Now => new(_timeService.Year, _timeService.Month);
+    private GameMonth Now => new(_world.Time.Year, _world.Time.Month);
 
     /// <summary>The government of a new game.</summary>
-    public void Init(
-        IGameData gameData,
-        IGameFactory gameFactory,
-        IStaticDataService staticDataService,
-        ITimeService timeService,
-        ICountry country,
-        bool isBot,
-        GovernmentType governmentType)
+    public void Init(ICountry country, GameWorld world, GovernmentType governmentType)
     {
-        Bind(gameData, gameFactory, staticDataService, timeService, country, isBot);
+        Bind(country, world);
         UseGovernmentType(governmentType);
         GenerateNewPersonList();
         CreateRealPoliticList();
@@ -52,16 +42,9 @@ public sealed partial class Government
     }
 
     /// <summary>The government of a saved game.</summary>
-    public void InitFormSave(
-        IGameData gameData,
-        IGameFactory gameFactory,
-        IStaticDataService staticDataService,
-        ITimeService timeService,
-        ICountry country,
-        bool isBot,
-        GovernmentSaveData saved)
+    public void InitFormSave(ICountry country, GameWorld world, GovernmentSaveData saved)
     {
-        Bind(gameData, gameFactory, staticDataService, timeService, country, isBot);
+        Bind(country, world);
         UseGovernmentType(saved.governmentType);
         GenerateNewPersonList();
 
@@ -88,20 +71,10 @@ public sealed partial class Government
 
     public PoliticalSystemState CreatePoliticalSystemSaveData() => politicalSystemState.Clone();
 
-    private void Bind(
-        IGameData gameData,
-        IGameFactory gameFactory,
-        IStaticDataService staticDataService,
-        ITimeService timeService,
-        ICountry country,
-        bool isBot)
+    private void Bind(ICountry country, GameWorld world)
     {
-        _gameData = gameData;
-        _gameFactory = gameFactory;
-        _staticDataService = staticDataService;
-        _timeService = timeService;
-        _country = country;
-        _isBot = isBot;
+        (_country, _world) = (country, world);
+        _isBot = country != world.Player;
     }
 
     private void UseGovernmentType(GovernmentType type)

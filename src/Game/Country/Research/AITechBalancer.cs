@@ -21,13 +21,13 @@ public sealed class AITechBalancer
     private readonly TechBalanceConfig _config;
     private readonly float _initialPlayerScore;
 
-    public AITechBalancer(IStaticDataService staticDataService, ICountry country, ICountry player, TechBalanceConfig config)
+    public AITechBalancer(ICountry country, GameWorld world)
     {
-        _staticDataService = staticDataService;
+        _staticDataService = world.StaticData;
         _country = country;
-        _player = player;
-        _config = config;
-        _initialPlayerScore = GetScore(player.army);
+        _player = world.Player;
+        _config = world.GameData.GameComplicationData.techBalanceConfig;
+        _initialPlayerScore = GetScore(_player.army);
     }
 
     public void NewYearUpdateBalance()

@@ -54,11 +54,11 @@ public sealed partial class TechTree
     {
         var config = _country.countryConfig;
         // Level 0 is the first one; -1 stands for none.
-        SetStartTechLevel(config.landArmyTech + 1, _staticDataService.LandArmyTechLevelConfigList);
-        SetStartTechLevel(config.aviationTech + 1, _staticDataService.AviationTechLevelConfigList);
-        SetStartTechLevel(config.fleetTech + 1, _staticDataService.FleetTechLevelConfigList);
-        SetStartTechLevel(config.isNuclearTacticMissiles ? 1 : 0, _staticDataService.NuclearTacticList);
-        SetStartTechLevel(config.isNuclearIntercontinentalMissiles ? 1 : 0, _staticDataService.NuclearIntercontinentalList);
+        SetStartTechLevel(config.landArmyTech + 1, _world.StaticData.LandArmyTechLevelConfigList);
+        SetStartTechLevel(config.aviationTech + 1, _world.StaticData.AviationTechLevelConfigList);
+        SetStartTechLevel(config.fleetTech + 1, _world.StaticData.FleetTechLevelConfigList);
+        SetStartTechLevel(config.isNuclearTacticMissiles ? 1 : 0, _world.StaticData.NuclearTacticList);
+        SetStartTechLevel(config.isNuclearIntercontinentalMissiles ? 1 : 0, _world.StaticData.NuclearIntercontinentalList);
     }
 
     /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
@@ -73,7 +73,7 @@ public sealed partial class TechTree
 
     private void UnlockUnit(TechConfig techConfig)
     {
-        if (_staticDataService.GetUnitConfigByType(techConfig.unlockArmyUnit) is not { } unit)
+        if (_world.StaticData.GetUnitConfigByType(techConfig.unlockArmyUnit) is not { } unit)
             return;
         switch (techConfig.modificatorTechType)
         {

@@ -13,7 +13,7 @@ public sealed partial class TechTree
     /// <param name="premium">The player pays in gold to have it done at once.</param>
     public ResearchingTech StartResearchTech(TechConfig techConfig, bool premium)
     {
-        var research = new ResearchingTech(this, techConfig, _timeService, GetResearchDays(techConfig));
+        var research = new ResearchingTech(this, techConfig, _world.Time, GetResearchDays(techConfig));
         researchingTeches.Add(research);
         OnChangedFreeResearchSlots.Raise(freeResearchSlots);
         if (premium)
@@ -39,7 +39,7 @@ public sealed partial class TechTree
     /// <summary>The first technology of a branch that the country could begin and pay now without gold; nothing if there is none.</summary>
     public TechConfig? FindNextTech(TechType techType)
     {
-        foreach (var tech in _staticDataService.TechTypesList[(int)techType])
+        foreach (var tech in _world.StaticData.TechTypesList[(int)techType])
         {
             if (tech.IsFor(Doctrine) && !IsTechResearched(tech.techId) && !IsTechResearching(tech.techId)
                 && ArePrerequisitesResearched(tech) && !IsAheadOfItsTime(tech) && GetMoneyPrice(tech) <= _country.countryEconomy.Money.Value)
@@ -57,20 +57,20 @@ public sealed partial class TechTree
         if (_isBot)
             return;
         ClientMusicPlayer.PlayTechFinishedSound();
-        _messegesService.CreateMassege(MessegeType.Info, _country.CountryIndex, 0, _techFinishedMessegeTxt[_gameData.gameLanguage]);
+        _world.Messeges.CreateMassege(MessegeType.Info, _country.CountryIndex, 0, _techFinishedMessegeTxt[_world.GameData.gameLanguage]);
     }
 
     /// <summary>The days that a research takes if it starts now.</summary>
     public int GetResearchDays(TechConfig techConfig)
     {
-        var days = techConfig.useSetResearchConditions ? techConfig.researchPeriodDays : _gameData.GameComplicationData.startResearchTechDefaultDays;
+        var days = techConfig.useSetResearchConditions ? techConfig.researchPeriodDays : _world.GameData.GameComplicationData.startResearchTechDefaultDays;
         return (int)(ResearchTechTimeCoef.Value * days);
     }
 
     /// <summary>What a research costs now if it is paid in money; only the whole part is taken.</summary>
     public float GetMoneyPrice(TechConfig techConfig)
     {
-        var price = techConfig.useSetResearchConditions ? techConfig.moneyCost : _gameData.GameComplicationData.startResearchTechDefaultCost;
+        var price = techConfig.useSetResearchConditions ? techConfig.moneyCost : _world.GameData.GameComplicationData.startResearchTechDefaultCost;
         return _country.countryEconomy.Inflation.Value * price;
     }
 
@@ -83,18 +83,18 @@ public sealed partial class TechTree
         if (_isBot || techConfig.currencyType == CurrencyType.Money)
             _country.countryEconomy.ChangeMoney((int)GetMoneyPrice(techConfig), false);
         else
-            _gameData.ChangeGold(techConfig.goldCost, false);
+            _world.GameData.ChangeGold(techConfig.goldCost, false);
     }
 
     /// <summary>Its unit enters service in a later year; until then only gold can hurry it.</summary>
     private bool IsAheadOfItsTime(TechConfig techConfig) =>
         techConfig.UnlocksUnit
-        && _staticDataService.GetUnitConfigByType(techConfig.unlockArmyUnit) is { } unit
-        && unit.armyBaseUnit.unitPeriodYear > _timeService.Year;
+        && _world.StaticData.GetUnitConfigByType(techConfig.unlockArmyUnit) is { } unit
+        && unit.armyBaseUnit.unitPeriodYear > _world.Time.Year;
 
     private void PayBooster(TechConfig techConfig)
     {
-        if (!_tutorialService.IsTutorial)
-            _gameData.ChangeGold(GetBoosterPrice(techConfig), false);
+        if (!_world.Tutorial.IsTutorial)
+            _world.GameData.ChangeGold(GetBoosterPrice(techConfig), false);
     }
 }

@@ -15,11 +15,7 @@ public sealed partial class TechTree
 
     private static readonly LocalizedText _techFinishedMessegeTxt = new("research.completed");
 
-    private ITimeService _timeService = null!;
-    private IGameData _gameData = null!;
-    private IMessegesService _messegesService = null!;
-    private ITutorialService _tutorialService = null!;
-    private IStaticDataService _staticDataService = null!;
+    private GameWorld _world = null!;
     private ICountry _country = null!;
     private bool _isBot;
     private int _researchSlotBase = 2;
@@ -50,27 +46,16 @@ public sealed partial class TechTree
 
     private Doctrine Doctrine => _country.countryConfig.doctrine;
 
-    public void Init(
-        ITimeService timeService,
-        IGameData gameData,
-        IMessegesService messegesService,
-        ITutorialService tutorialService,
-        IStaticDataService staticDataService,
-        ICountry country,
-        bool isBot)
+    public void Init(ICountry country, GameWorld world)
     {
-        _timeService = timeService;
-        _gameData = gameData;
-        _messegesService = messegesService;
-        _tutorialService = tutorialService;
-        _staticDataService = staticDataService;
-        _country = country;
-        _isBot = isBot;
-        ResearchTechTimeCoef.Value = gameData.GameComplicationData.startResearchTechTimeCoef;
-        _researchSlotBase = gameData.GameComplicationData.startAvailableResearchSlots;
+        (_country, _world) = (country, world);
+        _isBot = country != world.Player;
+        var difficulty = world.GameData.GameComplicationData;
+        ResearchTechTimeCoef.Value = difficulty.startResearchTechTimeCoef;
+        _researchSlotBase = difficulty.startAvailableResearchSlots;
 
         // Start armies bring the technologies of their level with them.
-        if (!gameData.isStartArmy || tutorialService.IsTutorial || country.isRebel)
+        if (!world.GameData.isStartArmy || world.Tutorial.IsTutorial || country.isRebel)
             AddStartTechs();
     }
 
@@ -79,7 +64,7 @@ public sealed partial class TechTree
     {
         foreach (var id in researchedTechIds)
             Record(id);
-        researchSlotTechModificartor = _staticDataService.TechTreeConfigList
+        researchSlotTechModificartor = _world.StaticData.TechTreeConfigList
             .Count(tech => tech.modificatorTechType == ModificatorTechType.AddTechSlot && IsTechResearched(tech.techId));
     }
 
@@ -131,7 +116,7 @@ public sealed partial class TechTree
     /// <summary>The technology that opens a branch to this country.</summary>
     private TechConfig? FindFirstTech(TechType techType)
     {
-        var branches = _staticDataService.TechTypesList;
+        var branches = _world.StaticData.TechTypesList;
         if ((int)techType >= branches.Count)
             return null;
         foreach (var tech in branches[(int)techType])

@@ -18,7 +18,7 @@ public interface IMessegesService : IService
     /// <summary>Raised with each new entry but those of the tutorial, for the news on the screen.</summary>
     EventList<MessegeData> NewMessegeEvent { get; }
 
-    void Init(ITimeService timeService, IGameData gameData, ICountryAIService countryAIService, IStaticDataService staticDataService);
+    void Init(GameWorld world);
 
     void CreateMassege(
         MessegeType messegeType,

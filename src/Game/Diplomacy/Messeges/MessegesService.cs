@@ -12,9 +12,7 @@ public sealed class MessegesService : IMessegesService
     private readonly List<MessegeData> _messegeDatas = [];
 
     private int _daysToKeepMessege;
-    private ITimeService? _timeService;
-    private ICountryAIService _countryAIService = null!;
-    private IStaticDataService _staticDataService = null!;
+    private GameWorld? _world;
 
     public IReadOnlyList<MessegeData> MessegeDataList => _messegeDatas;
 
@@ -22,14 +20,12 @@ public sealed class MessegesService : IMessegesService
 
     public EventList<MessegeData> NewMessegeEvent { get; } = new();
 
-    public void Init(ITimeService timeService, IGameData gameData, ICountryAIService countryAIService, IStaticDataService staticDataService)
+    public void Init(GameWorld world)
     {
         Clear();
-        _timeService = timeService;
-        _countryAIService = countryAIService;
-        _staticDataService = staticDataService;
-        _daysToKeepMessege = gameData.GameComplicationData.daysToKeepMessege;
-        timeService.NewMonthEvent.Add(CleanMesseges);
+        _world = world;
+        _daysToKeepMessege = world.GameData.GameComplicationData.daysToKeepMessege;
+        world.Time.NewMonthEvent.Add(CleanMesseges);
     }
 
     public void CreateMassege(
@@ -42,11 +38,11 @@ public sealed class MessegesService : IMessegesService
         bool noToCountryName = false,
         int ultimatumId = 0)
     {
-        if (_timeService is null || _staticDataService.GetMessegeConfig(messegeType) is not { } config)
+        if (_world is not { } world || world.StaticData.GetMessegeConfig(messegeType) is not { } config)
             return;
-        var from = _countryAIService.GetCountry(countryFromIndex)?.countryConfig;
-        var to = _countryAIService.GetCountry(countryToIndex)?.countryConfig;
-        var month = new GameMonth(_timeService.Year, _timeService.Month);
+        var from = world.Countries.GetCountry(countryFromIndex)?.countryConfig;
+        var to = world.Countries.GetCountry(countryToIndex)?.countryConfig;
+        var month = new GameMonth(world.Time.Year, world.Time.Month);
         var messege = new MessegeData
         {
             messegeType = messegeType,
@@ -59,8 +55,8 @@ public sealed class MessegesService : IMessegesService
             countryToFlag = FindFlag(to),
             moneyPropose = moneyPropose,
             ultimatumId = ultimatumId,
-            timeCreated = new TimeData(month.Year, month.Month, _timeService.Day),
-            dayCreated = _timeService.AllDayCounter,
+            timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
+            dayCreated = world.Time.AllDayCounter,
             messegeConfig = config,
         };
         _messegeDatas.Add(messege);
@@ -73,18 +69,18 @@ public sealed class MessegesService : IMessegesService
 
     public void Clear()
     {
-        _timeService?.NewMonthEvent.Remove(CleanMesseges);
-        _timeService = null;
+        _world?.Time.NewMonthEvent.Remove(CleanMesseges);
+        _world = null;
         _messegeDatas.Clear();
     }
 
     private Sprite? FindFlag(CountryConfig? country) =>
-        country is null ? null : _staticDataService.GetImage(SpriteCategory.Flag, country.FlagKey);
+        country is null ? null : _world!.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
 
     /// <summary>Drops the old entries each month. What the tutorial has said stays.</summary>
     private void CleanMesseges()
     {
-        var today = _timeService!.AllDayCounter;
+        var today = _world!.Time.AllDayCounter;
         _messegeDatas.RemoveAll(messege =>
             messege.messegeType != MessegeType.Tutorial && today - messege.dayCreated > _daysToKeepMessege);
         UpdateUnReadMessegesCount();

@@ -13,14 +13,14 @@ public sealed partial class DiplomaticReletions
     /// <summary>The player knows every country from the first day.</summary>
     public void InitStartDiplomaticRelationFroPlayer()
     {
-        AddCountryList(_countryAIService.CountryAIList, StartRelation);
+        AddCountryList(_world.Countries.CountryAIList, StartRelation);
         SetStartRelationsFromConfig();
     }
 
     public void InitStartDiplomaticRelationForAI()
     {
-        AddCountryList(_countryAIService.CountryAIList, StartRelation);
-        AddCountry(_player.countryConfig, StartRelation);
+        AddCountryList(_world.Countries.CountryAIList, StartRelation);
+        AddCountry(_world.Player.countryConfig, StartRelation);
         SetStartRelationsFromConfig();
     }
 
@@ -34,7 +34,7 @@ public sealed partial class DiplomaticReletions
     }
 
     /// <summary>Old friends and enemies follow when all countries have their embassies.</summary>
-    public void SetStartRelationsFromConfig() => _player.StartRoutine(SetFriendsAndEnemies());
+    public void SetStartRelationsFromConfig() => _world.Player.StartRoutine(SetFriendsAndEnemies());
 
     public void InitFromSaveDiplomaticRelation(DiplomaticData diplomaticData)
     {
@@ -44,7 +44,7 @@ public sealed partial class DiplomaticReletions
         isSatelliteBehaviour = diplomaticData.isSatelliteBehaviour;
         foreach (var stored in diplomaticData.countryReletionDatas)
         {
-            if (_countryAIService.GetCountry(stored.countryConfigIndex) is not { } country)
+            if (_world.Countries.GetCountry(stored.countryConfigIndex) is not { } country)
                 continue;
             AddCountry(country.countryConfig, stored.relationIndex);
             var record = GetCountryRelation(stored.countryConfigIndex)!;

@@ -13,9 +13,8 @@ public sealed partial class DiplomaticReletions
     private readonly Dictionary<int, CountryReletion> _countryReletionsByIndex = new(256);
 
     private ICountry _owner = null!;
-    private MapGameController _player = null!;
+    private GameWorld _world = null!;
     private GameComplicationData _difficulty = null!;
-    private ICountryAIService _countryAIService = null!;
 
     /// <summary>In the order in which they were added; saves keep that order.</summary>
     public IReadOnlyList<CountryReletion> countryReletions => _countryReletions;
@@ -30,13 +29,10 @@ public sealed partial class DiplomaticReletions
 
     private CountryEconomy Economy => _owner.countryEconomy;
 
-    /// <summary>The player's country also runs the routines that wait.</summary>
-    public void Init(ICountry owner, MapGameController player, IGameData gameData, ICountryAIService countryAIService)
+    public void Init(ICountry owner, GameWorld world)
     {
-        _owner = owner;
-        _player = player;
-        _difficulty = gameData.GameComplicationData;
-        _countryAIService = countryAIService;
+        (_owner, _world) = (owner, world);
+        _difficulty = world.GameData.GameComplicationData;
     }
 
     /// <summary>Opens a record of the country; one that exists keeps its values.</summary>
@@ -97,7 +93,7 @@ public sealed partial class DiplomaticReletions
     {
         foreach (var record in _countryReletions)
         {
-            if (_countryAIService.GetCountryAI(record.countryConfig.CountryIndex) is not { } other)
+            if (_world.Countries.GetCountryAI(record.countryConfig.CountryIndex) is not { } other)
                 continue;
             var type = other.government.governmentType;
             if (type != newType && type != oldType)
@@ -140,5 +136,5 @@ public sealed partial class DiplomaticReletions
     public int GetOwnerCountryIndex() => _owner.CountryIndex;
 
     public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
-        _countryAIService.GetCountry(otherCountryIndex)?.diplomaticReletions;
+        _world.Countries.GetCountry(otherCountryIndex)?.diplomaticReletions;
 }

@@ -51,8 +51,10 @@ public sealed partial class MapGameController
     {
         UIPopupController.ShowToast(_notEnoughStrings.GetValueOrDefault(resourceType, _notEnoughString)[_gameData.gameLanguage], ToastSeconds);
         if (resourceType == ResourceType.Gold)
-            _uIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+            OpenShop();
     }
+
+    public void OpenShop() => _uIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
 
     /// <summary>Holds the game until the player has dealt with the debt.</summary>
     public void Bankrupt()

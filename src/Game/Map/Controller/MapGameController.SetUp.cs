@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Country.Politics;
@@ -32,7 +33,9 @@ public sealed partial class MapGameController
     /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
     private IEnumerator<Wait> SetUpNewGame(CountryConfig chosen)
     {
-        MakeCountry(chosen.Clone());
+        countryConfig = chosen.Clone();
+        CountryIndex = chosen.CountryIndex;
+        var world = EnterWorld();
         gameRegime = GameRegime.Sandbox;
         _gameSettingService.Init(CountryIndex);
         LoadPeriodMapAndAttribute();
@@ -44,26 +47,25 @@ public sealed partial class MapGameController
         _resourceCalculator.SetProvinceAttributeResDataToProvince();
         yield return Wait.EndOfFrame;
 
-        isFinishedClear = false;
         _gameData.InitGame(countryConfig, this);
-        diplomacyService.Init(this, _countryAIService);
-        messegesService.Init(timeService, _gameData, _countryAIService, _staticDataService);
-        government.Init(_gameData, _gameFactory, _staticDataService, timeService, this, isBot: false, countryConfig.GovernmentType);
-        techTree.Init(timeService, _gameData, messegesService, tutorialService, _staticDataService, this, isBot: false);
+        diplomacyService.Init(world);
+        messegesService.Init(world);
+        government.Init(this, world, countryConfig.GovernmentType);
+        techTree.Init(this, world);
         yield return Wait.EndOfFrame;
 
-        army.Init(this, this, _gameData, _staticDataService);
-        countryEconomy.InitEconomy(this, _gameData, _resourceCalculator, diplomacyService, _staticDataService, isSave: false);
-        _buildingService.Init(map, this, _gameData, _resourceCalculator, _gameFactory, _uIFactory);
+        army.Init(this, world);
+        countryEconomy.InitEconomy(this, world, isSave: false);
+        _buildingService.Init(world);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(2);
-        _countryAIService.Init(this, map, _gameFactory, _resourceCalculator, timeService, tutorialService);
+        _countryAIService.Init(world);
         InitProvinceLinks();
         OpenScreen();
         yield return Wait.EndOfFrame;
 
-        diplomaticReletions.Init(this, this, _gameData, _countryAIService);
+        diplomaticReletions.Init(this, world);
         yield return Wait.EndOfFrame;
 
         _loadingCurtain.UpdateLoadingDuration(3);
@@ -123,16 +125,19 @@ public sealed partial class MapGameController
         }
     }
 
-    private void MakeCountry(CountryConfig config)
-    {
-        countryEconomy = new CountryEconomy();
-        government = new Government();
-        army = new Army();
-        techTree = new TechTree();
-        diplomaticReletions = new DiplomaticReletions();
-        countryConfig = config;
-        CountryIndex = config.CountryIndex;
-    }
+    private GameWorld EnterWorld() => map.Game = new GameWorld(
+        map,
+        this,
+        _countryAIService,
+        _gameFactory,
+        _resourceCalculator,
+        diplomacyService,
+        _staticDataService,
+        timeService,
+        _buildingService,
+        _gameData,
+        tutorialService,
+        messegesService);
 
     private void LoadPeriodMapAndAttribute()
     {

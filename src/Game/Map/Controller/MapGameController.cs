@@ -56,15 +56,15 @@ public sealed partial class MapGameController : Component, ICountry
 
     public CountryConfig countryConfig { get; private set; } = new();
 
-    public CountryEconomy countryEconomy { get; private set; } = new();
+    public CountryEconomy countryEconomy { get; } = new();
 
-    public DiplomaticReletions diplomaticReletions { get; private set; } = new();
+    public DiplomaticReletions diplomaticReletions { get; } = new();
 
-    public Army army { get; private set; } = new();
+    public Army army { get; } = new();
 
-    public Government government { get; private set; } = new();
+    public Government government { get; } = new();
 
-    public TechTree techTree { get; private set; } = new();
+    public TechTree techTree { get; } = new();
 
     public CountrySizeStatus countryStatus
     {
