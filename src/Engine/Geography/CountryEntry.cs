@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Kestrava.Engine.Geography;
 
 /// <summary>A country of the file data/world/countries.json. Its place in the file is its number in every period.</summary>
-public sealed record CountryEntry(int Index, string Code, string Name, string Continent)
+public sealed record CountryEntry(int Index, string Name, string Continent)
 {
     /// <exception cref="WorldFileException">The file is missing or damaged.</exception>
     public static IReadOnlyList<CountryEntry> ReadAll()

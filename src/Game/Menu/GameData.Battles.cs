@@ -39,8 +39,7 @@ public sealed partial class GameData
         Preferences.SetRecord(DirectBattleKey, new DirectBattleSave { availableArmyTypes = _directBattleAvailableArmyTypes });
     }
 
-    private static ResourceValue Stored(string key, float defaultValue) =>
-        new(Preferences.GetFloat(key, defaultValue), key, defaultValue);
+    private static ResourceValue Stored(string key, float defaultValue) => new(Preferences.GetFloat(key, defaultValue), key);
 
     private static void Change(ResourceValue counter, float count, bool addOrMinus)
     {

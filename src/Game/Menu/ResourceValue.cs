@@ -8,23 +8,20 @@ public sealed class ResourceValue
 {
     private float _value;
 
-    public ResourceValue(float currentValue, ResourceType resourceType, float defaultValue = 0)
+    public ResourceValue(float currentValue, ResourceType resourceType)
     {
         _value = currentValue;
         this.resourceType = resourceType;
-        DefaultValue = defaultValue;
     }
 
     /// <summary>An amount whose owner keeps it in the preferences.</summary>
-    public ResourceValue(float currentValue, string key, float defaultValue = 0)
-        : this(currentValue, ResourceType.Money, defaultValue) => Key = key;
+    public ResourceValue(float currentValue, string key)
+        : this(currentValue, ResourceType.Money) => Key = key;
 
     /// <summary>Raised with the new amount while <see cref="Value"/> still gives the old one.</summary>
     public EventList<float> BeforeSetNewValue { get; } = new();
 
     public ResourceType resourceType { get; }
-
-    public float DefaultValue { get; }
 
     public string? Key { get; }
 

@@ -11,7 +11,7 @@ public sealed class ComputerResearchTests : GameTest
         StartToMenu();
         var player = StartGame(period: PeriodType.Period1960);
         var countries = AllServices.Container.Get<ICountryAIService>().CountryAIList;
-        var atStart = countries.ToDictionary(country => country, country => country.techTree.ResearchedTechologiesCount);
+        var atStart = countries.ToDictionary(country => country, country => country.techTree.researchedTechsId.Count);
         for (var day = 0; day < 3 * 365; day++)
         {
             foreach (var country in countries)
@@ -34,6 +34,6 @@ public sealed class ComputerResearchTests : GameTest
                 country.countryEconomy.taxTechIncomePoints,
                 tolerance: 0.001f);
         });
-        Assert.True(countries.Average(country => country.techTree.ResearchedTechologiesCount - atStart[country]) > 1);
+        Assert.True(countries.Average(country => country.techTree.researchedTechsId.Count - atStart[country]) > 1);
     }
 }

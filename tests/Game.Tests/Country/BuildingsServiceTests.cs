@@ -139,13 +139,13 @@ public sealed class BuildingsServiceTests : GameTest
         Assert.Equal((2, 2), Count());
         _player.map.TransferProvince(_foreign.Index, _player.CountryIndex);
         Assert.Equal((1, 1), Count());
-        Assert.Equal(1, _buildings.GetCountryBuildingsInfo(_player.CountryIndex).agro);
-        Assert.Equal(0, _buildings.GetCountryBuildingsInfo(-5).agro);
+        Assert.Equal(1, _buildings.GetCountryBuildingsInfo(_player.CountryIndex)[BuildingType.Argo]);
+        Assert.Equal(0, _buildings.GetCountryBuildingsInfo(-5)[BuildingType.Argo]);
 
         (int Buildings, int Provinces) Count()
         {
             var info = _buildings.GetCountryBuildingsInfo(_computer.CountryIndex);
-            return (info.agro, info.GetBuindingsCountInCountryByType(BuildingType.Argo));
+            return (info[BuildingType.Argo], info.GetBuindingsCountInCountryByType(BuildingType.Argo));
         }
     }
 

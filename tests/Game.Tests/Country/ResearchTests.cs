@@ -42,7 +42,7 @@ public sealed class ResearchTests : GameTest
     {
         var technology = Technology(days: 2, ModificatorTechType.AddTechSlot);
         var freeSlots = TechTree.freeResearchSlots;
-        var known = TechTree.ResearchedTechologiesCount;
+        var known = TechTree.researchedTechsId.Count;
         var announced = new List<int>();
         TechTree.OnChangedFreeResearchSlots.Add(announced.Add);
 
@@ -56,7 +56,7 @@ public sealed class ResearchTests : GameTest
         PassDay();
         Assert.True(TechTree.IsTechResearched(technology.techId));
         Assert.False(TechTree.IsTechResearching(technology.techId));
-        Assert.Equal(known + 1, TechTree.ResearchedTechologiesCount);
+        Assert.Equal(known + 1, TechTree.researchedTechsId.Count);
         Assert.Equal([freeSlots - 1, freeSlots + 1], announced);
         Assert.Contains(Get<IMessegesService>().MessegeDataList, message => message.messegeText == "Research completed");
     }

@@ -83,7 +83,7 @@ public sealed class ResourceCalculatorTests : GameTest
         Economy.stabilityGovModificator = modificator - Economy.stabilityGovTypeModificator;
         var court = Get<IBuildingsService>().GetBuildingConfig(BuildingType.Court)!;
         var bonus = _calculator.GetNationalBonus(
-            _player.provinces.Count, Get<IBuildingsService>().GetCountryBuildingsInfo(Norway).court, court.GetFirst(ModificatorType.UpStability), 5);
+            _player.provinces.Count, Get<IBuildingsService>().GetCountryBuildingsInfo(Norway)[BuildingType.Court], court.GetFirst(ModificatorType.UpStability), 5);
         Assert.Equal((change + bonus) * (1 + modificator), _calculator.GetProvincePlaneStability(province, _player), 5);
     }
 

@@ -124,7 +124,7 @@ public sealed class WorldMapTests : GameTest
     /// <summary>a and b belong to country 1, c and d to country 2, e to country 3.</summary>
     internal static WorldMap Start()
     {
-        var map = WorldMap.Create(_world, [new(0, "", "", ""), new(1, "AAA", "Alpha", "Europe"), new(2, "BBB", "Beta", "Europe"), new(3, "CCC", "Gamma", "Asia")]);
+        var map = WorldMap.Create(_world, [new(0, "", ""), new(1, "Alpha", "Europe"), new(2, "Beta", "Europe"), new(3, "Gamma", "Asia")]);
         map.StartPeriod([.. new[] { 0, 1, 1, 2, 2, 3 }.Select((owner, index) => new PeriodProvince
         {
             Owner = owner,

@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using static Kestrava.Game.Country.Politics.Share;
 
 namespace Kestrava.Game.Ai.Planners;
@@ -33,13 +34,13 @@ public static partial class AIBrain
             internalRisk01 = internalRisk,
             Neighbours = surroundings,
             provincesCount = provinces,
-            milFactoriesCount = buildings.militaryFactory,
+            milFactoriesCount = buildings[BuildingType.MilitaryFactory],
             milFactoriesNeed = provinces < 2 ? 1 : GetNeed(provinces, country.Difficulty.manufactiryPerProvinceCoef),
-            airportsCount = buildings.airport,
+            airportsCount = buildings[BuildingType.Airport],
             airportsNeed = CanUseAirports(country) ? GetNeed(provinces, country.Difficulty.airportPerProvinceCoef) : 0,
-            shipyardsCount = buildings.shipyard,
+            shipyardsCount = buildings[BuildingType.Shipyard],
             shipyardsNeed = CanUseNewShipyard(country) ? GetNeed(provinces, country.Difficulty.shipyardPerProvinceCoef) : 0,
-            canBuildShipyard = buildings.shipyard > 0 || country.IsAbleBuildShipyardCached(),
+            canBuildShipyard = buildings[BuildingType.Shipyard] > 0 || country.IsAbleBuildShipyardCached(),
         };
     }
 

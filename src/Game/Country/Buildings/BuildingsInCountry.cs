@@ -27,40 +27,8 @@ public sealed class BuildingsInCountry
         }
     }
 
-    // Counts of buildings, not of provinces
-    public int agro => _counts[(int)BuildingType.Argo];
-
-    public int cultural => _counts[(int)BuildingType.Cultural];
-
-    public int trade => _counts[(int)BuildingType.Trade];
-
-    public int industrial => _counts[(int)BuildingType.Industrial];
-
-    public int recruitCenter => _counts[(int)BuildingType.RecruitCenter];
-
-    public int militaryFactory => _counts[(int)BuildingType.MilitaryFactory];
-
-    public int airport => _counts[(int)BuildingType.Airport];
-
-    public int shipyard => _counts[(int)BuildingType.Shipyard];
-
-    public int bunker => _counts[(int)BuildingType.Bunker];
-
-    public int famelyCenter => _counts[(int)BuildingType.FamelyCenter];
-
-    public int education => _counts[(int)BuildingType.Education];
-
-    public int court => _counts[(int)BuildingType.Court];
-
-    public int cityHall => _counts[(int)BuildingType.Cityhall];
-
-    public int road => _counts[(int)BuildingType.Road];
-
-    public int uraniumPlant => _counts[(int)BuildingType.UraniumPlant];
-
-    public int nuclearWeaponFactory => _counts[(int)BuildingType.NuclearWeaponFactory];
-
-    public int missileSilo => _counts[(int)BuildingType.MissileSilo];
+    /// <summary>The number of buildings of the type, however many of them share a province.</summary>
+    public int this[BuildingType buildingType] => _counts[(int)buildingType];
 
     /// <summary>The number of provinces with at least one building of the type.</summary>
     public int GetBuindingsCountInCountryByType(BuildingType buildingType) => GetProvincesWithBuildingsType(buildingType)?.Count ?? 0;

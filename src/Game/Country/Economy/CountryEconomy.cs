@@ -30,7 +30,7 @@ public sealed partial class CountryEconomy
     private bool _isBot;
 
     /// <summary>0 to 100: the mean of its provinces.</summary>
-    public ResourceValue Stability { get; } = new(0, "Stability", 100);
+    public ResourceValue Stability { get; } = new(0, "Stability");
 
     /// <summary>The treasury. It may be in debt.</summary>
     public ResourceValue Money { get; } = new(0, MONEY);
@@ -54,7 +54,7 @@ public sealed partial class CountryEconomy
     public ResourceValue DiplomaticInfluence { get; } = new(0, "Prestige");
 
     /// <summary>The factor, 0 to 1, on the days that a building takes.</summary>
-    public ResourceValue ConstructionBuildTimeCoef { get; } = new(0, "ConstructionBuildTimeUpCoef", 1);
+    public ResourceValue ConstructionBuildTimeCoef { get; } = new(0, "ConstructionBuildTimeUpCoef");
 
     // What the last month has changed
     public ResourceValue PlaneStability { get; } = new(0, "PlaneStability");

@@ -71,6 +71,9 @@ public interface IResourceCalculator : IService
     /// <summary>What buildings bring that serve the whole country: one for each group of provinces gives the whole bonus.</summary>
     float GetNationalBonus(int provinces, int buildingCount, float unitBonus, int groupSize);
 
+    /// <summary>What the country's buildings of the type bring it in this way.</summary>
+    float GetNationalBonus(ICountry country, BuildingType type, ModificatorType modificator);
+
     // The state of a country
 
     float GetCountryStability(int countryIndex);

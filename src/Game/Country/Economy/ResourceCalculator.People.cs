@@ -20,13 +20,19 @@ public sealed partial class ResourceCalculator
         return groups == 0 ? 0 : (float)buildingCount / groups * unitBonus;
     }
 
+    public float GetNationalBonus(ICountry country, BuildingType type, ModificatorType modificator)
+    {
+        var count = GetBuildings(country)[type];
+        return count == 0 ? 0 : GetNationalBonus(country.provinces.Count, count, GetBuildingBonus(type, modificator), NationalGroupSize);
+    }
+
     public float GetCountryPlanePower(ICountry country) =>
-        MonthPower + GetNationalBonus(country, BuildingType.Cityhall, GetBuildings(country).cityHall, ModificatorType.UpPower);
+        MonthPower + GetNationalBonus(country, BuildingType.Cityhall, ModificatorType.UpPower);
 
     public float GetCountryPlaneRecruits(ICountry country)
     {
         var volunteers = country.countryEconomy.Population.Value * RecruitCoef * (country is MapGameController ? 1 : 2);
-        return volunteers + GetNationalBonus(country, BuildingType.RecruitCenter, GetBuildings(country).recruitCenter, ModificatorType.UpRecruit);
+        return volunteers + GetNationalBonus(country, BuildingType.RecruitCenter, ModificatorType.UpRecruit);
     }
 
     public float GetCountryPopulation(int countryIndex)
@@ -74,7 +80,7 @@ public sealed partial class ResourceCalculator
 
     private void SettleUranium(ICountry country)
     {
-        var plants = GetBuildings(country).uraniumPlant;
+        var plants = GetBuildings(country)[BuildingType.UraniumPlant];
         if (plants > 0)
             country.army.nuclearArsenal.ChangeUranium(plants * GetBuildingBonus(BuildingType.UraniumPlant, ModificatorType.UpUranium), true);
     }
@@ -117,9 +123,6 @@ public sealed partial class ResourceCalculator
         var all = country.countryEconomy.Population.Value;
         return (dominant, all > 0 ? people[dominant] / all * 100 : 0);
     }
-
-    private float GetNationalBonus(ICountry country, BuildingType type, int count, ModificatorType modificator) =>
-        count == 0 ? 0 : GetNationalBonus(country.provinces.Count, count, GetBuildingBonus(type, modificator), NationalGroupSize);
 
     private float GetBuildingBonus(BuildingType type, ModificatorType modificator) =>
         buildingsService.GetBuildingConfig(type)?.GetFirst(modificator) ?? 0;

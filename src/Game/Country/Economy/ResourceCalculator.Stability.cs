@@ -70,7 +70,7 @@ public sealed partial class ResourceCalculator
     }
 
     private float GetCourtBonus(ICountry country) =>
-        GetNationalBonus(country, BuildingType.Court, GetBuildings(country).court, ModificatorType.UpStability);
+        GetNationalBonus(country, BuildingType.Court, ModificatorType.UpStability);
 
     private void WarnOfLowStability(float stability)
     {

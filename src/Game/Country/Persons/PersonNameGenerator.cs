@@ -18,7 +18,7 @@ public sealed class PersonCultureWideNamePool
 }
 
 /// <summary>Who a generated person is to the eye: a name and the key of a portrait.</summary>
-public readonly record struct GeneratedPersonVisualIdentity(string firstName, string lastName, string fullName, string imageId);
+public readonly record struct GeneratedPersonVisualIdentity(string firstName, string fullName, string imageId);
 
 /// <summary>Makes up names that fit a culture.</summary>
 public static class PersonNameGenerator
@@ -31,7 +31,7 @@ public static class PersonNameGenerator
         var last = GetRandom(pool.LastNames);
         var parts = pool.FamilyNameFirst ? new[] { last, first } : [first, last];
         var full = string.Join(' ', parts.Where(part => !string.IsNullOrWhiteSpace(part)));
-        return new GeneratedPersonVisualIdentity(first, last, full.Length > 0 ? full : Nobody, "");
+        return new GeneratedPersonVisualIdentity(first, full.Length > 0 ? full : Nobody, "");
     }
 
     private static string GetRandom(string[] names) => names.Length > 0 ? Dice.Looks.Pick(names) : "";

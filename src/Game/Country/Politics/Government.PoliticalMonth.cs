@@ -20,12 +20,6 @@ public sealed partial class Government
         {
             previousGovernmentType = governmentType,
             currentGovernmentType = governmentType,
-            previousLeaderId = headOfState.minister?.id ?? "",
-            currentLeaderId = headOfState.minister?.id ?? "",
-            previousLeaderName = headOfState.minister?.name ?? "",
-            currentLeaderName = headOfState.minister?.name ?? "",
-            year = context.Date.Year,
-            month = context.Date.Month,
         };
         CountMonths(context);
         CompleteInputs(ref context);

@@ -81,10 +81,7 @@ public sealed partial class Government
         if (outgoing?.id == incoming.id)
             return;
         _lastPoliticalTickResult.hasLeaderChange = true;
-        _lastPoliticalTickResult.previousLeaderId = outgoing?.id ?? "";
-        _lastPoliticalTickResult.previousLeaderName = outgoing?.name ?? "";
         _lastPoliticalTickResult.previousLeaderStatus = outgoingStatus;
-        _lastPoliticalTickResult.currentLeaderId = incoming.id;
         _lastPoliticalTickResult.currentLeaderName = incoming.name;
     }
 }

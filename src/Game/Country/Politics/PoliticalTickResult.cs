@@ -9,13 +9,8 @@ public record struct PoliticalTickResult
     public bool hasRegimeChange;
     public GovernmentType previousGovernmentType;
     public GovernmentType currentGovernmentType;
-    public string previousLeaderId;
-    public string currentLeaderId;
-    public string previousLeaderName;
     public string currentLeaderName;
     public PersonStatus previousLeaderStatus;
-    public int year;
-    public int month;
 
     public readonly bool HasAnyChange => hasLeaderChange || hasRegimeChange;
 }

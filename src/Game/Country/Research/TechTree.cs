@@ -42,8 +42,6 @@ public sealed partial class TechTree
     public int freeResearchSlots =>
         _researchSlotBase + researchSlotTechModificartor + researchSlotGovTypehModificartor + researchSlotGovModificartor - researchingTeches.Count;
 
-    public int ResearchedTechologiesCount => researchedTechsId.Count;
-
     private Doctrine Doctrine => _country.countryConfig.doctrine;
 
     public void Init(ICountry country, GameWorld world)

@@ -25,7 +25,6 @@ public interface IMessegesService : IService
         int countryFromIndex,
         int countryToIndex,
         string messegeText,
-        int moneyPropose = 0,
         bool noFromCountryName = false,
         bool noToCountryName = false,
         int ultimatumId = 0);

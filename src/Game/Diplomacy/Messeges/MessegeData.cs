@@ -9,8 +9,6 @@ public sealed class MessegeData
 
     public required int countryFromIndex { get; init; }
 
-    public required int countryToIndex { get; init; }
-
     public required string messegeText { get; init; }
 
     /// <summary>Empty when the text does without the sender's name.</summary>
@@ -24,9 +22,6 @@ public sealed class MessegeData
     public Sprite? countryFromFlag { get; init; }
 
     public Sprite? countryToFlag { get; init; }
-
-    /// <summary>The money that the entry speaks of; 0 if none.</summary>
-    public int moneyPropose { get; init; }
 
     /// <summary>The ultimatum that the entry belongs to; 0 if none.</summary>
     public int ultimatumId { get; init; }

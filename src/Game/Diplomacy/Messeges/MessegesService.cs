@@ -33,7 +33,6 @@ public sealed class MessegesService : IMessegesService
         int countryFromIndex,
         int countryToIndex,
         string messegeText,
-        int moneyPropose = 0,
         bool noFromCountryName = false,
         bool noToCountryName = false,
         int ultimatumId = 0)
@@ -47,13 +46,11 @@ public sealed class MessegesService : IMessegesService
         {
             messegeType = messegeType,
             countryFromIndex = countryFromIndex,
-            countryToIndex = countryToIndex,
             messegeText = messegeText,
             countryFromName = noFromCountryName ? "" : from?.CountryName ?? "",
             countryToName = noToCountryName ? "" : to?.CountryName ?? "",
             countryFromFlag = FindFlag(from),
             countryToFlag = FindFlag(to),
-            moneyPropose = moneyPropose,
             ultimatumId = ultimatumId,
             timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
             dayCreated = world.Time.AllDayCounter,

@@ -1,3 +1,5 @@
+using Kestrava.Game.Map.Provinces;
+
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>The relations of one country as saves keep them.</summary>
@@ -9,13 +11,6 @@ public sealed class DiplomaticData
 
     /// <summary>Always empty: a save keeps all occupied provinces in one place.</summary>
     public List<OccupationProvinceData> occupationProvinceData = [];
-}
-
-/// <summary>A province that a foreign army holds, and the country it belongs to.</summary>
-public sealed class OccupationProvinceData
-{
-    public int provinceIndex;
-    public int occupatedCountryIndex;
 }
 
 public sealed class CountryReletionData

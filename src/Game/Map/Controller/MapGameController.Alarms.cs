@@ -35,7 +35,7 @@ public sealed partial class MapGameController
         if (army.GetAllArmyUnitsCount() == 0)
             yield return AlarmType.NoArmy;
         var buildings = _buildingService.GetCountryBuildingsInfo(CountryIndex);
-        if (buildings.militaryFactory + buildings.airport + buildings.shipyard == 0)
+        if (buildings[BuildingType.MilitaryFactory] + buildings[BuildingType.Airport] + buildings[BuildingType.Shipyard] == 0)
             yield return AlarmType.NoArmyBuilding;
         if (countryEconomy.Inflation.Value > HighInflation)
             yield return AlarmType.Inflation;

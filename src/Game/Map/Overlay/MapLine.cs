@@ -34,9 +34,6 @@ public sealed class MapLine : MapItem
     /// <summary>Seconds after which the finished line fades and goes; without it the line stays.</summary>
     public float? FadeDelay { get; set; }
 
-    /// <summary>What flies along at the head of the line.</summary>
-    public SceneObject? EndCap { get; set; }
-
     /// <summary>How much of the line is drawn by now, from 0 to 1.</summary>
     public float DrawnShare => DrawingSeconds <= 0 ? 1 : Math.Min(1, _age / DrawingSeconds);
 

@@ -27,7 +27,7 @@ public sealed partial class Province
 
     public ResourceValue Gdp { get; } = new(0, "GDP");
 
-    public ResourceValue Stability { get; } = new(0, "Stability", 100);
+    public ResourceValue Stability { get; } = new(0, "Stability");
 
     /// <summary>The change of stability that the present month brings.</summary>
     public ResourceValue PlaneStability { get; } = new(0, "PlaneStability");

@@ -69,9 +69,6 @@ public sealed class MapCountry
     /// <summary>The box around that piece.</summary>
     public MapBox MainlandBox => CurrentLand.Box;
 
-    /// <summary>The centre of the province nearest to that middle; an army can stand there.</summary>
-    public MapPoint MainRegionCentre => CurrentLand.Centre;
-
     /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
     public BuildingsInCountry Buildings => _buildings ??= new BuildingsInCountry(_provinces);
 
@@ -116,13 +113,13 @@ public sealed class MapCountry
 
         var mainland = FindMainland();
         if (mainland.Count == 0)
-            return new Land(neighbours, MapPoint.None, MapPoint.None, MapBox.Empty);
+            return new Land(neighbours, MapPoint.None, MapBox.Empty);
         var area = mainland.Sum(province => province.Shape.AreaKm2);
         var centroid = new MapPoint(
             mainland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
             mainland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
         var box = mainland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
-        return new Land(neighbours, centroid, mainland.MinBy(province => province.Centre.KmTo(centroid))!.Centre, box);
+        return new Land(neighbours, centroid, box);
     }
 
     private List<Province> FindMainland()
@@ -142,5 +139,5 @@ public sealed class MapCountry
         return largest;
     }
 
-    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapPoint Centre, MapBox Box);
+    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapBox Box);
 }

@@ -3,8 +3,8 @@ using Kestrava.Engine.Geography;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>A click on a province, with the piece of its land that was hit.</summary>
-public readonly record struct ProvinceClick(int Province, int Region, int Button);
+/// <summary>A click on the land of a province.</summary>
+public readonly record struct ProvinceClick(int Province, int Button);
 
 /// <summary>A click anywhere on the map.</summary>
 public readonly record struct MapClick(MapPoint Point, int Button);
@@ -36,21 +36,10 @@ public sealed partial class WorldMap
             var click = _clicks[0].Click;
             _clicks.RemoveAt(0);
             if (Shapes.PartAt(click.Point) is { } part)
-                OnProvinceClick.Raise(new ProvinceClick(part.Province, RegionOf(part), click.Button));
+                OnProvinceClick.Raise(new ProvinceClick(part.Province, click.Button));
             OnMapClick.Raise(click);
         }
         if (_clicks.Count > 0)
             PressedNow = _clicks[^1].Click;
-    }
-
-    private int RegionOf(LandPart part)
-    {
-        var regions = _provinces[part.Province].Regions;
-        for (var i = 0; i < regions.Count; i++)
-        {
-            if (regions[i] == part)
-                return i;
-        }
-        return 0;
     }
 }

@@ -105,14 +105,6 @@ public sealed partial class WorldMap
     /// <exception cref="JsonException">The text is none that <see cref="ExportProvinceAttributes"/> has written.</exception>
     public void ImportProvinceAttributes(string text) => Import(text, index => GetProvince(index)?.Attributes);
 
-    public void ClearAttributes()
-    {
-        foreach (var country in _countries)
-            country.Attributes.Clear();
-        foreach (var province in _provinces)
-            province.Attributes.Clear();
-    }
-
     private static void SetAttributes(Dictionary<string, string> attributes, PeriodProvince start)
     {
         attributes["Population"] = start.Population.ToString(CultureInfo.InvariantCulture);

@@ -16,9 +16,6 @@ public sealed partial class HudUI
     private const float LossPerStabilityPoint = 0.005f;
     private const int FullStability = 100;
 
-    /// <summary>As many provinces need one building for its whole bonus.</summary>
-    private const int ProvincesPerBuilding = 5;
-
     private static readonly LocalizedText resNameGoldString = new("resource.Gold");
     private static readonly LocalizedText resGoldDescribeString = new("hud.gold.info");
     private static readonly LocalizedText _diplomaticInitiativesString = new("hud.influence.title");
@@ -53,8 +50,6 @@ public sealed partial class HudUI
     public ResourceInfoWindowUI InfoWindow { get; private set; } = null!;
 
     private int Language => _gameData.gameLanguage;
-
-    private BuildingsInCountry Buildings => _buildingsService.GetCountryBuildingsInfo(_mapGameController!.CountryIndex);
 
     private static string WithSign(float value, string text) => value >= 0 ? "+" + text : text;
 
@@ -112,10 +107,7 @@ public sealed partial class HudUI
     {
         var title = recruitNameString[Language] + Figures.Rounded(_mapGameController!.countryEconomy.PlaneRecruit.Value, 2);
         var building = WriteNationalBonus(
-            BuildingType.RecruitCenter,
-            ModificatorType.UpRecruit,
-            Buildings.recruitCenter,
-            bonus => $"{recruitCenterNameString[Language]}{Figures.Rounded(bonus, 2)}m");
+            BuildingType.RecruitCenter, ModificatorType.UpRecruit, bonus => $"{recruitCenterNameString[Language]}{Figures.Rounded(bonus, 2)}m");
         ShowInfo(Recruit, title, building, "", recruitResInfoString);
     }
 
@@ -123,7 +115,7 @@ public sealed partial class HudUI
     {
         var change = _mapGameController!.countryEconomy.PlaneStability.Value;
         var building = WriteNationalBonus(
-            BuildingType.Court, ModificatorType.UpStability, Buildings.court, bonus => courtNameString[Language] + Figures.Short(bonus));
+            BuildingType.Court, ModificatorType.UpStability, bonus => courtNameString[Language] + Figures.Short(bonus));
         ShowInfo(Stability, stabilityNString[Language] + WithSign(change, Figures.Rounded(change, 2)), building, "", stabilityResInfoString);
     }
 
@@ -131,18 +123,17 @@ public sealed partial class HudUI
     {
         var title = powerNameString[Language] + Figures.Short(_mapGameController!.countryEconomy.PlanePower.Value);
         var building = WriteNationalBonus(
-            BuildingType.Cityhall, ModificatorType.UpPower, Buildings.cityHall, bonus => cityHallNameString[Language] + Figures.Short(bonus));
+            BuildingType.Cityhall, ModificatorType.UpPower, bonus => cityHallNameString[Language] + Figures.Short(bonus));
         ShowInfo(Power, title, building, "", powerResInfoString);
     }
 
     /// <summary>Tells what the buildings of a type bring the whole country, if one stands.</summary>
-    private string WriteNationalBonus(BuildingType type, ModificatorType modificator, int count, Func<float, string> write)
+    private string WriteNationalBonus(BuildingType type, ModificatorType modificator, Func<float, string> write)
     {
         var earnings = earnNameString[Language] + "\n";
-        if (count == 0)
+        if (_buildingsService.GetCountryBuildingsInfo(_mapGameController!.CountryIndex)[type] == 0)
             return earnings;
-        var unitBonus = _buildingsService.GetBuildingConfig(type)?.modificatorElements.Find(element => element.modificatorType == modificator)?.value ?? 0;
-        var bonus = _resourceCalculator.GetNationalBonus(_mapGameController!.provinces.Count, count, unitBonus, ProvincesPerBuilding);
+        var bonus = _resourceCalculator.GetNationalBonus(_mapGameController, type, modificator);
         return $"{earnings}{buildingsNameString[Language]}\n{write(bonus)} \n";
     }
 
