@@ -85,7 +85,7 @@ public sealed partial class ResourceCalculator
         return balance;
     }
 
-    /// <summary>Discontent people trust money less, so that a poor government may hold more of it.</summary>
+    /// <summary>The less stable the country, the longer it may save before prices rise.</summary>
     private static bool GetIsCountryMonthInflationRise(CountryEconomy economy, float monthIncome)
     {
         var discontent = MathF.Max(100 - economy.Stability.Value, 0) / 100;
