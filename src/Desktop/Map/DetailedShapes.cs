@@ -50,7 +50,7 @@ internal sealed class DetailedShapes(World world, Detail detail, bool isRoughene
             points.Clear();
             foreach (var reference in ring)
             {
-                var line = Arc(reference < 0 ? ~reference : reference);
+                var line = Arc(BorderArc.IndexOf(reference));
                 points.AddRange(reference < 0 ? line.AsEnumerable().Reverse() : line);
             }
             path.AddPoly([.. points], close: true);

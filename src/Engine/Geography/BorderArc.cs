@@ -48,6 +48,9 @@ public sealed class BorderArc
 
     public MapBox Box { get; }
 
+    /// <summary>The index of the arc that a ring names; ~n stands for arc n walked backwards.</summary>
+    public static int IndexOf(int reference) => reference < 0 ? ~reference : reference;
+
     public ReadOnlySpan<MapPoint> Points(Detail detail) => _points[(int)detail];
 
     internal void SetProvinces(int provinceA, int provinceB)

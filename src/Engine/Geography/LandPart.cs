@@ -50,14 +50,14 @@ public sealed class LandPart
     {
         var length = 0;
         foreach (var arc in ring)
-            length += _arcs[arc < 0 ? ~arc : arc].Points(detail).Length - 1;
+            length += _arcs[BorderArc.IndexOf(arc)].Points(detail).Length - 1;
 
         // The last point of each arc is the first of the next.
         var points = new MapPoint[length];
         var next = 0;
         foreach (var arc in ring)
         {
-            var line = _arcs[arc < 0 ? ~arc : arc].Points(detail);
+            var line = _arcs[BorderArc.IndexOf(arc)].Points(detail);
             for (var i = 0; i < line.Length - 1; i++)
                 points[next++] = line[arc < 0 ? line.Length - 1 - i : i];
         }

@@ -103,10 +103,10 @@ public sealed class World
         for (var i = 0; i <= looks; i++)
         {
             var province = ProvinceAt(start.Towards(goal, (float)i / looks));
-            if (province != BorderArc.Sea && (provinces.Count == 0 || provinces[^1] != province))
+            if (province != BorderArc.Sea)
                 provinces.Add(province);
         }
-        return new Route([start, goal], provinces);
+        return Route.Through(provinces, [start, goal]);
     }
 
     private static MapPoint? Search(MapPoint point, float radius, Func<MapPoint, bool> isFit)
@@ -135,7 +135,7 @@ public sealed class World
         var found = new List<int>();
         foreach (var reference in province.Parts.SelectMany(part => part.RingArcs).SelectMany(ring => ring))
         {
-            var arc = Arcs[reference < 0 ? ~reference : reference];
+            var arc = Arcs[BorderArc.IndexOf(reference)];
             Add(arc.ProvinceA, arc.ProvinceB);
         }
         foreach (var border in edgeBorders)

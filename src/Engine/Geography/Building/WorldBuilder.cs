@@ -83,7 +83,7 @@ public sealed class WorldBuilder
         for (var ring = 0; ring < cut.Rings.Count; ring++)
         {
             foreach (var reference in cut.Rings[ring])
-                (sides[reference < 0 ? ~reference : reference] ??= []).Add(partOfRing[ring]);
+                (sides[BorderArc.IndexOf(reference)] ??= []).Add(partOfRing[ring]);
         }
         // Where rounding has folded a sliver flat, more than two parts touch the same line; the first two keep it.
         return cut.Arcs

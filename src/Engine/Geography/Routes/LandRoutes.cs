@@ -26,7 +26,7 @@ internal sealed class LandRoutes
         _lakes = lakes;
         _centres = [.. parts.Select(part => part == provinces[part.Province].Parts[0] ? provinces[part.Province].Centre : part.Box.Centre)];
         _ways = FindWays(arcs, edgeBorders);
-        _landmasses = FindLandmasses();
+        _landmasses = ConnectedGroups.Number(parts.Count, part => _ways[part].Select(way => way.Part));
     }
 
     /// <summary>
@@ -42,18 +42,7 @@ internal sealed class LandRoutes
             return null;
         var parts = FindParts(startPart, goalPart, goal);
         var line = _lakes.GoRound(DrawLine(start, goal, parts), (from, to) => !_land.Crosses(from, to, piece => piece.IsCoast));
-        return new Route(line, WithoutRepeats(parts.Select(part => _parts[part].Province)));
-    }
-
-    private static int[] WithoutRepeats(IEnumerable<int> provinces)
-    {
-        var list = new List<int>();
-        foreach (var province in provinces)
-        {
-            if (list.Count == 0 || list[^1] != province)
-                list.Add(province);
-        }
-        return [.. list];
+        return Route.Through(parts.Select(part => _parts[part].Province), line);
     }
 
     private List<int> FindParts(int start, int goal, MapPoint goalPoint)
@@ -205,32 +194,5 @@ internal sealed class LandRoutes
         }
         if (best.Detour < float.PositiveInfinity)
             gates[sides] = best;
-    }
-
-    private int[] FindLandmasses()
-    {
-        var landmasses = new int[_parts.Count];
-        Array.Fill(landmasses, -1);
-        var count = 0;
-        var open = new Stack<int>();
-        for (var seed = 0; seed < landmasses.Length; seed++)
-        {
-            if (landmasses[seed] >= 0)
-                continue;
-            landmasses[seed] = count;
-            open.Push(seed);
-            while (open.TryPop(out var part))
-            {
-                foreach (var way in _ways[part])
-                {
-                    if (landmasses[way.Part] >= 0)
-                        continue;
-                    landmasses[way.Part] = count;
-                    open.Push(way.Part);
-                }
-            }
-            count++;
-        }
-        return landmasses;
     }
 }

@@ -10,6 +10,18 @@ public sealed record Route(IReadOnlyList<MapPoint> Points, IReadOnlyList<int> Pr
 {
     public float LengthKm { get; } = Measure(Points);
 
+    /// <param name="provinces">The provinces in order; those that follow themselves count once.</param>
+    internal static Route Through(IEnumerable<int> provinces, IReadOnlyList<MapPoint> points)
+    {
+        var passed = new List<int>();
+        foreach (var province in provinces)
+        {
+            if (passed.Count == 0 || passed[^1] != province)
+                passed.Add(province);
+        }
+        return new Route(points, passed);
+    }
+
     /// <summary>Whether the line between two points would run across the whole map instead of over its edge.</summary>
     public static bool PassesMapEdge(MapPoint from, MapPoint to) => Math.Abs(from.X - to.X) > 0.5f;
 

@@ -41,7 +41,7 @@ internal sealed class SeaRoutes
         _exits = [.. squares.Select((square, block) => FindExits(block, square, steps))];
         foreach (var exit in sea.Channels.SelectMany(BothWays))
             _exits[_blocks[exit.From]] = [.. _exits[_blocks[exit.From]], exit];
-        _waters = NumberWaters();
+        _waters = ConnectedGroups.Number(_exits.Length, block => _exits[block].Select(exit => _blocks[exit.To]));
         PlaceBeacons();
     }
 
@@ -279,31 +279,6 @@ internal sealed class SeaRoutes
             yield break;
         yield return new Exit(from, to, line);
         yield return new Exit(to, from, [.. line.Reverse()]);
-    }
-
-    private int[] NumberWaters()
-    {
-        var waters = new int[_exits.Length];
-        var count = 0;
-        var open = new Stack<int>();
-        for (var seed = 0; seed < waters.Length; seed++)
-        {
-            if (waters[seed] != 0)
-                continue;
-            waters[seed] = ++count;
-            open.Push(seed);
-            while (open.TryPop(out var block))
-            {
-                foreach (var exit in _exits[block])
-                {
-                    if (waters[_blocks[exit.To]] != 0)
-                        continue;
-                    waters[_blocks[exit.To]] = count;
-                    open.Push(_blocks[exit.To]);
-                }
-            }
-        }
-        return waters;
     }
 
     /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>

@@ -39,7 +39,7 @@ internal static class TechnologyRules
                 byId.TryGetValue(id, out var before) && before.doctrine == technology.doctrine,
                 $"{name} asks for {id}, which its countries cannot have.");
         report.Require(!LeadsBack(technology, byId), $"{name} can never be researched: it waits for itself.");
-        if (Unlocks(technology))
+        if (technology.UnlocksUnit)
         {
             var unit = data.GetUnitConfigByType(technology.unlockArmyUnit);
             report.Require(
@@ -52,9 +52,6 @@ internal static class TechnologyRules
         if (technology.useSetResearchConditions)
             report.Require(technology.researchPeriodDays > 0 && technology.moneyCost >= 0, $"{name} sets its own conditions, but has no days.");
     }
-
-    private static bool Unlocks(TechConfig technology) => technology.modificatorTechType
-        is ModificatorTechType.ArmyUnlockNewUnit or ModificatorTechType.AviaUnlockNewUnit or ModificatorTechType.FleetUnlockNewUnit;
 
     private static bool LeadsBack(TechConfig technology, Dictionary<int, TechConfig> byId)
     {
@@ -89,7 +86,7 @@ internal static class TechnologyRules
 
     private static void CheckUnitsAreUnlocked(StaticDataService data, DataReport report)
     {
-        var unlocked = data.TechTreeConfigList.Where(Unlocks).Select(technology => technology.unlockArmyUnit).ToHashSet();
+        var unlocked = data.TechTreeConfigList.Where(technology => technology.UnlocksUnit).Select(technology => technology.unlockArmyUnit).ToHashSet();
         foreach (var unit in data.AllStaticArmyDictionary.Values.Where(unit => unit.armyBaseUnit.needToUnlockTech))
             report.Require(unlocked.Contains(unit.armyUnit), $"No technology unlocks the unit {unit.armyUnit}.");
     }

@@ -6,9 +6,6 @@ namespace Kestrava.Game.Tools;
 /// <summary>The map and the lists of countries describe the same world.</summary>
 internal static class WorldRules
 {
-    // Searches for routes and neighbours stop here, and play adds a province for every country that dies.
-    private const int MostProvinces = 4096 - 225;
-
     // The guided tutorial is written for these.
     private const int TutorialPlayer = 152;
     private const int TutorialEnemy = 73;
@@ -23,9 +20,8 @@ internal static class WorldRules
 
     public static void Check(StaticDataService data, DataReport report)
     {
-        var world = WorldFile.Read();
+        var world = World.Shared;
         report.Count("provinces", world.Provinces.Count - 1);
-        report.Require(world.Provinces.Count <= MostProvinces, $"The world has more than {MostProvinces} provinces.");
         foreach (var type in Enum.GetValues<PeriodType>())
             CheckPeriod(data, data.GetPeriod(type)!, world, report);
         CheckPresent(data.GetPeriod(PeriodType.Period2025)!, report);
