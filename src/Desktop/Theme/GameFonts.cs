@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Avalonia.Data.Converters;
 using Avalonia.Media;
 using Avalonia.Platform;
 using SkiaSharp;
@@ -8,15 +9,23 @@ namespace Kestrava.Desktop.Theme;
 /// <summary>The game brings its own fonts: a machine may lack those for Korean, or have none at all.</summary>
 public static class GameFonts
 {
+    private const double LineHeightOfNotoSans = 1.362;
     private const string Folder = "avares://Kestrava.Desktop/Fonts";
     private static readonly ConcurrentDictionary<string, SKTypeface> _typefaces = new();
 
     public static FontManagerOptions Options { get; } = new()
     {
         DefaultFamilyName = $"{Folder}#Noto Sans",
-        FontFallbacks = [.. new[] { "Noto Naskh Arabic", "Noto Sans Korean", "Noto Sans Japanese" }
+        // The Korean font draws many Japanese signs too, but in the Korean way.
+        FontFallbacks = [.. new[] { "Noto Naskh Arabic", "Noto Sans Japanese", "Noto Sans Korean" }
             .Select(name => new FontFallback { FontFamily = new FontFamily($"{Folder}#{name}") })],
     };
+
+    /// <summary>
+    /// The height of a line by the size of its letters, as Noto Sans has it. The fonts for Korean and Japanese leave
+    /// half a line free between lines, which would push everything below them out of its place.
+    /// </summary>
+    public static FuncValueConverter<double, double> LineHeight { get; } = new(size => size * LineHeightOfNotoSans);
 
     /// <summary>For small texts in Latin, Greek and Cyrillic letters.</summary>
     public static SKTypeface Regular => _typefaces.GetOrAdd("NotoSans-Regular.ttf", Load);

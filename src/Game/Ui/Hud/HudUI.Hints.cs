@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -48,6 +49,9 @@ public sealed partial class HudUI
 
     /// <summary>Stands under the resource that was pressed last.</summary>
     public ResourceInfoWindowUI InfoWindow { get; private set; } = null!;
+
+    [GeneratedRegex(@"[+-](?=\d)")]
+    private static partial Regex SignOfFigure { get; }
 
     private int Language => _gameData.gameLanguage;
 
@@ -140,8 +144,12 @@ public sealed partial class HudUI
     private void ShowInfo(HudResource resource, string title, string earnings, string spending, LocalizedText explanation)
     {
         FirebaseInit.ClickInformationResBtnEvent();
-        InfoWindow.ShowResInfoWindow(resource.Hint, title, earnings.TrimEnd(), spending.TrimEnd(), explanation[Language]);
+        InfoWindow.ShowResInfoWindow(
+            resource.Hint, KeepSigns(title), KeepSigns(earnings.TrimEnd()), KeepSigns(spending.TrimEnd()), explanation[Language]);
     }
+
+    /// <summary>Among Arabic words a sign would slip behind its figure, if an invisible mark did not hold it.</summary>
+    private string KeepSigns(string text) => Languages.IsRightToLeft(Language) ? SignOfFigure.Replace(text, "\u200e$0") : text;
 
     private void HintGold() => Tell(resNameGoldString, resGoldDescribeString);
 
