@@ -89,7 +89,6 @@ public sealed partial class CountryAI
     {
         if (!_isActing)
             return;
-        SpendSurplus();
         ableDoTechThisMonth = true;
         CurrentMonthCounter++;
         if (IsWar)

@@ -14,9 +14,6 @@ public sealed partial class CountryAI
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
     private const int FewestChoices = 3;
 
-    /// <summary>The buildings that the country improves.</summary>
-    private static readonly BuildingType[] _improvable = [BuildingType.Argo, BuildingType.Cultural, BuildingType.Trade, BuildingType.Industrial];
-
     private int _shipyardCheckMonth = -SHIPYARD_RECHECK_PERIOD;
     private bool _shipyardCanBuildCached;
 
@@ -60,21 +57,6 @@ public sealed partial class CountryAI
         else
             ImproveEconomicBuilding();
     }
-
-    /// <summary>
-    /// A full treasury goes into what earns money. What still lies about goes back to the people before it drives up prices.
-    /// </summary>
-    private void SpendSurplus()
-    {
-        if (isRebel || GetSurplus() <= 0)
-            return;
-        if (!diplomaticReletions.isSatelliteBehaviour && !tutorialBehaviour)
-            TryBuildEconomicBuilding();
-        countryEconomy.ChangeMoney(Math.Max(GetSurplus(), 0), false);
-    }
-
-    /// <summary>What the treasury holds above twenty months of income.</summary>
-    private float GetSurplus() => countryEconomy.Money.Value - 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
 
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
     public void Bankrupt()
@@ -134,13 +116,21 @@ public sealed partial class CountryAI
             _world.Buildings.BuildBuildingAI(this, province.Index, config.buildingType);
     }
 
+    /// <summary>Improves a province with the kind of building that the country comes upon first.</summary>
     private void ImproveEconomicBuilding()
     {
-        var buildings = _world.Buildings.GetCountryBuildingsInfo(CountryIndex);
-        var present = Array.FindAll(_improvable, type => buildings.GetProvincesWithBuildingsType(type) is not null);
-        if (present.Length > 0)
-            _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(buildings.GetProvincesWithBuildingsType(Dice.Rules.Pick(present))!)]);
+        var slots = provinces.SelectMany(province => province.provinceBuildingSlots);
+        if (slots.FirstOrDefault(IsImprovable)?.CurrentBuiltConfig is not { } building)
+            return;
+        var candidates = _world.Buildings.GetCountryBuildingsInfo(CountryIndex).GetProvincesWithBuildingsType(building.buildingType)!;
+        _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(candidates)]);
     }
+
+    private static bool IsImprovable(ProvinceBuildingSlot slot) => slot is
+    {
+        BuildingSlotState: BuildingSlotState.Builded,
+        CurrentBuiltConfig.buildingType: BuildingType.Argo or BuildingType.Cultural or BuildingType.Trade or BuildingType.Industrial,
+    };
 
     /// <summary>What could earn money in the province and is not there yet; the last of the list comes first.</summary>
     private List<BuildingConfig> GetMissingEconomicBuildings(Province province) =>

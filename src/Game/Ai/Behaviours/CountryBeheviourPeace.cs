@@ -84,14 +84,14 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
         }
     }
 
-    /// <summary>Soldiers go first. Buildings only go when the months end badly; any other country can just wait.</summary>
+    /// <summary>Soldiers go first, then what earns no money.</summary>
     private void StabilizeBudget(EconomyDecisionContext context)
     {
         if (context is { balance: > 0, budgetMonths: >= 6 })
             _country.TryBuildEconomicBuilding();
         else if (_country.army.GetAllArmyUnitsCount() > 0)
             _country.army.DemobilizeCount(1);
-        else if (context.balance <= 0)
+        else
             _country.DestroyBuilding();
     }
 

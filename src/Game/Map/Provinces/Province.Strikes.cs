@@ -27,6 +27,6 @@ public sealed partial class Province
             MessegeType.Info,
             atomicBombOwner,
             countryIndex,
-            $"{_atomicString1[language]}{name}{_atomicString2[language]}{Figures.Short(loss)}k{building}");
+            $"{_atomicString1[language]}{Texts.Escape(name)}{_atomicString2[language]}{Figures.Short(loss)}k{building}");
     }
 }
