@@ -1,67 +1,58 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Ai;
 
-/// <summary>The personality of the computer countries as the player has set it in the settings window.</summary>
+/// <summary>
+/// The character of the computer countries: that of the chosen difficulty, until the player gives them another in the
+/// settings of a game.
+/// </summary>
 public interface IAISettingsService : IService
 {
-    /// <summary>The settings themselves, not a copy.</summary>
+    /// <summary>What holds now. Only <see cref="SetAISettings"/> changes it.</summary>
     AISettingsData CurrentAISettings { get; }
 
-    /// <summary>Takes over the values, kept within their limits.</summary>
-    void SetAISettings(AISettingsData? newSettings, bool save);
+    /// <summary>Takes over the values, kept within their limits, for this game and all later ones.</summary>
+    void SetAISettings(AISettingsData newSettings);
 
-    /// <summary>Goes back to the values of the standard difficulty and gives a copy of them.</summary>
-    AISettingsData ResetToDefaults(bool save);
+    /// <summary>Goes back to the character that belongs to the difficulty.</summary>
+    void ResetToDefaults();
 }
 
-public sealed class AISettingsService : IAISettingsService
+public sealed class AISettingsService(IGameData gameData) : IAISettingsService
 {
     private const string PreferenceKey = "ai_settings_json";
     private const float MaxIntelligence = 2;
 
-    private readonly AISettingsData _defaultAISettings;
+    private AISettingsData? _chosen = Preferences.GetRecord<AISettingsData>(PreferenceKey) is { } stored ? Clamp(stored) : null;
 
-    public AISettingsService(AISettingsData defaults)
+    public AISettingsData CurrentAISettings => _chosen ?? gameData.GameComplicationData.ai;
+
+    public void SetAISettings(AISettingsData newSettings)
     {
-        _defaultAISettings = defaults.Clone();
-        CurrentAISettings = Preferences.GetRecord<AISettingsData>(PreferenceKey) ?? defaults.Clone();
-        ClampCurrent();
-    }
-
-    public AISettingsData CurrentAISettings { get; private set; }
-
-    public void SetAISettings(AISettingsData? newSettings, bool save)
-    {
-        CurrentAISettings.CopyFrom(newSettings);
-        ClampCurrent();
-        if (save)
-            Save();
-    }
-
-    public AISettingsData ResetToDefaults(bool save)
-    {
-        CurrentAISettings = _defaultAISettings.Clone();
-        ClampCurrent();
-        if (save)
-            Save();
-        return CurrentAISettings.Clone();
-    }
-
-    private void ClampCurrent()
-    {
-        var current = CurrentAISettings;
-        current.intelligence = Math.Clamp(current.intelligence, 0, MaxIntelligence);
-        current.worldAggression = Math.Clamp(current.worldAggression, 0, 1);
-        current.diplomacyFriendliness = Math.Clamp(current.diplomacyFriendliness, 0, 1);
-        current.chaos = Math.Clamp(current.chaos, 0, 1);
-        current.warThreshold = Math.Clamp(current.warThreshold, 0, 1);
-    }
-
-    private void Save()
-    {
-        Preferences.SetRecord(PreferenceKey, CurrentAISettings);
+        var wanted = Clamp(newSettings);
+        // Who leaves the values as they are has chosen none, and meets another character with another difficulty.
+        if (wanted == CurrentAISettings)
+            return;
+        _chosen = wanted;
+        Preferences.SetRecord(PreferenceKey, wanted);
         Preferences.Flush();
     }
+
+    public void ResetToDefaults()
+    {
+        _chosen = null;
+        Preferences.Delete(PreferenceKey);
+        Preferences.Flush();
+    }
+
+    private static AISettingsData Clamp(AISettingsData settings) => new()
+    {
+        intelligence = Math.Clamp(settings.intelligence, 0, MaxIntelligence),
+        worldAggression = Math.Clamp(settings.worldAggression, 0, 1),
+        diplomacyFriendliness = Math.Clamp(settings.diplomacyFriendliness, 0, 1),
+        chaos = Math.Clamp(settings.chaos, 0, 1),
+        warThreshold = Math.Clamp(settings.warThreshold, 0, 1),
+    };
 }

@@ -19,5 +19,6 @@ public sealed record GameWorld(
     ITimeService Time,
     IBuildingsService Buildings,
     IGameData GameData,
+    IAISettingsService AISettings,
     ITutorialService Tutorial,
     IMessegesService Messeges);

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests.Ai;
 
@@ -8,38 +9,50 @@ public sealed class AISettingsServiceTests : GameTest
 {
     private const string Key = "ai_settings_json";
 
-    private readonly AISettingsData _defaults = new() { intelligence = 1.5f, chaos = 0.3f };
+    private readonly GameData _profile = new(StaticDataService.LoadAll());
 
-    [Fact]
-    public void Values_are_kept_within_their_limits_and_outlive_the_program()
+    private AISettingsService AfterRestart
     {
-        new AISettingsService(_defaults).SetAISettings(new AISettingsData { intelligence = 3, chaos = -1 }, save: true);
-        Preferences.Reload();
-
-        var settings = new AISettingsService(_defaults).CurrentAISettings;
-
-        Assert.Equal((2f, 0f), (settings.intelligence, settings.chaos));
+        get
+        {
+            Preferences.Reload();
+            return new AISettingsService(_profile);
+        }
     }
 
     [Fact]
-    public void A_reset_that_is_not_saved_ends_with_the_program()
+    public void Countries_have_the_character_of_the_difficulty_until_the_player_gives_them_another()
     {
-        var service = new AISettingsService(_defaults);
-        service.SetAISettings(new AISettingsData { chaos = 0.9f }, save: true);
+        var easy = _profile.GameComplicationData.ai;
+        var hard = new AISettingsData { worldAggression = 0.95f };
+        var service = new AISettingsService(_profile);
+        service.SetAISettings(easy with { });
+        _profile.GameComplicationData = new GameComplicationData { ai = hard };
+        Assert.Equal(hard, service.CurrentAISettings);
 
-        service.ResetToDefaults(save: false).chaos = 0.7f;
+        service.SetAISettings(hard with { chaos = 0.7f });
+        _profile.GameComplicationData = new GameComplicationData { ai = easy };
+        Assert.Equal(hard with { chaos = 0.7f }, AfterRestart.CurrentAISettings);
 
-        Assert.Equal(0.3f, service.CurrentAISettings.chaos);
-        Assert.Equal(0.9f, new AISettingsService(_defaults).CurrentAISettings.chaos);
+        service.ResetToDefaults();
+        Assert.Equal(easy, service.CurrentAISettings);
+        Assert.Equal(easy, AfterRestart.CurrentAISettings);
+    }
+
+    [Fact]
+    public void Values_are_kept_within_their_limits()
+    {
+        new AISettingsService(_profile).SetAISettings(new AISettingsData { intelligence = 3, chaos = -1 });
+        Assert.Equal((2, 0), (AfterRestart.CurrentAISettings.intelligence, AfterRestart.CurrentAISettings.chaos));
     }
 
     [Theory]
     [InlineData("")]
     [InlineData("no json")]
     [InlineData("null")]
-    public void What_cannot_be_read_gives_the_values_of_the_standard_difficulty(string saved)
+    public void What_cannot_be_read_gives_the_values_of_the_difficulty(string saved)
     {
         Preferences.SetString(Key, saved);
-        Assert.Equal(1.5f, new AISettingsService(_defaults).CurrentAISettings.intelligence);
+        Assert.Equal(_profile.GameComplicationData.ai, new AISettingsService(_profile).CurrentAISettings);
     }
 }

@@ -45,7 +45,7 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
         var month = _world.Time.GetMonthCountFromStartGame();
         if (month <= _lastActionMonth)
             return false;
-        var settings = _country.Difficulty.ai;
+        var settings = _world.AISettings.CurrentAISettings;
         var chance = (1 - 0.35f * Math.Clamp(settings.chaos, 0, 1)) * (0.55f + 0.4f * Math.Clamp(settings.intelligence / 2, 0, 1));
         if (!Dice.Rules.Chance(chance))
             return false;
@@ -107,7 +107,7 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
 
     private void DoTechTreeAction()
     {
-        var type = AITechPlanner.ChooseTechTypeV2(_country, _country.Difficulty.ai, _country.GetOrBuildContext());
+        var type = AITechPlanner.ChooseTechTypeV2(_country, _world.AISettings.CurrentAISettings, _country.GetOrBuildContext());
         if (type != TechType.None)
             _country.techTree.CountryAIStartResearchTech(type);
     }

@@ -105,26 +105,13 @@ public sealed class GameComplicationData
 }
 
 /// <summary>The personality of the computer countries. Intelligence runs from 0 to 2, the others from 0 to 1.</summary>
-public sealed class AISettingsData
+public sealed record AISettingsData
 {
     [Optional] public float intelligence = 1f;
     [Optional] public float worldAggression = 0.8f;
     [Optional] public float diplomacyFriendliness = 0.8f;
     [Optional] public float chaos = 0.2f;
     [Optional] public float warThreshold = 0.5f;
-
-    public AISettingsData Clone() => (AISettingsData)MemberwiseClone();
-
-    public void CopyFrom(AISettingsData? other)
-    {
-        if (other is null)
-            return;
-        intelligence = other.intelligence;
-        worldAggression = other.worldAggression;
-        diplomacyFriendliness = other.diplomacyFriendliness;
-        chaos = other.chaos;
-        warThreshold = other.warThreshold;
-    }
 }
 
 /// <summary>How computer countries catch up, once a year, with the player's army technology.</summary>

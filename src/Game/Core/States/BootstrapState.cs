@@ -49,6 +49,7 @@ public sealed class BootstrapState : IState
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
+        Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
         Register<ITutorialService>(new TutorialService(Get<IGameData>()));
         Register<ICombatService>(new CombatService());
         Register<ITurnBaseService>(new TurnBaseService());

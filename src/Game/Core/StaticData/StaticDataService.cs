@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
@@ -65,16 +64,12 @@ public sealed partial class StaticDataService : IStaticDataService
     /// <summary>The names of generated persons.</summary>
     public IReadOnlyList<PersonCultureWideNamePool> Names { get; } = DataFiles.ReadList<PersonCultureWideNamePool>("names.json");
 
-    /// <summary>
-    /// Reads all data and registers the settings of the computer players, whose first values stand in it.
-    /// </summary>
+    /// <summary>Reads all data.</summary>
     /// <exception cref="DataException">A file is missing or wrong. The game cannot start without it.</exception>
     public static StaticDataService LoadAll()
     {
         Texts.Preload();
-        var staticData = new StaticDataService();
-        AllServices.Container.RegisterSingle<IAISettingsService>(new AISettingsService(staticData.GameComplicationDatas[0].ai));
-        return staticData;
+        return new StaticDataService();
     }
 
     private static Period ReadPeriod(PeriodType type, int year) => new(type, year, DataFiles.ReadList<CountryConfig>($"countries/{year}.json"));

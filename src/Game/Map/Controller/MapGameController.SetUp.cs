@@ -136,6 +136,7 @@ public sealed partial class MapGameController
         timeService,
         _buildingService,
         _gameData,
+        AllServices.Container.Get<IAISettingsService>(),
         tutorialService,
         messegesService);
 

@@ -110,19 +110,19 @@ public sealed class MapSettingUI : Component
 
     private void OnApply()
     {
-        // What the panel does not offer stays as the game comes.
-        var wanted = new GameSettings(_settingsService.DefaultMapSettings.Clone(), _aiSettingsService.CurrentAISettings.Clone());
+        // What the panel does not offer of the map stays as the game comes.
+        var wanted = new GameSettings(_settingsService.DefaultMapSettings.Clone(), new AISettingsData());
         foreach (var setting in _settings)
             setting.StoreIn(wanted);
         _settingsService.SetMapSetting(wanted.Map, WorldMap.Current, recolore: true);
-        _aiSettingsService.SetAISettings(wanted.Countries, save: true);
+        _aiSettingsService.SetAISettings(wanted.Countries);
         ShowCurrent();
     }
 
     private void OnReset()
     {
         _settingsService.SetMapSetting(_settingsService.ResetToDefaults(), WorldMap.Current, recolore: true);
-        _aiSettingsService.ResetToDefaults(save: true);
+        _aiSettingsService.ResetToDefaults();
         ShowCurrent();
     }
 
