@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
@@ -77,6 +78,8 @@ public sealed class TutorialService(IGameData gameData) : ITutorialService
         FinishTutorial();
         if (gameData.xP.Value < ExperienceAfterTutorial)
             gameData.ChangeExperience(ExperienceAfterTutorial - gameData.xP.Value, true);
+        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList)
+            country.FinishTutorial();
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFinishEvent);
     }
 
