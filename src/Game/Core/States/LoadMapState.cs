@@ -35,12 +35,12 @@ public sealed class LoadMapState(
     /// <summary>A later window lies above an earlier one.</summary>
     private void CreateWindows(MapGameController player)
     {
-        uiFactory.CreateProvinceWindow().Close();
-        uiFactory.CreateTechTreeWindow(player).Close();
         uiFactory.CreateMessegesWindow().Close();
+        uiFactory.CreateTechTreeWindow(player).Close();
+        uiFactory.CreateProvinceWindow().Close();
+        uiFactory.CreatePlayerCountryWindow().Close();
         uiFactory.CreatePauseSettingWindow().Close();
         uiFactory.CreateWikiWindowInGame().Close();
-        uiFactory.CreatePlayerCountryWindow().Close();
         uiFactory.FlagSelectionWindowInGame().Close();
         uiFactory.NameChangeWindowInGame().Close();
         uiFactory.GovernmentTypeWindowInGame().Close();
