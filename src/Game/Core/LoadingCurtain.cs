@@ -34,7 +34,7 @@ public sealed partial class LoadingCurtain : Component
     public partial float Progress { get; private set; }
 
     [ObservableProperty]
-    public partial string LoadingText { get; set; } = "";
+    public partial string LoadingText { get; private set; } = "";
 
     [ObservableProperty]
     public partial string HintText { get; set; } = "";
@@ -58,8 +58,6 @@ public sealed partial class LoadingCurtain : Component
         Progress = progress;
         LoadingText = text[Languages.OfPlayer];
     }
-
-    public void ShowLoadingProgress(float progress) => Progress = progress;
 
     public void Hide()
     {

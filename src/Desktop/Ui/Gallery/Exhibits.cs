@@ -102,8 +102,7 @@ public static class Exhibits
     {
         var curtain = Place<LoadingCurtain>();
         curtain.Show();
-        curtain.ShowLoadingProgress(0.5f);
-        curtain.LoadingText = "Loading countries...";
+        curtain.UpdateLoadingDuration(1);
         curtain.HintText = "An army without supplies loses heart long before it loses the battle.";
     }
 }

@@ -13,8 +13,6 @@ public interface IUIFactory : IService
 
     WindowsHolder? windowsMenuHolder { get; }
 
-    WindowsHolder? windowsTurnBaseHolder { get; }
-
     LoadingCurtain? LoadingCurtain { get; set; }
 
     /// <summary>The main screen of the running game.</summary>
@@ -26,8 +24,6 @@ public interface IUIFactory : IService
     void CreateUIRoot();
 
     void CreateMenuUIRoot();
-
-    void CreateTurnBaseUIRoot();
 
     /// <summary>The settings of the main menu, switched off. It lies above the windows made before it.</summary>
     GlobalSettingWindow CreateGlobalSettingWindow();
@@ -68,5 +64,6 @@ public interface IUIFactory : IService
     WindowBase NameChangeWindowInGame();
 
     WindowBase GovernmentTypeWindowInGame();
+
     WindowBase CreateTechTreeWindow(MapGameController playerCountry);
 }

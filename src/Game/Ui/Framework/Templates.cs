@@ -8,7 +8,6 @@ internal static class Templates
     {
         Core.Templates.Add("UI/UIRoot", () => Root("UIRoot"));
         Core.Templates.Add("UI/MenuUIRoot", () => Root("MenuUIRoot"));
-        Core.Templates.Add("UI/TBUIRoot", () => Root("TBUIRoot"));
     }
 
     private static SceneObject Root(string name)

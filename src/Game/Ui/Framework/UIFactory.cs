@@ -36,8 +36,6 @@ public sealed class UIFactory(
 
     public WindowsHolder? windowsMenuHolder { get; private set; }
 
-    public WindowsHolder? windowsTurnBaseHolder { get; private set; }
-
     public LoadingCurtain? LoadingCurtain { get; set; }
 
     public HudUI? HudUI { get; private set; }
@@ -51,8 +49,6 @@ public sealed class UIFactory(
     public void CreateUIRoot() => windowsGameHolder = CreateRoot("UI/UIRoot");
 
     public void CreateMenuUIRoot() => windowsMenuHolder = CreateRoot("UI/MenuUIRoot");
-
-    public void CreateTurnBaseUIRoot() => windowsTurnBaseHolder = CreateRoot("UI/TBUIRoot");
 
     public GlobalSettingWindow CreateGlobalSettingWindow()
     {
@@ -119,7 +115,7 @@ public sealed class UIFactory(
     private WindowsHolder CreateRoot(string path)
     {
         // The root before it went with its scene.
-        windowsGameHolder = windowsMenuHolder = windowsTurnBaseHolder = null;
+        windowsGameHolder = windowsMenuHolder = null;
         HudUI = null;
         return assets.Instantiate(path).GetComponent<WindowsHolder>()!;
     }
