@@ -1,3 +1,6 @@
+using Kestrava.Desktop.Map.Land;
+using Kestrava.Desktop.Map.Names;
+using Kestrava.Desktop.Map.Overlay;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 

@@ -4,7 +4,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map;
+namespace Kestrava.Desktop.Map.Overlay;
 
 /// <summary>Takes down what lies over the land at this moment.</summary>
 internal sealed class FrameMaker(MapShapes shapes)

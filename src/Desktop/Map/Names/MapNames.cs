@@ -1,7 +1,8 @@
+using Kestrava.Desktop.Map.Land;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Desktop.Map;
+namespace Kestrava.Desktop.Map.Names;
 
 /// <summary>Keeps the places of country names up to date in the background.</summary>
 internal sealed class MapNames(NamePlanner planner)

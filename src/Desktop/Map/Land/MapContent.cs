@@ -1,8 +1,9 @@
+using Kestrava.Desktop.Map.Names;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map;
+namespace Kestrava.Desktop.Map.Land;
 
 /// <summary>What is painted as land: a copy of the game's state and the places of the names that belong to it.</summary>
 internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Names)
@@ -50,25 +51,4 @@ internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Name
 
         byte Shine(byte channel, float share) => (byte)Math.Clamp(channel * share * strength, 0, 255);
     }
-}
-
-internal static class Colours
-{
-    public static SKColor ToSkia(this Rgba colour) =>
-        new(ToByte(colour.r), ToByte(colour.g), ToByte(colour.b), ToByte(colour.a));
-
-    public static SKColor ToSkia(this Rgba32 colour) => new(colour.r, colour.g, colour.b, colour.a);
-
-    /// <summary>The colour that another one laid over this gives, without its own transparency.</summary>
-    public static SKColor Mix(this SKColor below, SKColor above, float share)
-    {
-        share = Math.Clamp(share, 0, 1);
-        return new SKColor(Mix(below.Red, above.Red, share), Mix(below.Green, above.Green, share), Mix(below.Blue, above.Blue, share));
-    }
-
-    public static SKColor Fade(this SKColor colour, float opacity) => colour.WithAlpha((byte)(colour.Alpha * Math.Clamp(opacity, 0, 1)));
-
-    private static byte Mix(byte below, byte above, float share) => (byte)MathF.Round(below + (above - below) * share);
-
-    private static byte ToByte(float channel) => (byte)MathF.Round(Math.Clamp(channel, 0, 1) * 255);
 }

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map;
+namespace Kestrava.Desktop.Map.Overlay;
 
 /// <summary>Draws what lies over the land.</summary>
 internal static class FramePainter

@@ -1,7 +1,8 @@
+using Kestrava.Desktop.Map.Land;
 using Kestrava.Desktop.Theme;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map;
+namespace Kestrava.Desktop.Map.Names;
 
 /// <summary>Paints the names of countries and, when near, of provinces, each only where it can be read.</summary>
 internal sealed class NamePainter(MapShapes shapes)

@@ -1,0 +1,12 @@
+namespace Kestrava.Desktop.Map.Names;
+
+/// <summary>A place on the <see cref="LandGrid"/>.</summary>
+internal readonly record struct Cell(short X, short Y);
+
+/// <summary>What a name would stand on.</summary>
+internal enum Footing
+{
+    Own,
+    Sea,
+    Taken,
+}

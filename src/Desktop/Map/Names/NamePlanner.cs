@@ -1,0 +1,104 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map.Names;
+
+/// <summary>
+/// Finds for each country the place where its name can stand largest: along the axis of its land, bent with it, and
+/// clear of other countries. Runs anew in the background whenever land changes hands.
+/// </summary>
+internal sealed class NamePlanner(MapShapes shapes)
+{
+    // Between letters, in heights of capitals.
+    private const float WidestSpacing = 1.1f;
+
+    // Islands below this share of the largest do not pull the name off it.
+    private const float SmallestIsland = 0.08f;
+
+    // A name over the sea between islands, or a steep one, must be this much larger to be preferred.
+    private const float ScoreOverSea = 0.75f;
+    private const float ScorePerRadian = 0.5f;
+
+    private readonly Lazy<LandGrid> _grid = new(() => new LandGrid(shapes));
+
+    /// <param name="owners">The country of each province.</param>
+    /// <param name="names">The name of each country.</param>
+    /// <returns>The places of all names, the largest first.</returns>
+    public IReadOnlyList<NamePlace> Plan(IReadOnlyList<int> owners, IReadOnlyList<string> names)
+    {
+        var land = new CountryLand(_grid.Value, owners, names.Count);
+        var places = new NamePlace?[names.Count];
+        Parallel.For(1, names.Count, country =>
+        {
+            if (land.Islands[country].Count > 0 && names[country].Length > 0)
+                places[country] = Place(country, names[country], land);
+        });
+        return [.. places.OfType<NamePlace>().OrderByDescending(place => place.Size)];
+    }
+
+    private NamePlace Place(int country, string name, CountryLand land)
+    {
+        using var letters = new Lettering(name.ToUpperInvariant());
+        var islands = land.Islands[country].OrderByDescending(island => island.Count).ToList();
+        var mainland = islands[0];
+        var best = FindBest(mainland, letters, (x, y) => land.Owner(x, y) == country ? Footing.Own : Footing.Taken);
+
+        var all = islands.Where(island => island.Count >= mainland.Count * SmallestIsland).ToList();
+        if (all.Count > 1)
+        {
+            var overSea = FindBest([.. all.SelectMany(island => island)], letters, (x, y) =>
+                land.Owner(x, y) == country ? Footing.Own : land.Owner(x, y) == 0 ? Footing.Sea : Footing.Taken);
+            if (overSea.Score * ScoreOverSea > best.Score)
+                best = overSea;
+        }
+        return Write(country, letters, best);
+    }
+
+    private static NameFit FindBest(ReadOnlySpan<Cell> cells, Lettering letters, Func<int, int, Footing> look)
+    {
+        var axis = AxisOf(cells);
+        var best = new NameFit();
+        foreach (var angle in new[] { 0, axis / 2, axis })
+        {
+            var fit = new NameLine(cells, angle).FindRoom(letters, look);
+            var score = fit.Size * fit.Line!.ShareOfLand(fit, look) * (1 - Math.Abs(angle) * ScorePerRadian);
+            if (best.Line is null || score > best.Score)
+                best = fit with { Score = score };
+        }
+        return best;
+    }
+
+    /// <summary>The direction in which the land is longest, between -90 and 90 degrees.</summary>
+    private static float AxisOf(ReadOnlySpan<Cell> cells)
+    {
+        double middleX = 0, middleY = 0;
+        foreach (var (x, y) in cells)
+        {
+            middleX += x;
+            middleY += y;
+        }
+        middleX /= cells.Length;
+        middleY /= cells.Length;
+        double xx = 0, yy = 0, xy = 0;
+        foreach (var (x, y) in cells)
+        {
+            xx += (x - middleX) * (x - middleX);
+            yy += (y - middleY) * (y - middleY);
+            xy += (x - middleX) * (y - middleY);
+        }
+        return (float)(Math.Atan2(2 * xy, xx - yy) / 2);
+    }
+
+    private NamePlace Write(int country, Lettering letters, NameFit fit)
+    {
+        var grid = _grid.Value;
+        var spacing = letters.Gaps == 0
+            ? 0
+            : Math.Clamp((fit.Length * NameLine.LengthShare - letters.Width * fit.Size) / letters.Gaps, 0, fit.Size * WidestSpacing);
+        var outlines = letters.Place(fit.Size * LandGrid.CellSize, spacing * LandGrid.CellSize, distance =>
+        {
+            var (x, y, angle) = fit.Line!.At(fit.Middle, distance / LandGrid.CellSize);
+            return (grid.ToPlane(x, y), angle);
+        });
+        return new NamePlace(country, outlines, fit.Size * LandGrid.CellSize);
+    }
+}
