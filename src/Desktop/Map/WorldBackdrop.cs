@@ -2,18 +2,20 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
 using Avalonia.Media.Imaging;
+using Avalonia.Platform;
 using Avalonia.Threading;
-using Kestrava.Engine;
+using Kestrava.Desktop.Map.Land;
 using Kestrava.Engine.Geography;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>The world as a faint chart, to stand behind the menu and the loading screen. It fades in once it is painted.</summary>
+/// <summary>The world as a faint chart, to stand behind the loading screen. It fades in once it is painted.</summary>
 public sealed class WorldBackdrop : Image
 {
-    private const int PixelWidth = 2560;
-    private const int PixelHeight = 1440;
+    // It stays in memory for as long as the program runs, and is too faint to need every pixel of a large screen.
+    private const int PixelWidth = 1920;
+    private const int PixelHeight = 1080;
 
     private static readonly SKColor _sea = new(0x0C, 0x13, 0x1B);
     private static readonly SKColor _land = new(0x14, 0x20, 0x2C);
@@ -48,16 +50,15 @@ public sealed class WorldBackdrop : Image
     private static async Task<Bitmap> Paint()
     {
         var world = await WorldFile.Shipped;
-        using var surface = SKSurface.Create(new SKImageInfo(PixelWidth, PixelHeight));
-        var canvas = surface.Canvas;
+        using var picture = new SKBitmap(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(picture);
         canvas.Clear(_sea);
         var all = MapPlane.World;
         canvas.Concat(new MapView(new SKPoint(all.MidX, all.MidY), PixelWidth / all.Width, PixelWidth, PixelHeight).Matrix);
         PaintLand(canvas, MapShapes.Of(world));
         MapPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
-        using var picture = surface.Snapshot();
-        using var file = picture.Encode(SKEncodedImageFormat.Png, 0);
-        return new Bitmap(file.AsStream());
+        return new Bitmap(
+            PixelFormat.Bgra8888, AlphaFormat.Opaque, picture.GetPixels(), new PixelSize(PixelWidth, PixelHeight), new Vector(96, 96), picture.RowBytes);
     }
 
     private static void PaintLand(SKCanvas canvas, MapShapes shapes)
