@@ -35,6 +35,23 @@ public sealed class PoliticalNewsTests : GameTest
         Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain);
     }
 
+    [Fact]
+    public void Corruption_costs_a_government_support()
+    {
+        StartToMenu();
+        var time = StartGame(Norway).timeService;
+        var sweden = AllServices.Container.Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        Assert.True(GetSupportAfterMonth(incomeLost: 0.5f) < GetSupportAfterMonth(incomeLost: -0.5f));
+
+        float GetSupportAfterMonth(float incomeLost)
+        {
+            sweden.countryEconomy.korruptionIncomeGovModificator = -incomeLost;
+            sweden.government.politicalSystemState.publicSupport01 = 0.5f;
+            time.NewMonthEvent.Raise();
+            return sweden.government.politicalSystemState.publicSupport01;
+        }
+    }
+
     private static bool HasFallen(CountryAI country) => country.government.politicalSystemState.regimeChangesCount > 0;
 
     private static void BringDown(CountryAI country)
