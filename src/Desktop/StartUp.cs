@@ -12,8 +12,9 @@ internal static class StartUp
 {
     public static void Begin(MainWindow window, StartOptions options)
     {
-        if (options.Seed is { } seed)
-            Dice.Seed(seed);
+        // The gallery shows the same people each time, a game has its own.
+        if (options.Gallery is null)
+            Dice.Seed(options.Seed ?? Environment.TickCount);
         Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
         Log.Caught += TellOfDamage;
         Guarded.Run(() => OpenFirstScene(options));
