@@ -58,7 +58,7 @@ public sealed class ResearchTests : GameTest
         Assert.False(TechTree.IsTechResearching(technology.techId));
         Assert.Equal(known + 1, TechTree.researchedTechsId.Count);
         Assert.Equal([freeSlots - 1, freeSlots + 1], announced);
-        Assert.Contains(Get<IMessegesService>().MessegeDataList, message => message.messegeText == "Research completed");
+        Assert.Contains(Get<IMessegesService>().MessegeDataList, message => message.WholeText.StartsWith("Research completed:"));
     }
 
     [Theory]

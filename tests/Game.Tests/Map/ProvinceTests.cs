@@ -66,6 +66,7 @@ public sealed class ProvinceTests : GameTest
         Assert.Equal([0.25f, 0.5f, 0.75f, 1], progress);
         Assert.Equal((Builded, BuildingConstructionState), (first.BuildingSlotState, second.BuildingSlotState));
         Assert.Equal(BuildingType.Argo, first.CurrentBuiltConfig!.buildingType);
+        Assert.Contains(_own.name, _player.messegesService.MessegeDataList.Single(message => message.messegeType == MessegeType.Building).WholeText);
         PassDays(1);
         Assert.Equal(BuildingConstructionState, second.BuildingSlotState);
         PassDays(1);

@@ -57,7 +57,9 @@ public sealed partial class TechTree
         if (_isBot)
             return;
         ClientMusicPlayer.PlayTechFinishedSound();
-        _world.Messeges.CreateMassege(MessegeType.Info, _country.CountryIndex, 0, _techFinishedMessegeTxt[_world.GameData.gameLanguage]);
+        var language = _world.GameData.gameLanguage;
+        var news = $"{_techFinishedMessegeTxt[language]}: {techConfig.techNameArray[language]}";
+        _world.Messeges.CreateMassege(MessegeType.Info, _country.CountryIndex, 0, news, noFromCountryName: true);
     }
 
     /// <summary>The days that a research takes if it starts now.</summary>

@@ -16,8 +16,10 @@ public sealed class MessegeData
 
     public string countryToName { get; init; } = "";
 
-    /// <summary>The whole news, with its marks.</summary>
-    public string WholeText => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim();
+    /// <summary>The whole news, with its marks. What the adviser says is not about a country.</summary>
+    public string WholeText => messegeType == MessegeType.Tutorial
+        ? messegeText
+        : $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim();
 
     public Sprite? countryFromFlag { get; init; }
 

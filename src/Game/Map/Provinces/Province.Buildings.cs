@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
@@ -8,6 +9,8 @@ namespace Kestrava.Game.Map.Provinces;
 /// <summary>What is built in the province. Work goes on in one slot at a time, the others queue.</summary>
 public sealed partial class Province
 {
+    private static readonly LocalizedText _builtString = new("province.built");
+
     private BuildingsInProvince? _buildings;
 
     /// <summary>What its buildings bring; worked out anew only after a change.</summary>
@@ -98,11 +101,15 @@ public sealed partial class Province
             slot.DelBuilding();
     }
 
-    /// <summary>Tells the player's screen of a finished building.</summary>
-    internal void UpdatePlayerStats(BuildingType buildingType)
+    /// <summary>Tells the player of a finished building.</summary>
+    internal void AnnounceToPlayer(BuildingConfig building)
     {
-        if (!isBot)
-            Game?.Player.UpdatePlayerStats(buildingType);
+        if (isBot || Game is not { } game)
+            return;
+        game.Player.UpdatePlayerStats(building.buildingType);
+        var language = game.GameData.gameLanguage;
+        var news = string.Format(CultureInfo.InvariantCulture, _builtString[language], building.buildingNameArray[language], Texts.Escape(name));
+        game.Messeges.CreateMassege(MessegeType.Building, countryIndex, 0, news, noFromCountryName: true);
     }
 
     /// <summary>The buildings have changed, so province and country must count anew.</summary>

@@ -114,7 +114,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         SetState(BuildingSlotState.Builded);
         Province.CheckIsBildingQueue();
         if (CurrentBuiltConfig is { } built)
-            Province.UpdatePlayerStats(built.buildingType);
+            Province.AnnounceToPlayer(built);
         Province.UpdateProvinceBuildingSlots();
     }
 
