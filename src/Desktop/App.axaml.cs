@@ -2,13 +2,18 @@ using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
 using Kestrava.Desktop.Pictures;
+using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 
 namespace Kestrava.Desktop;
 
 public sealed class App : Application
 {
-    public override void Initialize() => AvaloniaXamlLoader.Load(this);
+    public override void Initialize()
+    {
+        AvaloniaXamlLoader.Load(this);
+        WheelScroll.Register();
+    }
 
     public override void OnFrameworkInitializationCompleted()
     {

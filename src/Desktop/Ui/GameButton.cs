@@ -16,6 +16,7 @@ public sealed class GameButton : Button
         AvaloniaProperty.Register<GameButton, AnimatedButton?>(nameof(Does));
 
     private IDisposable? _visibility;
+    private IDisposable? _explanation;
 
     public AnimatedButton? Does
     {
@@ -33,11 +34,14 @@ public sealed class GameButton : Button
         if (change.OldValue is AnimatedButton old)
             old.PropertyChanged -= ShowPress;
         _visibility?.Dispose();
+        _explanation?.Dispose();
         Command = Does;
         if (Does is null)
             return;
         Does.PropertyChanged += ShowPress;
         _visibility = Bind(IsVisibleProperty, CompiledBinding.Create<AnimatedButton, bool>(button => button.IsVisible, Does));
+        // A view's own tip wins.
+        _explanation = Does.Explanation is { } explain ? SetValue(ToolTip.TipProperty, explain(), BindingPriority.Style) : null;
     }
 
     /// <summary>The press is seen for as long as the game lets it last, not only while the finger is down.</summary>

@@ -21,6 +21,7 @@ internal sealed class FrameMaker(MapShapes shapes)
 
     private static readonly SKColor _hoverFill = new(0xFF, 0xFF, 0xFF, 0x26);
     private static readonly SKColor _hoverLine = new(0xFF, 0xF4, 0xDC, 0xB0);
+    private static readonly SKColor _openLine = new(0xFF, 0xF4, 0xDC);
 
     private readonly IconStore _icons = new();
 
@@ -44,6 +45,8 @@ internal sealed class FrameMaker(MapShapes shapes)
             if (blink.IsActiveAndEnabled && blink.Province < detail.ProvinceCount)
                 yield return new MapArea(detail.Province(blink.Province), blink.Colour.ToSkia(), SKColors.Empty, 0);
         }
+        if (map.OpenProvince > 0 && map.OpenProvince < detail.ProvinceCount)
+            yield return new MapArea(detail.Province(map.OpenProvince), SKColors.Empty, _openLine, 2.4f * pixelScale);
         if (hovered > 0 && hovered < detail.ProvinceCount)
             yield return new MapArea(detail.Province(hovered), _hoverFill, _hoverLine, 1.2f * pixelScale);
     }

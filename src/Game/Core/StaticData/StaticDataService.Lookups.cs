@@ -9,6 +9,8 @@ public sealed partial class StaticDataService
 {
     private const int RememberedFaces = 5;
     private const int AttemptsAtNewFace = 8;
+    private const int RememberedNames = 4;
+    private const int AttemptsAtNewName = 20;
 
     private static readonly Dictionary<ResourceType, LocalizedText> _resourceNames = new()
     {
@@ -21,6 +23,7 @@ public sealed partial class StaticDataService
     };
 
     private readonly Queue<string> _latestFaces = [];
+    private readonly Queue<GeneratedPersonVisualIdentity> _latestNames = [];
     private readonly List<CountryConfig> _countries = [];
     private Period? _countriesPeriod;
 
@@ -114,8 +117,22 @@ public sealed partial class StaticDataService
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
     {
         var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
-        var identity = PersonNameGenerator.GenerateIdentity(names);
+        var identity = FindNewName(names);
         return identity with { imageId = FindNewFace(() => PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName))) };
+    }
+
+    /// <summary>Those who stand for the same post should not sound like one family.</summary>
+    private GeneratedPersonVisualIdentity FindNewName(PersonCultureWideNamePool names)
+    {
+        var identity = PersonNameGenerator.GenerateIdentity(names);
+        for (var attempt = 0; attempt < AttemptsAtNewName && _latestNames.Any(IsAlike); attempt++)
+            identity = PersonNameGenerator.GenerateIdentity(names);
+        _latestNames.Enqueue(identity);
+        if (_latestNames.Count > RememberedNames)
+            _latestNames.Dequeue();
+        return identity;
+
+        bool IsAlike(GeneratedPersonVisualIdentity other) => other.firstName == identity.firstName || other.lastName == identity.lastName;
     }
 
     /// <summary>Those who stand for the same post should not look the same.</summary>

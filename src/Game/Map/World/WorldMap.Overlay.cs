@@ -24,6 +24,9 @@ public sealed partial class WorldMap
 
     public IReadOnlyList<ProvinceBlink> Blinks => _blinks;
 
+    /// <summary>The province whose window is open, so that it can be told from its neighbours; 0 for none.</summary>
+    public int OpenProvince { get; set; }
+
     public MapLine AddLine(IReadOnlyList<MapPoint> points, Rgba colour, float arcElevation, float width) =>
         Put<MapLine>(line =>
         {

@@ -35,6 +35,9 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
 
     public event EventHandler? CanExecuteChanged;
 
+    /// <summary>What a pointer learns that rests on the button; nothing for most.</summary>
+    public Func<string>? Explanation { get; init; }
+
     // A press that its window's closing has cut short must not leave the button dead.
     private bool IsPressed => _press is { IsDone: false };
 

@@ -24,6 +24,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
 
     private bool _isPaused;
+    private bool _wasFast;
 
     public EventList OnFastTimeScaleEvent { get; } = new();
 
@@ -32,6 +33,9 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     public AnimatedButton playNormalTimeScaleBtn { get; private set; } = null!;
 
     public AnimatedButton fastPlayBtn { get; private set; } = null!;
+
+    /// <summary>For the keyboard: stops time at any speed, and lets it go on as it went before.</summary>
+    public AnimatedButton PauseKey { get; private set; } = null!;
 
     public AnimatedButton settingBtn { get; private set; } = null!;
 
@@ -75,6 +79,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     public void OnPause()
     {
         Scenes.Find<IPointerObserver>()?.UnColorizeSelectedProvince();
+        _wasFast = _isPaused ? _wasFast : IsFastIndicatorShown;
         _isPaused = true;
         IsPauseShown = true;
         _timeService.OnPause(true);
@@ -128,6 +133,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         playNormalTimeScaleBtn = new AnimatedButton(this, OnPlayOnPause);
         fastPlayBtn = new AnimatedButton(this, TryFastPlay);
+        PauseKey = new AnimatedButton(this, StopOrGoOn);
         settingBtn = new AnimatedButton(this, OnSetting);
         closeBtn = new AnimatedButton(this, CloseWindowGame);
     }
@@ -137,6 +143,16 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     protected override void Cleanup() => _timeService?.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
 
     protected override void OnFrame() => _timeService.UpdateTime();
+
+    private void StopOrGoOn()
+    {
+        if (!_isPaused)
+            OnPause();
+        else if (_wasFast && _timeService.IsFastPlayAccess)
+            CallPlusTimeScale();
+        else
+            OnPLay();
+    }
 
     private void Resume()
     {

@@ -39,7 +39,7 @@ public sealed class GovernmentWindowTests : GameTest
         Assert.EndsWith(" / m", Finance.Minister.Salary!.Amount);
 
         Press(Finance.FireButton);
-        Assert.Equal($"Do you want to dismiss {politician.name} ?", Question.Body);
+        Assert.Equal($"Do you want to dismiss {politician.name}?", Question.Body);
         Press(Question.AcceptButton!);
         Assert.False(_government.IsAnyMinister);
         Assert.Equal((true, "", "", null, 0), (
@@ -98,7 +98,7 @@ public sealed class GovernmentWindowTests : GameTest
     private void Hire(PoliticPerson person)
     {
         Press(_window.PersonalSelection.Persons.First(slot => slot.Person.PersonName == person.name).HireButton!);
-        Assert.Equal($"Do you hire {person.name} ?", Question.Body);
+        Assert.Equal($"Do you hire {person.name}?", Question.Body);
         Press(Question.AcceptButton!);
     }
 }

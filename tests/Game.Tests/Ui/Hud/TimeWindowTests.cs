@@ -47,6 +47,23 @@ public sealed class TimeWindowTests : GameTest
         Assert.Equal((isPaused, !isPaused), (_clock.IsPauseShown, _clock.IsNormalIndicatorShown));
     }
 
+    [Fact]
+    public void The_pause_key_stops_fast_play_and_takes_it_up_again()
+    {
+        SetGold(10);
+        AcceptOffer();
+        PressPauseKey();
+        Assert.Equal((true, false), (_clock.IsPauseShown, _clock.IsFastIndicatorShown));
+        PressPauseKey();
+        Assert.Equal((false, true), (_clock.IsPauseShown, _clock.IsFastIndicatorShown));
+
+        void PressPauseKey()
+        {
+            _clock.PauseKey.Press();
+            Run(0.5f);
+        }
+    }
+
     private void SetGold(float gold)
     {
         _gameData.ChangeGold(_gameData.Gold, false);

@@ -83,6 +83,7 @@ public sealed partial class ProvinceWindow : WindowBase
     {
         _province = WorldMap.Current!.Provinces[provinceIndex];
         ProvinceName = _province.name;
+        WorldMap.Current.OpenProvince = provinceIndex;
         Open();
         CloseBuildingMenu();
         ShowTab();
@@ -101,6 +102,7 @@ public sealed partial class ProvinceWindow : WindowBase
         ArmySlots.Clear();
         CloseBuildingMenu();
         ProvinceInfo.Close();
+        WorldMap.Current?.OpenProvince = 0;
         OnCloseWindowEvent.Raise();
         base.Close();
     }

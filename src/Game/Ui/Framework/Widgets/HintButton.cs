@@ -5,7 +5,7 @@ using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Ui.Framework.Widgets;
 
-/// <summary>Makes buttons that explain what they show, in a toast right above themselves.</summary>
+/// <summary>Makes buttons that explain what they show: to a resting pointer, and pressed, in a toast right above themselves.</summary>
 public static class HintButton
 {
     /// <summary><c>MoneyHint = HintButton.Create(this, new("hud.moneyHint"));</c></summary>
@@ -16,7 +16,7 @@ public static class HintButton
     public static AnimatedButton Create(Component holder, Func<string> text, float seconds = 2)
     {
         AnimatedButton? button = null;
-        button = new AnimatedButton(holder, Explain);
+        button = new AnimatedButton(holder, Explain) { Explanation = text };
         return button;
 
         void Explain()
