@@ -23,7 +23,7 @@ public sealed partial class StaticDataService
     };
 
     private readonly Queue<string> _latestFaces = [];
-    private readonly Queue<GeneratedPersonVisualIdentity> _latestNames = [];
+    private readonly Queue<string> _latestNames = [];
     private readonly List<CountryConfig> _countries = [];
     private Period? _countriesPeriod;
 
@@ -125,14 +125,14 @@ public sealed partial class StaticDataService
     private GeneratedPersonVisualIdentity FindNewName(PersonCultureWideNamePool names)
     {
         var identity = PersonNameGenerator.GenerateIdentity(names);
-        for (var attempt = 0; attempt < AttemptsAtNewName && _latestNames.Any(IsAlike); attempt++)
+        for (var attempt = 0; attempt < AttemptsAtNewName && _latestNames.Any(SharesAPart); attempt++)
             identity = PersonNameGenerator.GenerateIdentity(names);
-        _latestNames.Enqueue(identity);
+        _latestNames.Enqueue(identity.fullName);
         if (_latestNames.Count > RememberedNames)
             _latestNames.Dequeue();
         return identity;
 
-        bool IsAlike(GeneratedPersonVisualIdentity other) => other.firstName == identity.firstName || other.lastName == identity.lastName;
+        bool SharesAPart(string name) => name.Split(' ').Intersect(identity.fullName.Split(' ')).Any();
     }
 
     /// <summary>Those who stand for the same post should not look the same.</summary>
