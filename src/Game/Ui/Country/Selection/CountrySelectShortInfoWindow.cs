@@ -44,6 +44,8 @@ public sealed record CountryCard
 
     public required float Prestige { get; init; }
 
+    public string PrestigeText => Figures.Trimmed(Prestige, 1);
+
     public float PrestigePart => CountrySelectSlotUI.PartOf(Prestige);
 
     public required string GovernmentType { get; init; }
