@@ -62,21 +62,28 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Runs before there is any window.</summary>
     private void StartFlow()
     {
-        // Who has chosen a language keeps it, also when the first game is still to come.
-        if (_gameData.IsFirstTimeUser() && !Preferences.Has("Language"))
-            ChooseFirstLanguage();
+        if (_gameData.IsFirstTimeUser())
+            WelcomeNewPlayer();
         OfferCommunity();
     }
 
-    private void ChooseFirstLanguage()
+    /// <summary>Runs at every start until the first game, since the player may have left in the middle of it.</summary>
+    private void WelcomeNewPlayer()
     {
-        Log.Info($"Init language {Device.LanguageCode}");
-        var language = Languages.Codes.ToList().IndexOf(Device.LanguageCode);
-        _gameData.SetGameLanguage(Math.Max(language, Languages.English));
-        if (language >= 0)
+        if (Preferences.Has("Language") || TakeLanguageOfDevice())
             StartFirstTimeTutorial();
         else
             StartRoutine(AskForLanguage());
+    }
+
+    /// <summary>False if the game does not speak it.</summary>
+    private bool TakeLanguageOfDevice()
+    {
+        Log.Info($"Init language {Device.LanguageCode}");
+        var language = Languages.Codes.ToList().IndexOf(Device.LanguageCode);
+        if (language >= 0)
+            _gameData.SetGameLanguage(language);
+        return language >= 0;
     }
 
     private IEnumerator<Wait> AskForLanguage()

@@ -54,6 +54,23 @@ public sealed class FirstStartTests : MenuTest
     }
 
     [Fact]
+    public void A_language_is_asked_for_until_there_is_an_answer()
+    {
+        Device.LanguageCode = "zh";
+        StartToMenu();
+        Run(1);
+        Restart();
+        Run(1);
+        Assert.True(Languages.active);
+
+        Languages.Close();
+        Restart();
+        Run(1);
+        Assert.False(Languages.active);
+        Assert.True(Preferences.Has("sign_up_time"));
+    }
+
+    [Fact]
     public void A_new_player_is_given_gold_once()
     {
         Device.LanguageCode = "en";

@@ -24,6 +24,8 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
         if (!_isFirstTimeBehaviour)
             return;
         _isFirstTimeBehaviour = false;
+        // Whoever leaves the marked language as it is has chosen it.
+        _gameData.SetGameLanguage(_gameData.gameLanguage);
         _gameFactory.MenuSceneController?.StartFirstTimeTutorial();
     }
 
