@@ -52,6 +52,7 @@ public sealed partial class MapGameController
         messegesService.Init(world);
         government.Init(this, world, countryConfig.GovernmentType);
         techTree.Init(this, world);
+        OpenScreen();
         yield return Wait.EndOfFrame;
 
         army.Init(this, world);
@@ -62,7 +63,6 @@ public sealed partial class MapGameController
         _loadingCurtain.UpdateLoadingDuration(2);
         _countryAIService.Init(world);
         InitProvinceLinks();
-        OpenScreen();
         yield return Wait.EndOfFrame;
 
         diplomaticReletions.Init(this, world);
