@@ -37,6 +37,7 @@ public sealed partial class GameData
             return;
         _directBattleAvailableArmyTypes.Add(armyUnitType);
         Preferences.SetRecord(DirectBattleKey, new DirectBattleSave { availableArmyTypes = _directBattleAvailableArmyTypes });
+        Preferences.Flush();
     }
 
     private static ResourceValue Stored(string key, float defaultValue) => new(Preferences.GetFloat(key, defaultValue), key);

@@ -83,6 +83,7 @@ public sealed partial class GameData
     {
         playerAchievements.Keep(countryName, period, prestigeScore);
         Preferences.SetRecord(AchievementsKey, playerAchievements);
+        Preferences.Flush();
     }
 
     private static float ExperienceFor(XPType xPType) => xPType switch
