@@ -1,0 +1,59 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Ui.Framework.PopUps;
+
+namespace Kestrava.Game.Tests.Menu;
+
+public sealed class LowGoldTests : MenuTest
+{
+    private readonly MapGameController _game;
+
+    public LowGoldTests()
+    {
+        StartToMenu();
+        _game = StartGame();
+        HireForGold(MinistryType.FinanceMinistry);
+    }
+
+    private static SmallPopUp Warning => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+
+    [Fact]
+    public void Ministers_paid_in_gold_leave_at_every_second_warning()
+    {
+        Player.ChangeGold(2.01f - Player.Gold, addOrMinus: true);
+        Player.ChangeGold(1, addOrMinus: false);
+        Assert.False(Warning.IsActiveAndEnabled);
+
+        Player.ChangeGold(0.01f, addOrMinus: false);
+        AcceptWarning();
+        Assert.True(_game.government.IsAnyMinister);
+
+        Player.ChangeGold(50, addOrMinus: false);
+        AcceptWarning();
+        Assert.False(_game.government.IsAnyMinister);
+
+        HireForGold(MinistryType.DefenceMinistry);
+        Player.ChangeGold(50, addOrMinus: false);
+        AcceptWarning();
+        Assert.True(_game.government.IsAnyMinister);
+    }
+
+    [Fact]
+    public void The_government_of_an_ended_game_warns_nobody()
+    {
+        LeaveGame(_game);
+        Player.ChangeGold(50, addOrMinus: false);
+        Assert.False(Warning.IsActiveAndEnabled);
+    }
+
+    private static void AcceptWarning()
+    {
+        Assert.True(Warning.IsActiveAndEnabled);
+        Press(Warning.AcceptButton!);
+        Run(1);
+    }
+
+    private void HireForGold(MinistryType post) => _game.government.SetNewMinister(
+        post, _game.government.GetCandidates(post).Find(person => person.currenceMaintancePerMonth == CurrencyType.Gold));
+}
