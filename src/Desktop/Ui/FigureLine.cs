@@ -16,6 +16,8 @@ public sealed class FigureLine : TemplatedControl
 
     public static readonly StyledProperty<string?> LabelProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Label));
 
+    public static readonly StyledProperty<IImage?> TrendProperty = AvaloniaProperty.Register<FigureLine, IImage?>(nameof(Trend));
+
     public static readonly StyledProperty<string?> FigureProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Figure));
 
     public static readonly StyledProperty<double?> ShareProperty = AvaloniaProperty.Register<FigureLine, double?>(nameof(Share));
@@ -32,6 +34,13 @@ public sealed class FigureLine : TemplatedControl
     {
         get => GetValue(LabelProperty);
         set => SetValue(LabelProperty, value);
+    }
+
+    /// <summary>An arrow before the figure.</summary>
+    public IImage? Trend
+    {
+        get => GetValue(TrendProperty);
+        set => SetValue(TrendProperty, value);
     }
 
     public string? Figure

@@ -39,6 +39,7 @@ public static class Exhibits
         ["countryStatistics"] = () => GameExhibits.ShowCountry(3),
         ["province"] = ProvinceExhibits.ShowBuildings,
         ["provinceArmies"] = ProvinceExhibits.ShowArmies,
+        ["provinceBuildingInfo"] = ProvinceExhibits.ShowBuildingInfo,
         ["provinceMenu"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Economy),
         ["provinceMenuMilitary"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Military),
         ["provinceUpgrade"] = ProvinceExhibits.ShowUpgrade,
@@ -46,6 +47,7 @@ public static class Exhibits
         ["researchAir"] = () => StateExhibits.ShowBranches(2),
         ["researchScience"] = () => StateExhibits.ShowTree(0, TechType.Science, 2),
         ["researchTanks"] = () => StateExhibits.ShowTree(1, TechType.Tank, 3),
+        ["researchUnit"] = StateExhibits.ShowUnit,
 
         // Menu
         ["countries"] = MenuExhibits.ShowCountries,

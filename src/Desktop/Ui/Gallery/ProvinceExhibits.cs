@@ -31,6 +31,14 @@ internal static class ProvinceExhibits
         GameExhibits.Find<ProvinceWindow>().OpenBuildingMenu(focus);
     }
 
+    /// <summary>What the building that changes the most is good for.</summary>
+    public static void ShowBuildingInfo()
+    {
+        Open();
+        var buildings = AllServices.Container.Get<IStaticDataService>().BuildinConfigs;
+        GameExhibits.Find<ProvinceWindow>().BuildingInfo.ShowInfoAboutBuinding(buildings.MaxBy(building => building.modificatorElements.Count)!, days: 90);
+    }
+
     public static void ShowUpgrade()
     {
         ShowBuildings();

@@ -33,6 +33,16 @@ internal static class StateExhibits
         window.ShowTechInfo(window.Panel.teches[known + 1]);
     }
 
+    /// <summary>The unit that the chosen technology unlocks.</summary>
+    public static void ShowUnit()
+    {
+        ShowTree(2, TechType.Fighter, 0);
+        var window = GameExhibits.Find<TechTreeWindow>();
+        window.ShowTechInfo(window.Panel.teches[0]);
+        window.UnitInfoButton.Press();
+        MenuExhibits.Pass(1);
+    }
+
     public static void ShowGovernment()
     {
         GameExhibits.ShowCountry(GovernmentTab);

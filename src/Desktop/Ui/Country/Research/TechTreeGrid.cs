@@ -7,7 +7,7 @@ namespace Kestrava.Desktop.Ui.Country.Research;
 public sealed class TechTreeGrid
 {
     private static readonly Size _largestCell = new(170, 152);
-    private static readonly Size _gap = new(30, 10);
+    private static readonly Size _gap = new(22, 10);
 
     private readonly Size _cell;
     private readonly double _top;
@@ -21,6 +21,9 @@ public sealed class TechTreeGrid
             Math.Min(_largestCell.Height, Math.Floor((room.Height + _gap.Height) / lines)));
         _top = Math.Floor((room.Height + _gap.Height - lines * _cell.Height) / 2);
     }
+
+    /// <summary>How far before a technology the lines to it turn.</summary>
+    public static double Turn => _gap.Width / 2;
 
     public Rect Find(Tech tech) => new(
         tech.Column * _cell.Width, _top + tech.Line * _cell.Height, _cell.Width - _gap.Width, _cell.Height - _gap.Height);

@@ -77,7 +77,7 @@ public sealed class TechTreeLines : Control
     private static PolylineGeometry Join(Rect from, Rect to)
     {
         var (start, end) = (new Point(from.Right, from.Center.Y), new Point(to.X, to.Center.Y));
-        var middle = Math.Round(end.X - 15);
+        var middle = end.X - TechTreeGrid.Turn;
         return new PolylineGeometry([start, new Point(middle, start.Y), new Point(middle, end.Y), end], isFilled: false);
     }
 
