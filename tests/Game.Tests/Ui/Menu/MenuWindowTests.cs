@@ -43,10 +43,10 @@ public sealed class MenuWindowTests : MenuTest
     {
         var panel = Scenes.Find<GlobalSettingWindow>(includeInactive: true)!;
         panel.Owner.SetActive(true);
-        Assert.True(panel.Sound.IsOn && panel.Effects.IsOn && panel.Autosave.IsOn);
+        Assert.True(panel.Sound.IsOn && panel.Effects.IsOn);
 
-        Press(panel.Autosave.Button);
-        Assert.Equal((false, 0), (panel.Autosave.IsOn, Preferences.GetInt("autosave", 1)));
+        Press(panel.Effects.Button);
+        Assert.Equal((false, 0), (panel.Effects.IsOn, Preferences.GetInt("effects", 1)));
 
         Preferences.SetInt("sound", 0);
         panel.Close();

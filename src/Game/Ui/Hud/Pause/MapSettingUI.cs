@@ -9,8 +9,8 @@ using Kestrava.Game.Ui.Menu;
 namespace Kestrava.Game.Ui.Hud.Pause;
 
 /// <summary>
-/// The settings of a running game. Sounds and autosave switch at once; the look of the map and the character of the
-/// other countries change only when the player applies them.
+/// The settings of a running game. Sounds switch at once; the look of the map and the character of the other countries
+/// change only when the player applies them.
 /// </summary>
 public sealed class MapSettingUI : Component
 {
@@ -22,7 +22,6 @@ public sealed class MapSettingUI : Component
     {
         Sound = new StoredSwitch(this, GlobalSettingWindow.SoundString, ClientMusicPlayer.OnSound, ClientMusicPlayer.OffSound);
         Effects = new StoredSwitch(this, GlobalSettingWindow.SounfEffectString, ClientMusicPlayer.OnEffects, ClientMusicPlayer.OffEffects);
-        Autosave = new StoredSwitch(this, GlobalSettingWindow.AutoSaveString);
         ApplyButton = new AnimatedButton(this, OnApply);
         ResetButton = new AnimatedButton(this, OnReset);
         ShowBuildings = new SwitchSetting(this, settings => ref settings.Map.showBuildings);
@@ -44,8 +43,6 @@ public sealed class MapSettingUI : Component
     public StoredSwitch Sound { get; }
 
     public StoredSwitch Effects { get; }
-
-    public StoredSwitch Autosave { get; }
 
     public AnimatedButton ApplyButton { get; }
 
@@ -104,7 +101,6 @@ public sealed class MapSettingUI : Component
     {
         Sound.Refresh();
         Effects.Refresh();
-        Autosave.Refresh();
         ShowCurrent();
     }
 
