@@ -3,13 +3,11 @@ namespace Kestrava.Game.Map;
 /// <summary>What the player's country does when a month or a year begins.</summary>
 public sealed partial class MapGameController
 {
-    public int CurrentMonthCounter { get; private set; }
-
-    public int YearCounter { get; private set; }
+    private int _monthCounter;
 
     private void NewMonthAction()
     {
-        CurrentMonthCounter++;
+        _monthCounter++;
         if (IsWar)
             WarMonthCounter++;
         if (countryEconomy.Stability.Value < FullStability && _gameData.isRebel)
@@ -20,7 +18,6 @@ public sealed partial class MapGameController
     /// <summary>Once a year every country forgets what no longer counts.</summary>
     private void NewYearAction()
     {
-        YearCounter++;
         var month = timeService.GetMonthCountFromStartGame();
         diplomaticReletions.CleanMemoryLog(month);
         foreach (var country in _countryAIService.CountryAIList)

@@ -63,7 +63,7 @@ public sealed partial class MapGameController
         ClientMusicPlayer.StopPlayingMainTrack();
         techTree.Clear();
         ClearServices();
-        CurrentMonthCounter = 0;
+        _monthCounter = 0;
         WarMonthCounter = 0;
         yield return Wait.EndOfFrame;
 

@@ -72,7 +72,7 @@ public sealed partial class MapGameController : Component, ICountry
         set
         {
             // The first months only find out where the country stands.
-            if (value != _countryStatus && CurrentMonthCounter > QuietMonths)
+            if (value != _countryStatus && _monthCounter > QuietMonths)
             {
                 var text = $"{_newStatusString[_gameData.gameLanguage]} {diplomacyService.GetCountryStatusName(value)}";
                 UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
