@@ -89,6 +89,7 @@ public sealed partial class CountryAI
     {
         if (!_isActing)
             return;
+        SpendSurplus();
         ableDoTechThisMonth = true;
         CurrentMonthCounter++;
         if (IsWar)

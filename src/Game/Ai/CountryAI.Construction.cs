@@ -58,6 +58,22 @@ public sealed partial class CountryAI
             ImproveEconomicBuilding();
     }
 
+    /// <summary>
+    /// A country raises no forces yet that would take its money. What lies in the treasury beyond twenty months of income
+    /// goes into what earns money; what is then still too much goes back to the people before it drives up prices.
+    /// </summary>
+    private void SpendSurplus()
+    {
+        if (isRebel || GetSurplus() <= 0)
+            return;
+        if (!diplomaticReletions.isSatelliteBehaviour && !tutorialBehaviour)
+            TryBuildEconomicBuilding();
+        countryEconomy.ChangeMoney(Math.Max(GetSurplus(), 0), false);
+    }
+
+    /// <summary>What the treasury holds above twenty months of income.</summary>
+    private float GetSurplus() => countryEconomy.Money.Value - 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
+
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
     public void Bankrupt()
     {
