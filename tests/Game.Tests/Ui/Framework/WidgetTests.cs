@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Tests.Ui.Framework;
@@ -22,6 +23,25 @@ public sealed class WidgetTests : GameTest
         Assert.Null(rows.Selected);
         Assert.False(first.IsAlive || second.IsAlive);
         Assert.Equal("c", Assert.Single(rows).Text);
+    }
+
+    [Fact]
+    public void A_button_whose_window_closed_under_the_press_works_again_when_that_opens()
+    {
+        var host = new SceneObject("Window").AddComponent<Line>();
+        var presses = 0;
+        var button = new AnimatedButton(host, () => presses++);
+        button.Press();
+        Run(0.1f);
+        host.Owner.SetActive(false);
+        Run(1);
+        host.Owner.SetActive(true);
+        Assert.Equal((0, 1f), (presses, button.Scale));
+
+        button.Press();
+        button.Press();
+        Run(1);
+        Assert.Equal(1, presses);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework.PopUps;
@@ -64,6 +65,30 @@ public sealed class TimeWindowTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_quit_button_asks_before_it_ends_the_program()
+    {
+        var hasQuit = false;
+        Device.QuitRequested = () => hasQuit = true;
+        _clock.closeBtn.Press();
+        Run(0.5f);
+        Assert.False(hasQuit);
+        Accept();
+        Assert.True(hasQuit);
+    }
+
+    public override void Dispose()
+    {
+        Device.QuitRequested = () => { };
+        base.Dispose();
+    }
+
+    private static void Accept()
+    {
+        UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!.Press();
+        Run(0.5f);
+    }
+
     private void SetGold(float gold)
     {
         _gameData.ChangeGold(_gameData.Gold, false);
@@ -73,7 +98,6 @@ public sealed class TimeWindowTests : GameTest
     private void AcceptOffer()
     {
         _clock.TryFastPlay();
-        UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!.Press();
-        Run(0.5f);
+        Accept();
     }
 }
