@@ -72,6 +72,7 @@ public sealed class ModificatorSlotConfig
     [Optional] public Sprite? riseDownImage;
 }
 
+/// <summary>What a task or mission pays.</summary>
 public enum RewardType
 {
     Money,
@@ -80,13 +81,6 @@ public enum RewardType
     Stability,
     Recruit,
     Power,
-}
-
-/// <summary>What a task or mission pays.</summary>
-public sealed class Reward
-{
-    public RewardType rewardType;
-    public float value;
 }
 
 /// <summary>How the badge of a reward looks.</summary>
