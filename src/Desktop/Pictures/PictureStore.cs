@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Avalonia.Media.Imaging;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using SkiaSharp;
 
@@ -23,5 +24,13 @@ public static class PictureStore
     // A file that the player brings in can be replaced by another of the same name.
     private static string NameOf(Sprite sprite) => sprite.File is null ? sprite.ToString() : $"{sprite.File} {sprite.FileTime}";
 
-    private static byte[]? Read(Sprite sprite) => sprite.File is { } file ? PictureFile.Read(file) : _archive.Read($"{sprite}.png");
+    private static byte[]? Read(Sprite sprite)
+    {
+        if (sprite.File is { } file)
+            return PictureFile.Read(file);
+        var content = _archive.Read($"{sprite}.png");
+        if (content is null)
+            Log.Error($"There is no picture {sprite}.");
+        return content;
+    }
 }

@@ -8,11 +8,9 @@ namespace Kestrava.Desktop.Ui;
 /// A picture that covers the room it is given and asks for none itself, so that texts decide how large a window is.
 /// What does not fit is cut off on both sides alike.
 /// </summary>
-public sealed class CoverImage : Image
+public sealed class CoverImage : GameImage
 {
     public CoverImage() => Stretch = Stretch.UniformToFill;
-
-    protected override Type StyleKeyOverride => typeof(Image);
 
     protected override Size MeasureOverride(Size availableSize) => default;
 

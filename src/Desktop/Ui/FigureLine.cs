@@ -1,22 +1,22 @@
 using Avalonia;
 using Avalonia.Controls.Primitives;
-using Avalonia.Media;
+using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui;
 
 /// <summary>
 /// A line of a list of figures, which stand under each other:
-/// <code>&lt;ui:FigureLine Picture="{ui:Picture UI/resource_money}" Label="{ui:Text hud.money}" Figure="{Binding Money}" /&gt;</code>
+/// <code>&lt;ui:FigureLine Picture="UI/resource_money" Label="{ui:Text hud.money}" Figure="{Binding Money}" /&gt;</code>
 /// The classes good and bad colour its bar.
 /// </summary>
 public sealed class FigureLine : TemplatedControl
 {
-    public static readonly StyledProperty<IImage?> PictureProperty = AvaloniaProperty.Register<FigureLine, IImage?>(nameof(Picture));
+    public static readonly StyledProperty<Sprite?> PictureProperty = AvaloniaProperty.Register<FigureLine, Sprite?>(nameof(Picture));
 
     public static readonly StyledProperty<string?> LabelProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Label));
 
-    public static readonly StyledProperty<IImage?> TrendProperty = AvaloniaProperty.Register<FigureLine, IImage?>(nameof(Trend));
+    public static readonly StyledProperty<Sprite?> TrendProperty = AvaloniaProperty.Register<FigureLine, Sprite?>(nameof(Trend));
 
     public static readonly StyledProperty<string?> FigureProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Figure));
 
@@ -24,7 +24,7 @@ public sealed class FigureLine : TemplatedControl
 
     public static readonly StyledProperty<AnimatedButton?> HintProperty = AvaloniaProperty.Register<FigureLine, AnimatedButton?>(nameof(Hint));
 
-    public IImage? Picture
+    public Sprite? Picture
     {
         get => GetValue(PictureProperty);
         set => SetValue(PictureProperty, value);
@@ -37,7 +37,7 @@ public sealed class FigureLine : TemplatedControl
     }
 
     /// <summary>An arrow before the figure.</summary>
-    public IImage? Trend
+    public Sprite? Trend
     {
         get => GetValue(TrendProperty);
         set => SetValue(TrendProperty, value);

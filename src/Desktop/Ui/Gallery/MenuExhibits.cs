@@ -75,6 +75,9 @@ internal static class MenuExhibits
 
     public static IGameData StartToMenu()
     {
+        // A new player would be asked for it, over everything else.
+        if (!Preferences.Has("Language"))
+            Preferences.SetInt("Language", Languages.English);
         GameScenes.Begin();
         GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
         Pass(1);

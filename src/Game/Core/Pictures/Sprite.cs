@@ -17,6 +17,13 @@ public sealed record Sprite(SpriteCategory Category, string Key, int Width = 0, 
     /// <summary>When the file was written: tells the picture from an earlier one of the same name.</summary>
     public long FileTime { get; init; }
 
+    /// <summary>The picture of the game that a view calls by its name, such as "UI/resource_money".</summary>
+    public static Sprite Parse(string name)
+    {
+        var parts = name.Split('/');
+        return new Sprite(Enum.Parse<SpriteCategory>(parts[0]), parts[1]);
+    }
+
     public static Sprite OfFile(SpriteCategory category, string key, int width, int height, string file) =>
         new(category, key, width, height) { File = file, FileTime = System.IO.File.GetLastWriteTimeUtc(file).Ticks };
 

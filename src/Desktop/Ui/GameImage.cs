@@ -1,0 +1,30 @@
+using Avalonia;
+using Avalonia.Controls;
+using Kestrava.Desktop.Pictures;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Desktop.Ui;
+
+/// <summary>
+/// Shows a picture of the game, one that a window holds or a fixed one: <c>&lt;ui:GameImage Shows="{Binding Flag}" /&gt;</c>,
+/// <c>&lt;ui:GameImage Shows="UI/resource_money" /&gt;</c>. Styles find it as an Image.
+/// </summary>
+public class GameImage : Image
+{
+    public static readonly StyledProperty<Sprite?> ShowsProperty = AvaloniaProperty.Register<GameImage, Sprite?>(nameof(Shows));
+
+    public Sprite? Shows
+    {
+        get => GetValue(ShowsProperty);
+        set => SetValue(ShowsProperty, value);
+    }
+
+    protected override Type StyleKeyOverride => typeof(Image);
+
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == ShowsProperty)
+            Source = Shows is { } sprite ? PictureStore.Bitmap(sprite) : null;
+    }
+}
