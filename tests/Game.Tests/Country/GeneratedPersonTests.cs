@@ -38,4 +38,17 @@ public sealed class GeneratedPersonTests : GameTest
         };
         Assert.Equal(expected, persons.GetPortraitId(culture, post, isWoman));
     }
+
+    [Fact]
+    public void Those_who_stand_for_a_post_share_no_name_and_no_face()
+    {
+        StartToMenu();
+        var data = AllServices.Container.Get<IStaticDataService>();
+        for (var round = 0; round < 20; round++)
+        {
+            var persons = Enumerable.Range(0, 4).Select(_ => data.GeneratePersonIdentity(CultureWideListType.EastAfrican, MinistryType.HeadOfState)).ToList();
+            Assert.Equal(4, persons.Select(person => person.imageId).Distinct().Count());
+            Assert.Equal(8, persons.SelectMany(person => person.fullName.Split(' ')).Distinct().Count());
+        }
+    }
 }

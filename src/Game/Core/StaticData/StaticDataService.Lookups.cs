@@ -7,11 +7,6 @@ namespace Kestrava.Game.Core;
 
 public sealed partial class StaticDataService
 {
-    private const int RememberedFaces = 5;
-    private const int AttemptsAtNewFace = 8;
-    private const int RememberedNames = 4;
-    private const int AttemptsAtNewName = 20;
-
     private static readonly Dictionary<ResourceType, LocalizedText> _resourceNames = new()
     {
         [ResourceType.Stability] = new("resource.Stability"),
@@ -22,8 +17,9 @@ public sealed partial class StaticDataService
         [ResourceType.Prestige] = new("resource.Prestige"),
     };
 
-    private readonly Queue<string> _latestFaces = [];
-    private readonly Queue<string> _latestNames = [];
+    // A cabinet and those who stand for it should neither look the same nor sound like one family.
+    private readonly FreshDraw _faces = new();
+    private readonly FreshDraw _personNames = new();
     private readonly List<CountryConfig> _countries = [];
     private Period? _countriesPeriod;
 
@@ -117,33 +113,8 @@ public sealed partial class StaticDataService
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
     {
         var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
-        var identity = FindNewName(names);
-        return identity with { imageId = FindNewFace(() => PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName))) };
-    }
-
-    /// <summary>Those who stand for the same post should not sound like one family.</summary>
-    private GeneratedPersonVisualIdentity FindNewName(PersonCultureWideNamePool names)
-    {
-        var identity = PersonNameGenerator.GenerateIdentity(names);
-        for (var attempt = 0; attempt < AttemptsAtNewName && _latestNames.Any(SharesAPart); attempt++)
-            identity = PersonNameGenerator.GenerateIdentity(names);
-        _latestNames.Enqueue(identity.fullName);
-        if (_latestNames.Count > RememberedNames)
-            _latestNames.Dequeue();
-        return identity;
-
-        bool SharesAPart(string name) => name.Split(' ').Intersect(identity.fullName.Split(' ')).Any();
-    }
-
-    /// <summary>Those who stand for the same post should not look the same.</summary>
-    private string FindNewFace(Func<string> draw)
-    {
-        var face = draw();
-        for (var attempt = 0; attempt < AttemptsAtNewFace && _latestFaces.Contains(face); attempt++)
-            face = draw();
-        _latestFaces.Enqueue(face);
-        if (_latestFaces.Count > RememberedFaces)
-            _latestFaces.Dequeue();
-        return face;
+        var identity = _personNames.Draw(() => PersonNameGenerator.GenerateIdentity(names), person => person.fullName.Split(' '));
+        var face = _faces.Draw(() => PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName)), id => [id]);
+        return identity with { imageId = face };
     }
 }

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework.Widgets;
@@ -44,6 +45,9 @@ public sealed class GovernmentWindow : Component
     {
         foreach (var ministry in Ministries)
             ministry.UpdateMinisterUI();
+        // Lets the main screen show at once what the cabinet costs.
+        if (AllServices.Container.Get<IGameFactory>().MapGameController is { } player)
+            AllServices.Container.Get<IResourceCalculator>().GetCountryIncomeBalance(player);
     }
 
     public void OpenPersonalSelectionWindow(MinistryType ministryType) =>

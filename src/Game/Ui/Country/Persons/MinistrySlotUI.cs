@@ -84,6 +84,6 @@ public sealed partial class MinistrySlotUI : Row
             return;
         FirebaseInit.LogEvent(AnalyticsEvents.FireMinisterEvent);
         _governmentWindow.Government!.FireMinister(ministryType);
-        UpdateMinisterUI();
+        _governmentWindow.UpdateGovernmentUI();
     }
 }
