@@ -25,6 +25,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     private bool _isPaused;
     private bool _wasFast;
+    private bool _isMenuPause;
 
     public EventList OnFastTimeScaleEvent { get; } = new();
 
@@ -129,12 +130,20 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     public void OnSetting() => _uiFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
 
+    /// <summary>Lets time go on as before, if it stands still only for the game's menu.</summary>
+    public void ResumeFromMenu()
+    {
+        if (_isMenuPause && _isPaused)
+            StopOrGoOn();
+        _isMenuPause = false;
+    }
+
     protected override void OnAwake()
     {
         playNormalTimeScaleBtn = new AnimatedButton(this, OnPlayOnPause);
         fastPlayBtn = new AnimatedButton(this, TryFastPlay);
         PauseKey = new AnimatedButton(this, StopOrGoOn);
-        settingBtn = new AnimatedButton(this, OnSetting);
+        settingBtn = new AnimatedButton(this, PauseForMenu);
         closeBtn = new AnimatedButton(this, CloseWindowGame);
     }
 
@@ -143,6 +152,16 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     protected override void Cleanup() => _timeService?.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
 
     protected override void OnFrame() => _timeService.UpdateTime();
+
+    private void PauseForMenu()
+    {
+        if (!_isPaused)
+        {
+            OnPause();
+            _isMenuPause = true;
+        }
+        OnSetting();
+    }
 
     private void StopOrGoOn()
     {

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Hud;
 
@@ -75,6 +76,20 @@ public sealed class TimeWindowTests : GameTest
         Assert.False(hasQuit);
         Accept();
         Assert.True(hasQuit);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Time_stands_still_behind_the_menu_and_then_goes_on_as_before(bool wasPaused)
+    {
+        if (wasPaused)
+            _clock.OnPause();
+        _clock.settingBtn.Press();
+        Run(0.5f);
+        Assert.True(_clock.IsPauseShown);
+        AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(WindowId.PauseSetting)!.Close();
+        Assert.Equal(wasPaused, _clock.IsPauseShown);
     }
 
     public override void Dispose()

@@ -33,10 +33,19 @@ public sealed class SettingWindow : WindowBase
 
     public MapSettingUI MapSetting { get; private set; } = null!;
 
+    private TimeWindow? Clock => _uiFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
+
     public override void Open()
     {
         base.Open();
         MapSetting.OpenWindow();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (_gameFactory.MapGameController is { isGamePlaying: true })
+            Clock?.ResumeFromMenu();
     }
 
     /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>
@@ -58,7 +67,7 @@ public sealed class SettingWindow : WindowBase
 
     private void ContinueGame()
     {
-        _uiFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time)?.TimeOn();
+        Clock?.TimeOn();
         Close();
     }
 
