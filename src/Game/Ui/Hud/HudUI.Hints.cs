@@ -119,7 +119,7 @@ public sealed partial class HudUI
     {
         var change = _mapGameController!.countryEconomy.PlaneStability.Value;
         var building = WriteNationalBonus(
-            BuildingType.Court, ModificatorType.UpStability, bonus => courtNameString[Language] + Figures.Short(bonus));
+            BuildingType.Court, ModificatorType.UpStability, bonus => courtNameString[Language] + Figures.Rounded(bonus, 2));
         ShowInfo(Stability, stabilityNString[Language] + WithSign(change, Figures.Rounded(change, 2)), building, "", stabilityResInfoString);
     }
 
@@ -127,18 +127,17 @@ public sealed partial class HudUI
     {
         var title = powerNameString[Language] + Figures.Short(_mapGameController!.countryEconomy.PlanePower.Value);
         var building = WriteNationalBonus(
-            BuildingType.Cityhall, ModificatorType.UpPower, bonus => cityHallNameString[Language] + Figures.Short(bonus));
+            BuildingType.Cityhall, ModificatorType.UpPower, bonus => cityHallNameString[Language] + Figures.Rounded(bonus, 2));
         ShowInfo(Power, title, building, "", powerResInfoString);
     }
 
     /// <summary>Tells what the buildings of a type bring the whole country, if one stands.</summary>
     private string WriteNationalBonus(BuildingType type, ModificatorType modificator, Func<float, string> write)
     {
-        var earnings = earnNameString[Language] + "\n";
         if (_buildingsService.GetCountryBuildingsInfo(_mapGameController!.CountryIndex)[type] == 0)
-            return earnings;
+            return "";
         var bonus = _resourceCalculator.GetNationalBonus(_mapGameController, type, modificator);
-        return $"{earnings}{buildingsNameString[Language]}\n{write(bonus)} \n";
+        return $"{earnNameString[Language]}\n{buildingsNameString[Language]}\n{write(bonus)} \n";
     }
 
     private void ShowInfo(HudResource resource, string title, string earnings, string spending, LocalizedText explanation)

@@ -6,7 +6,8 @@ namespace Kestrava.Game.Ui.Framework.Widgets;
 /// <summary>Tells below the button of a resource what comes in, what goes out and why.</summary>
 public sealed partial class ResourceInfoWindowUI : FadingPanel
 {
-    private const float Seconds = 4;
+    // Long enough to read it all.
+    private const float Seconds = 9;
 
     [ObservableProperty]
     public partial string ResourceName { get; private set; } = "";
