@@ -16,7 +16,7 @@ public sealed class FigureLine : TemplatedControl
 
     public static readonly StyledProperty<string?> LabelProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Label));
 
-    public static readonly StyledProperty<Sprite?> TrendProperty = AvaloniaProperty.Register<FigureLine, Sprite?>(nameof(Trend));
+    public static readonly StyledProperty<Sprite?> SignProperty = AvaloniaProperty.Register<FigureLine, Sprite?>(nameof(Sign));
 
     public static readonly StyledProperty<string?> FigureProperty = AvaloniaProperty.Register<FigureLine, string?>(nameof(Figure));
 
@@ -36,11 +36,11 @@ public sealed class FigureLine : TemplatedControl
         set => SetValue(LabelProperty, value);
     }
 
-    /// <summary>An arrow before the figure.</summary>
-    public Sprite? Trend
+    /// <summary>A small picture right before the figure, such as an arrow.</summary>
+    public Sprite? Sign
     {
-        get => GetValue(TrendProperty);
-        set => SetValue(TrendProperty, value);
+        get => GetValue(SignProperty);
+        set => SetValue(SignProperty, value);
     }
 
     public string? Figure
