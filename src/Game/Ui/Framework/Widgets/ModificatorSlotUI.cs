@@ -80,7 +80,7 @@ public sealed class ModificatorSlotUI : Row
     /// <summary>
     /// Shows a list of modifiers: <c>ModificatorSlotUI.ShowAll(Modificators, person.modificatorElements, isBuildingInfo: false)</c>.
     /// <paramref name="isBuildingInfo"/> says that the values are a building's amounts, not shares. Views show the
-    /// list in an ItemsControl of the class badges.
+    /// list in an ItemsControl of the class explained.
     /// </summary>
     public static void ShowAll(RowList<ModificatorSlotUI> badges, IEnumerable<ModificatorElement> modificators, bool isBuildingInfo)
     {
