@@ -104,7 +104,8 @@ public sealed partial class HudUI : Component
         alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
         DiplomaticMessegesPanelUI = Owner.AddComponent<DiplomaticMessegesPanelUI>();
         NuclearFlash = Owner.AddComponent<NuclearFlash>();
-        var info = new SceneObject(nameof(InfoWindow), Owner);
+        // Beside the main screen, not in it, so that it lies above the windows.
+        var info = new SceneObject(nameof(InfoWindow), Owner.Parent);
         info.SetActive(false);
         InfoWindow = info.AddComponent<ResourceInfoWindowUI>();
     }

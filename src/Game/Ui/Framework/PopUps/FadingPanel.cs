@@ -20,6 +20,9 @@ public abstract partial class FadingPanel : Component
 
     protected virtual float FadeStep => 0.03f;
 
+    /// <summary>Takes the panel away before its time.</summary>
+    public void Dismiss() => Owner.SetActive(false);
+
     /// <summary>Shows what the panel holds now for the given seconds, then fades it out.</summary>
     protected void Appear(object? anchor, float seconds)
     {
