@@ -35,6 +35,10 @@ public sealed class SceneObject
 
     internal bool SurvivesSceneChange { get; set; }
 
+    /// <summary>Puts a component on a new object that bears its name: <c>Info = SceneObject.With&lt;InfoPanel&gt;(Owner)</c>.</summary>
+    public static T With<T>(SceneObject? parent = null, Action<T>? setUp = null) where T : Component, new() =>
+        new SceneObject(typeof(T).Name, parent).AddComponent(setUp);
+
     public void SetActive(bool active)
     {
         if (!IsAlive || ActiveSelf == active)

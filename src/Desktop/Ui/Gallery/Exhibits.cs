@@ -16,7 +16,7 @@ public static class Exhibits
     {
         // Core
         ["curtain"] = ShowCurtain,
-        ["startProblem"] = () => Place<StartProblem>(problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
+        ["startProblem"] = () => SceneObject.With<StartProblem>(setUp: problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
 
         // Map
         ["map"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(12, 49), 0, 0.16f),
@@ -59,11 +59,11 @@ public static class Exhibits
         ["settings"] = MenuExhibits.ShowSettings,
 
         // For developers
-        ["theme"] = () => Place<ThemeSheet>(),
+        ["theme"] = () => SceneObject.With<ThemeSheet>(),
         ["widgets"] = () =>
         {
             PopUpExhibits.Prepare();
-            Place<WidgetSheet>();
+            SceneObject.With<WidgetSheet>();
         },
     };
 
@@ -86,10 +86,6 @@ public static class Exhibits
 
     public static void Open(string name) => _exhibits[name]();
 
-    /// <summary>Puts a component on an object of its own, as the game's templates do.</summary>
-    private static T Place<T>(Action<T>? setUp = null) where T : Component, new() =>
-        new SceneObject(typeof(T).Name).AddComponent(setUp);
-
     private static WorldMap ShowMap(int period = 2025)
     {
         var map = WorldMap.Create(WorldFile.Shipped.GetAwaiter().GetResult(), CountryEntry.ReadAll());
@@ -102,7 +98,7 @@ public static class Exhibits
 
     private static void ShowCurtain()
     {
-        var curtain = Place<LoadingCurtain>();
+        var curtain = SceneObject.With<LoadingCurtain>();
         curtain.Show();
         curtain.UpdateLoadingDuration(1);
         curtain.HintText = "An army without supplies loses heart long before it loses the battle.";

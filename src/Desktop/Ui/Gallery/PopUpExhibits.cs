@@ -42,7 +42,7 @@ internal static class PopUpExhibits
         var staticData = StaticDataService.LoadAll();
         AllServices.Container.RegisterSingle<IStaticDataService>(staticData);
         AllServices.Container.RegisterSingle<IGameData>(new GameData(staticData));
-        new SceneObject(nameof(UIPopupController)).AddComponent<UIPopupController>();
+        SceneObject.With<UIPopupController>();
     }
 
     private static PopUpMessage Lesson(LocalizedText text) => new("VERAN", text[Language]) { Informative = true };
@@ -72,7 +72,7 @@ internal static class PopUpExhibits
 
     private static void ShowHint()
     {
-        var sheet = new SceneObject(nameof(WidgetSheet)).AddComponent<WidgetSheet>();
+        var sheet = SceneObject.With<WidgetSheet>();
         UIPopupController.ShowResourceToast(sheet.Hint, Texts.FirstTimeTxt_5[Language], 60);
     }
 }

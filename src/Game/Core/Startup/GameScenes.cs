@@ -20,34 +20,32 @@ public static class GameScenes
         Scenes.Define("MenuScene", MenuMap.Create);
         Scenes.Define("GameScene", BuildMap);
 
-        With<CoroutineGameRunner>();
-        With<ClientMusicPlayer>();
-        With<UIPopupController>();
+        SceneObject.With<CoroutineGameRunner>();
+        SceneObject.With<ClientMusicPlayer>();
+        SceneObject.With<UIPopupController>();
         AllServices.Container.Clear();
-        new GameStateMachine(With<LoadingCurtain>()).Enter<BootstrapState>();
+        new GameStateMachine(SceneObject.With<LoadingCurtain>()).Enter<BootstrapState>();
     }
 
     private static void BuildSignIn()
     {
-        With<FirebaseInit>();
-        With<FirebaseRemoteConfigChecker>();
-        With<FirebaseEmailRegistration>();
+        SceneObject.With<FirebaseInit>();
+        SceneObject.With<FirebaseRemoteConfigChecker>();
+        SceneObject.With<FirebaseEmailRegistration>();
     }
 
     private static void BuildMap()
     {
         WorldMap.Create(World.Shared, CountryEntry.ReadAll());
-        With<PointerObserver>();
+        SceneObject.With<PointerObserver>();
     }
 
     private static void RegisterTemplates()
     {
         Ui.Framework.Templates.Register();
-        Templates.Add("PlayerCountry/MapGameController", () => With<MapGameController>().Owner);
-        Templates.Add("UI/MenuSceneController", () => With<MenuSceneController>().Owner);
+        Templates.Add("PlayerCountry/MapGameController", () => SceneObject.With<MapGameController>().Owner);
+        Templates.Add("UI/MenuSceneController", () => SceneObject.With<MenuSceneController>().Owner);
         foreach (var building in Enum.GetNames<BuildingType>())
-            Templates.Add($"Buildings/{building}", () => With<GameMarker>().Owner);
+            Templates.Add($"Buildings/{building}", () => SceneObject.With<GameMarker>().Owner);
     }
-
-    private static T With<T>() where T : Component, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
 }

@@ -76,7 +76,6 @@ public sealed class BootstrapState : IState
             Get<IBuildingsService>(),
             Get<ITutorialService>(),
             Get<IMessegesService>(),
-            Get<ICountryAIService>(),
             Get<ITimeService>()));
         Register<IGameFactory>(new GameFactory(
             Get<IAssetProvider>(),

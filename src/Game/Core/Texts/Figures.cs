@@ -16,6 +16,10 @@ public static class Figures
         ? decimal.Truncate((decimal)value).ToString(CultureInfo.InvariantCulture)
         : MathF.Truncate(value).ToString("F0", CultureInfo.InvariantCulture);
 
+    /// <summary>The number that <see cref="Rounded"/> writes, for what is paid as it is shown. What is no number counts as nothing.</summary>
+    public static float Round(float value, int decimals) =>
+        MathF.Abs(value) < LargestDecimal ? (float)Math.Round((decimal)value, decimals) : float.IsFinite(value) ? value : 0;
+
     /// <summary>With at most the given number of decimals: one decimal makes 1.96 to 2.0 and leaves 2 as it is.</summary>
     public static string Rounded(float value, int decimals) =>
         MathF.Abs(value) < LargestDecimal ? Math.Round((decimal)value, decimals).ToString(CultureInfo.InvariantCulture) : Short(value);

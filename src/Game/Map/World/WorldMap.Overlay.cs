@@ -28,7 +28,7 @@ public sealed partial class WorldMap
     public int OpenProvince { get; set; }
 
     public MapLine AddLine(IReadOnlyList<MapPoint> points, Rgba colour, float arcElevation, float width) =>
-        Put<MapLine>(line =>
+        SceneObject.With<MapLine>(Owner, line =>
         {
             line.Points = points;
             line.Colour = colour;
@@ -37,7 +37,7 @@ public sealed partial class WorldMap
         });
 
     public MapCircle AddCircle(MapPoint centre, float radiusKm, float ringStart, float ringEnd, Rgba colour, int order = 0) =>
-        Put<MapCircle>(circle =>
+        SceneObject.With<MapCircle>(Owner, circle =>
         {
             circle.Centre = centre;
             circle.RadiusKm = radiusKm;
@@ -49,7 +49,7 @@ public sealed partial class WorldMap
 
     /// <summary>Lets a province flash between two colours, changing as often a second as the speed says.</summary>
     public void BlinkProvince(int provinceIndex, Rgba32 startColour, Rgba32 endColour, float seconds, float speed) =>
-        Put<ProvinceBlink>(blink =>
+        SceneObject.With<ProvinceBlink>(Owner, blink =>
         {
             blink.Province = provinceIndex;
             blink.StartColour = startColour;
@@ -75,8 +75,6 @@ public sealed partial class WorldMap
     internal void Add(MapItem item) => ListOf(item).Add(item);
 
     internal void Remove(MapItem item) => ListOf(item).Remove(item);
-
-    private T Put<T>(Action<T> setUp) where T : MapItem, new() => new SceneObject(typeof(T).Name, Owner).AddComponent(setUp);
 
     private System.Collections.IList ListOf(MapItem item) => item switch
     {

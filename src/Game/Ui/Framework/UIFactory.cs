@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -26,7 +25,6 @@ public sealed class UIFactory(
     IBuildingsService buildingsService,
     ITutorialService tutorialService,
     IMessegesService messegesService,
-    ICountryAIService countryAIService,
     ITimeService timeService) : IUIFactory
 {
     private IGameFactory? _gameFactory;
@@ -78,7 +76,7 @@ public sealed class UIFactory(
 
     public HudUI CreateHud(IPointerObserver pointerObserver)
     {
-        HudUI = new SceneObject(nameof(HudUI)).AddComponent<HudUI>();
+        HudUI = SceneObject.With<HudUI>();
         HudUI.Constract(
             resourceCalculator,
             gameData,
@@ -135,7 +133,6 @@ public sealed class UIFactory(
             tutorialService,
             _gameFactory!,
             messegesService,
-            countryAIService,
             timeService);
         setUp?.Invoke(window);
         root.windows.Add(window);

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -24,7 +23,6 @@ public abstract class WindowBase : Component
     protected ITutorialService _tutorialService = null!;
     protected IGameFactory _gameFactory = null!;
     protected IMessegesService _messegesService = null!;
-    protected ICountryAIService _countryAIService = null!;
     protected ITimeService _timeService = null!;
 
     protected WindowBase(WindowId id)
@@ -52,7 +50,6 @@ public abstract class WindowBase : Component
         ITutorialService tutorialService,
         IGameFactory gameFactory,
         IMessegesService messegesService,
-        ICountryAIService countryAIService,
         ITimeService timeService)
     {
         _uiFactory = uIFactory;
@@ -65,7 +62,6 @@ public abstract class WindowBase : Component
         _tutorialService = tutorialService;
         _gameFactory = gameFactory;
         _messegesService = messegesService;
-        _countryAIService = countryAIService;
         _timeService = timeService;
         active = true;
     }

@@ -36,5 +36,5 @@ public static class WindowStaticData
     ];
 
     private static WindowConfig Window<TWindow>(WindowId id) where TWindow : WindowBase, new() =>
-        new(id, parent => new SceneObject(typeof(TWindow).Name, parent).AddComponent<TWindow>());
+        new(id, parent => SceneObject.With<TWindow>(parent));
 }

@@ -12,7 +12,7 @@ public sealed class TapRipple : Component, IMapPin
     public MapPoint Position { get; private set; }
 
     public static void Show(MapPoint position) =>
-        new SceneObject(nameof(TapRipple)).AddComponent<TapRipple>(ripple => ripple.Position = position);
+        SceneObject.With<TapRipple>(setUp: ripple => ripple.Position = position);
 
     protected override void OnStarted() => StartRoutine(EndSoon());
 

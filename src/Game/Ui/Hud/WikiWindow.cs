@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Hud;
 
@@ -40,22 +41,14 @@ public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
     private WikiSection MakeSection(WikiInfoConfig config)
     {
         var type = config.wikiInfoType;
-        return new WikiSection(type, config.titleArray[Languages.OfPlayer], new AnimatedButton(this, () => SelectWikiConfig(type)));
+        return new WikiSection(type, config.titleArray, new AnimatedButton(this, () => SelectWikiConfig(type)));
     }
 }
 
-public sealed partial class WikiSection(WikiInfoType type, string title, AnimatedButton button) : ObservableObject
+public sealed class WikiSection(WikiInfoType type, LocalizedText title, AnimatedButton button)
+    : PictureOption(new Sprite(SpriteCategory.UI, PictureOf(type)), title, button)
 {
     public WikiInfoType Type { get; } = type;
-
-    public string Title { get; } = title;
-
-    public Sprite Picture { get; } = new(SpriteCategory.UI, PictureOf(type));
-
-    public AnimatedButton Button { get; } = button;
-
-    [ObservableProperty]
-    public partial bool IsChosen { get; set; }
 
     private static string PictureOf(WikiInfoType type) => type switch
     {

@@ -47,7 +47,7 @@ public sealed partial class GameRegimeWindow
         CommunityPage.Store.Open();
     }
 
-    protected override void OnAwake() => NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
+    protected override void OnAwake() => NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
 
     protected override void OnDisabled() => StopFollowingProfile();
 

@@ -66,8 +66,8 @@ public sealed partial class RankWindow : WindowBase
 
     protected override void OnAwake()
     {
-        NameAndRank = new SceneObject(nameof(NameAndRankSlotUI), Owner).AddComponent<NameAndRankSlotUI>();
-        Collection = new SceneObject(nameof(PersonCollectionWindow), Owner).AddComponent<PersonCollectionWindow>();
+        NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
+        Collection = SceneObject.With<PersonCollectionWindow>(Owner);
         Collection.Close();
     }
 

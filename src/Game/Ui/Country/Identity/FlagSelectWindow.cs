@@ -15,11 +15,9 @@ public sealed partial class FlagSelectWindow : WindowBase
 {
     private const int AllFlags = 0;
     private const int OwnFlags = 1;
-    private const int FlagsPerFrame = 20;
 
     private Action<string>? _setFlag;
     private string _chosenKey = "";
-    private Routine? _listing;
 
     public FlagSelectWindow() : base(WindowId.FlagSelection)
     {
@@ -73,24 +71,15 @@ public sealed partial class FlagSelectWindow : WindowBase
             : [.. _staticDataService.CustomFlags];
         HasNoOwnFlags = SelectedType == OwnFlags && flags.Length == 0;
         if (!flags.SequenceEqual(Flags.Select(row => row.Flag)))
-        {
-            _listing?.Stop();
-            Flags.Clear();
-            _listing = StartRoutine(List(flags));
-        }
+            Flags.FillSlowly(flags, Offer);
         Flags.Selected = Flags.FirstOrDefault(row => row.FlagKey == _chosenKey);
     }
 
-    /// <summary>The hundreds of flags come in portions, so that the window opens at once.</summary>
-    private IEnumerator<Wait> List(Sprite[] flags)
+    private void Offer(ClickalbeFlagSlotUI row, Sprite flag)
     {
-        foreach (var portion in flags.Chunk(FlagsPerFrame))
-        {
-            foreach (var flag in portion)
-                Flags.Append(flag, (row, sprite) => row.InitFlagSelect(sprite.Key, sprite, () => Toggle(row)));
-            Flags.Selected ??= Flags.FirstOrDefault(row => row.FlagKey == _chosenKey);
-            yield return Wait.Frame;
-        }
+        row.InitFlagSelect(flag.Key, flag, () => Toggle(row));
+        if (flag.Key == _chosenKey)
+            Flags.Selected = row;
     }
 
     /// <summary>A flag that is pressed again loses its mark; the country keeps it.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GovernmentTypeWindow : WindowBase
         base.Open();
         _mapGameController = _gameFactory.MapGameController;
         Choices = [.. _staticDataService.GovernmentConfigs.Select(config =>
-            new GovernmentChoice(config, _gameData.gameLanguage, config.governmentType == PresentType, new AnimatedButton(this, () => Show(config.governmentType))))];
+            new GovernmentChoice(config, config.governmentType == PresentType, new AnimatedButton(this, () => Show(config.governmentType))))];
         if (PresentType is { } type)
             Show(type);
     }
@@ -69,21 +69,12 @@ public sealed partial class GovernmentTypeWindow : WindowBase
 }
 
 /// <summary>A form of government that can be looked at.</summary>
-public sealed partial class GovernmentChoice(GovernmentConfig config, int language, bool isPresent, AnimatedButton button) : ObservableObject
+public sealed class GovernmentChoice(GovernmentConfig config, bool isPresent, AnimatedButton button) : PictureOption(config.typeImg, config.typeNameArray, button)
 {
     public GovernmentConfig Config { get; } = config;
 
-    public string Name { get; } = config.typeNameArray[language];
-
-    public string Description { get; } = config.typeInfoArray[language];
-
-    public Sprite? Picture => Config.typeImg;
+    public string Description => Config.typeInfoArray[Languages.OfPlayer];
 
     /// <summary>The player's country is governed like this now.</summary>
     public bool IsPresent { get; } = isPresent;
-
-    public AnimatedButton Button { get; } = button;
-
-    [ObservableProperty]
-    public partial bool IsChosen { get; set; }
 }

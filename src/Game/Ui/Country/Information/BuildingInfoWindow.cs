@@ -11,7 +11,7 @@ namespace Kestrava.Game.Ui.Country.Information;
 
 /// <summary>
 /// Explains a building or a unit, as a panel over the window that makes it:
-/// <c>new SceneObject(nameof(BuildingInfoWindow), Owner).AddComponent&lt;BuildingInfoWindow&gt;()</c>. It shows itself
+/// <c>SceneObject.With&lt;BuildingInfoWindow&gt;(Owner)</c>. It shows itself
 /// when it is asked for something; the window's view binds it as content, over its whole layer.
 /// </summary>
 public sealed partial class BuildingInfoWindow : Component

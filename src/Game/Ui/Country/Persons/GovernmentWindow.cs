@@ -9,7 +9,7 @@ namespace Kestrava.Game.Ui.Country.Persons;
 
 /// <summary>
 /// The player's cabinet, a panel of the country's window:
-/// <c>new SceneObject(nameof(GovernmentWindow), Owner).AddComponent&lt;GovernmentWindow&gt;()</c>, then <see cref="Open"/>
+/// <c>SceneObject.With&lt;GovernmentWindow&gt;(Owner)</c>, then <see cref="Open"/>
 /// and <see cref="Close"/>.
 /// </summary>
 public sealed class GovernmentWindow : Component
@@ -55,7 +55,7 @@ public sealed class GovernmentWindow : Component
 
     protected override void OnCreated()
     {
-        PersonalSelection = new SceneObject(nameof(PersonalSelectionWindow), Owner).AddComponent<PersonalSelectionWindow>();
+        PersonalSelection = SceneObject.With<PersonalSelectionWindow>(Owner);
         PersonalSelection.InitPersonalSelectionWindow(this);
         PersonalSelection.Close();
     }

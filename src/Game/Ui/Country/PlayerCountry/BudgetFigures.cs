@@ -67,11 +67,9 @@ public sealed class BudgetFigures
     internal static float Shown(float amount) => amount switch
     {
         >= 10 => MathF.Truncate(amount),
-        > 0.1f => Round(amount, 1),
-        _ => Round(amount, 2),
+        > 0.1f => Figures.Round(amount, 1),
+        _ => Figures.Round(amount, 2),
     };
-
-    private static float Round(float amount, int decimals) => float.IsFinite(amount) ? (float)Math.Round((decimal)amount, decimals) : 0;
 
     private static LocalizedText AdviceAgainst(float army, float salaries, float upkeep)
     {

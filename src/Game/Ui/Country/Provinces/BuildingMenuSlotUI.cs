@@ -62,7 +62,7 @@ public sealed partial class BuildingMenuSlotUI : Row
     internal static float Round(float price) => price switch
     {
         >= 2 => MathF.Truncate(price),
-        > 0.1f => (float)Math.Round((decimal)price, 1),
-        _ => (float)Math.Round((decimal)price, 2),
+        > 0.1f => Figures.Round(price, 1),
+        _ => Figures.Round(price, 2),
     };
 }

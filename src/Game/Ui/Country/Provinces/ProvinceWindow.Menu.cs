@@ -145,11 +145,7 @@ public sealed partial class ProvinceWindow
 }
 
 /// <summary>A kind of buildings that the menu can show.</summary>
-public sealed class BuildingCategory(BuildingFocus focus, Sprite picture, LocalizedText title, AnimatedButton button) : OptionButton(button)
+public sealed class BuildingCategory(BuildingFocus focus, Sprite picture, LocalizedText title, AnimatedButton button) : PictureOption(picture, title, button)
 {
     public BuildingFocus Focus { get; } = focus;
-
-    public Sprite Picture { get; } = picture;
-
-    public string Title => title[Languages.OfPlayer];
 }

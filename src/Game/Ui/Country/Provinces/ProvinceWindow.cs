@@ -137,9 +137,9 @@ public sealed partial class ProvinceWindow : WindowBase
 
     protected override void OnAwake()
     {
-        BuildingInfo = new SceneObject(nameof(BuildingInfoWindow), Owner).AddComponent<BuildingInfoWindow>();
+        BuildingInfo = SceneObject.With<BuildingInfoWindow>(Owner);
         BuildingInfo.CloseWindow();
-        ProvinceInfo = new SceneObject(nameof(ProvinceInfoWindow), Owner).AddComponent<ProvinceInfoWindow>();
+        ProvinceInfo = SceneObject.With<ProvinceInfoWindow>(Owner);
         ProvinceInfo.Close();
     }
 

@@ -63,5 +63,5 @@ public sealed class TechInfo
 
     public bool IsStatusReached { get; } = true;
 
-    private static float Shorten(float price) => price >= SmallPrice ? MathF.Truncate(price) : (float)Math.Round((decimal)price, 2);
+    private static float Shorten(float price) => price >= SmallPrice ? MathF.Truncate(price) : Figures.Round(price, 2);
 }

@@ -130,5 +130,5 @@ public sealed partial class TechTreeWindow
 
     private PopUpMessage Message(LocalizedText text) => new("Tech", text[Language]) { Informative = true };
 
-    private static float ShortenBelowOne(float price) => price < 1 ? (float)Math.Round((decimal)price, 1) : price;
+    private static float ShortenBelowOne(float price) => price < 1 ? Figures.Round(price, 1) : price;
 }

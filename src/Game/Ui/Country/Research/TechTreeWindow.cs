@@ -105,8 +105,7 @@ public sealed partial class TechTreeWindow : WindowBase
     public void SelectTab(int number)
     {
         _selectedSlotNum = number;
-        foreach (var tab in Tabs)
-            tab.IsChosen = tab == Tabs[number];
+        OptionButton.ChooseOnly(Tabs, number);
         IsPanelShown = false;
         Branches.Fill(Tabs[number].Branches, (slot, branch) => slot.Init(branch, FindTechnologies(branch), TechTree, () => SelectBranch(branch)));
     }
@@ -130,7 +129,7 @@ public sealed partial class TechTreeWindow : WindowBase
 
     protected override void OnAwake()
     {
-        UnitInfo = new SceneObject(nameof(BuildingInfoWindow), Owner).AddComponent<BuildingInfoWindow>();
+        UnitInfo = SceneObject.With<BuildingInfoWindow>(Owner);
         UnitInfo.CloseWindow();
     }
 
@@ -158,16 +157,7 @@ public sealed partial class TechTreeWindow : WindowBase
 }
 
 /// <summary>A part of research with its branches.</summary>
-public sealed partial class TechTab(Sprite picture, LocalizedText title, IReadOnlyList<TechType> branches, AnimatedButton button) : ObservableObject
+public sealed class TechTab(Sprite picture, LocalizedText title, IReadOnlyList<TechType> branches, AnimatedButton button) : PictureOption(picture, title, button)
 {
-    public Sprite Picture { get; } = picture;
-
-    public string Title => title[Languages.OfPlayer];
-
     public IReadOnlyList<TechType> Branches { get; } = branches;
-
-    public AnimatedButton Button { get; } = button;
-
-    [ObservableProperty]
-    public partial bool IsChosen { get; internal set; }
 }

@@ -11,10 +11,7 @@ namespace Kestrava.Game.Ui.Country.Selection;
 /// <summary>Lists the countries that can be led in the chosen period, and starts the game with one of them.</summary>
 public sealed partial class CountrySelectionWindow : WindowBase
 {
-    private const int SlotsPerFrame = 20;
-
     private List<CountryConfig> _countries = [];
-    private Routine? _listing;
 
     public CountrySelectionWindow() : base(WindowId.CountrySelect)
     {
@@ -111,22 +108,15 @@ public sealed partial class CountrySelectionWindow : WindowBase
     {
         OptionButton.ChooseOnly(Orders, button);
         _countries = [.. sort(_countries)];
-        _listing?.Stop();
-        _listing = StartRoutine(ShowCountriesList(_countries));
+        Slots.FillSlowly(_countries, Offer);
+        ListNumber++;
     }
 
-    private IEnumerator<Wait> ShowCountriesList(List<CountryConfig> countries)
+    private void Offer(CountrySelectSlotUI slot, CountryConfig country)
     {
-        Slots.Clear();
-        ListNumber++;
-        for (var i = 0; i < countries.Count; i++)
-        {
-            if (i > 0 && i % SlotsPerFrame == 0)
-                yield return Wait.Frame;
-            Slots.Append(countries[i], (slot, country) => slot.Init(this, _staticDataService, country, PrestigeOf(country)));
-            if (countries[i] == selectedCountryConfig)
-                Slots.Selected = Slots[i];
-        }
+        slot.Init(this, _staticDataService, country, PrestigeOf(country));
+        if (country == selectedCountryConfig)
+            Slots.Selected = slot;
     }
 
     private float PrestigeOf(CountryConfig country) =>

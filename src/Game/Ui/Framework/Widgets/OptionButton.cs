@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework.Widgets;
 
@@ -16,4 +17,12 @@ public partial class OptionButton(AnimatedButton button) : ObservableObject
         for (var i = 0; i < options.Count; i++)
             options[i].IsChosen = i == chosen;
     }
+}
+
+/// <summary>An option with a picture and a name, such as a tab of a window.</summary>
+public class PictureOption(Sprite? picture, LocalizedText title, AnimatedButton button) : OptionButton(button)
+{
+    public Sprite? Picture { get; } = picture;
+
+    public string Title => title[Languages.OfPlayer];
 }

@@ -21,7 +21,10 @@ public abstract partial class Row : Component
 /// </summary>
 public sealed class RowList<TRow>(Component host) : ObservableCollection<TRow> where TRow : Row, new()
 {
+    private const int RowsPerFrame = 20;
+
     private TRow? _selected;
+    private Routine? _filling;
 
     public TRow? Selected
     {
@@ -45,16 +48,24 @@ public sealed class RowList<TRow>(Component host) : ObservableCollection<TRow> w
             Append(record, fill);
     }
 
+    /// <summary>The same for hundreds of records: the first rows come at once, the others with the next frames.</summary>
+    public void FillSlowly<TRecord>(IEnumerable<TRecord> records, Action<TRow, TRecord> fill)
+    {
+        Clear();
+        _filling = host.StartRoutine(AppendInPortions([.. records], fill));
+    }
+
     /// <summary>Adds a row for one more record.</summary>
     public void Append<TRecord>(TRecord record, Action<TRow, TRecord> fill)
     {
-        var row = new SceneObject(typeof(TRow).Name, host.Owner).AddComponent<TRow>();
+        var row = SceneObject.With<TRow>(host.Owner);
         fill(row, record);
         Add(row);
     }
 
     protected override void ClearItems()
     {
+        _filling?.Stop();
         Selected = null;
         TRow[] old = [.. this];
         base.ClearItems();
@@ -69,5 +80,15 @@ public sealed class RowList<TRow>(Component host) : ObservableCollection<TRow> w
             Selected = null;
         base.RemoveItem(index);
         row.Owner.Destroy();
+    }
+
+    private IEnumerator<Wait> AppendInPortions<TRecord>(TRecord[] records, Action<TRow, TRecord> fill)
+    {
+        foreach (var portion in records.Chunk(RowsPerFrame))
+        {
+            foreach (var record in portion)
+                Append(record, fill);
+            yield return Wait.Frame;
+        }
     }
 }

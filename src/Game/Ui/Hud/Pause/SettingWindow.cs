@@ -57,7 +57,7 @@ public sealed class SettingWindow : WindowBase
     }
 
     protected override void OnAwake() =>
-        MapSetting = new SceneObject(nameof(MapSettingUI), Owner).AddComponent<MapSettingUI>();
+        MapSetting = SceneObject.With<MapSettingUI>(Owner);
 
     private static void Ask(LocalizedText title, LocalizedText question, Action accept)
     {
