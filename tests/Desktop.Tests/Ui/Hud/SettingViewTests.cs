@@ -1,3 +1,4 @@
+using System.Globalization;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Media;
@@ -28,5 +29,24 @@ public sealed class SettingViewTests : WindowTest
         Find<ColourButton>("colour").Shown = Colors.Red;
         Assert.Equal((1f, 0f, 0f), (settings.ProvinceBorderColour.Value.r, settings.ProvinceBorderColour.Value.g, settings.ProvinceBorderColour.Value.b));
         Assert.True(settings.ApplyButton.Interactable);
+    }
+
+    /// <summary>The game writes numbers alike in every language, whatever the machine's own is.</summary>
+    [AvaloniaFact]
+    public void Amounts_are_written_with_a_point()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        try
+        {
+            Open("pause");
+            Find<TabControl>("pages").SelectedIndex = 4;
+            Run(0.1);
+            Assert.Contains('.', Find<TextBlock>("figure").Text!);
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
     }
 }

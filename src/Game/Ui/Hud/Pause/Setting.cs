@@ -1,3 +1,4 @@
+using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -29,7 +30,10 @@ public sealed partial class AmountSetting(Field<float> field, float minimum, flo
     public float Maximum { get; } = maximum;
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(Text))]
     public partial float Value { get; set; }
+
+    public string Text => Value.ToString("0.00", CultureInfo.InvariantCulture);
 
     public override void ShowFrom(GameSettings settings) => Value = field(settings);
 
