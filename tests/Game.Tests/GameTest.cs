@@ -4,6 +4,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tools.Playing;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests;
 
@@ -14,6 +16,22 @@ public abstract class GameTest : EngineTest
     {
         Dice.Seed(1);
         AllServices.Container.Clear();
+    }
+
+    /// <summary>The usual message box.</summary>
+    protected static SmallPopUp MessageBox => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+
+    protected static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
+
+    /// <summary>A window of the running game or, without one, of the menu.</summary>
+    protected static T Window<T>(WindowId id) where T : WindowBase =>
+        (Get<IUIFactory>().windowsGameHolder ?? Get<IUIFactory>().windowsMenuHolder)!.GetWindow<T>(id)!;
+
+    /// <summary>Presses a button and waits until it has acted.</summary>
+    protected static void Press(AnimatedButton? button)
+    {
+        button!.Press();
+        Run(0.3f);
     }
 
     /// <summary>Starts the program and waits for the main menu.</summary>

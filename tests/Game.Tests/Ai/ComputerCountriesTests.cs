@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tests.Ai;
@@ -11,7 +10,7 @@ public sealed class ComputerCountriesTests : GameTest
     private const int Norway = 152;
     private const int Sweden = 73;
 
-    private static ICountryAIService Countries => AllServices.Container.Get<ICountryAIService>();
+    private static ICountryAIService Countries => Get<ICountryAIService>();
 
     [Fact]
     public void Every_country_that_can_be_played_is_led_by_the_player_or_the_computer()
@@ -29,10 +28,10 @@ public sealed class ComputerCountriesTests : GameTest
     public void The_next_game_finds_no_trace_of_the_last()
     {
         StartToMenu();
-        var time = AllServices.Container.Get<ITimeService>();
+        var time = Get<ITimeService>();
         var first = PlayHalfAYear();
         var left = Countries.CountryAIList.ToList();
-        LeaveGame(AllServices.Container.Get<IGameFactory>().MapGameController!);
+        LeaveGame(Get<IGameFactory>().MapGameController!);
 
         Assert.Empty(Countries.CountryAIList);
         Assert.Equal((0, 0, 0), (time.NewDayEvent.Count, time.NewMonthEvent.Count, time.NewYearEvent.Count));
@@ -99,6 +98,6 @@ public sealed class ComputerCountriesTests : GameTest
     private static CountryData Saved(int index) => new()
     {
         countryIndex = index,
-        countryConfig = AllServices.Container.Get<IStaticDataService>().GetCountryConfigStatic(index).Clone(),
+        countryConfig = Get<IStaticDataService>().GetCountryConfigStatic(index).Clone(),
     };
 }

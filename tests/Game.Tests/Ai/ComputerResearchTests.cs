@@ -10,7 +10,7 @@ public sealed class ComputerResearchTests : GameTest
     {
         StartToMenu();
         var player = StartGame(period: PeriodType.Period1960);
-        var countries = AllServices.Container.Get<ICountryAIService>().CountryAIList;
+        var countries = Get<ICountryAIService>().CountryAIList;
         var atStart = countries.ToDictionary(country => country, country => country.techTree.researchedTechsId.Count);
         for (var day = 0; day < 3 * 365; day++)
         {
@@ -19,8 +19,8 @@ public sealed class ComputerResearchTests : GameTest
             PassDays(player, 1);
         }
 
-        var technologies = AllServices.Container.Get<IStaticDataService>().TechTreeConfigList.ToDictionary(technology => technology.techId);
-        var units = AllServices.Container.Get<IStaticDataService>().AllStaticArmyDictionary;
+        var technologies = Get<IStaticDataService>().TechTreeConfigList.ToDictionary(technology => technology.techId);
+        var units = Get<IStaticDataService>().AllStaticArmyDictionary;
         Assert.All(countries, country =>
         {
             var tree = country.techTree;

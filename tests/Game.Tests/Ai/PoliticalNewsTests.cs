@@ -15,11 +15,11 @@ public sealed class PoliticalNewsTests : GameTest
     {
         StartToMenu();
         var player = StartGame(Norway);
-        var countries = AllServices.Container.Get<ICountryAIService>();
+        var countries = Get<ICountryAIService>();
         var (near, far) = (countries.GetCountryAI(Sweden)!, countries.GetCountryAI(Spain)!);
 
         var news = new List<MessegeData>();
-        AllServices.Container.Get<IMessegesService>().NewMessegeEvent.Add(news.Add);
+        Get<IMessegesService>().NewMessegeEvent.Add(news.Add);
 
         // Both are about to fall, month after month, until chance has it.
         for (var month = 0; month < 120 && !(HasFallen(near) && HasFallen(far)); month++)
@@ -40,7 +40,7 @@ public sealed class PoliticalNewsTests : GameTest
     {
         StartToMenu();
         var time = StartGame(Norway).timeService;
-        var sweden = AllServices.Container.Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
         Assert.True(GetSupportAfterMonth(incomeLost: 0.5f) < GetSupportAfterMonth(incomeLost: -0.5f));
 
         float GetSupportAfterMonth(float incomeLost)

@@ -17,7 +17,7 @@ public sealed class StartUpTests : GameTest
     public void The_program_comes_up_in_the_menu_without_an_error()
     {
         StartToMenu();
-        Assert.IsType<LoadMenuState>(AllServices.Container.Get<IGameFactory>().StateMachine.ActiveState);
+        Assert.IsType<LoadMenuState>(Get<IGameFactory>().StateMachine.ActiveState);
         Assert.Empty(Errors);
     }
 
@@ -45,11 +45,11 @@ public sealed class StartUpTests : GameTest
     private static WeakReference Visit()
     {
         var map = new WeakReference(StartGame().map);
-        var time = AllServices.Container.Get<ITimeService>();
+        var time = Get<ITimeService>();
         var day = time.AllDayCounter;
         Assert.True(GameLoop.StepUntil(() => time.AllDayCounter > day + 3, 30));
 
-        var windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder!;
+        var windows = Get<IUIFactory>().windowsGameHolder!;
         foreach (var window in windows.windows.ToArray())
         {
             window.Open();

@@ -20,8 +20,8 @@ public sealed class BuildingsServiceTests : GameTest
         StartToMenu();
         _player = StartGame();
         _player.timeService.NewDayEvent.Clear();
-        _buildings = AllServices.Container.Get<IBuildingsService>();
-        _computer = AllServices.Container.Get<ICountryAIService>().CountryAIList.First(country => country.provinces.Count > 5);
+        _buildings = Get<IBuildingsService>();
+        _computer = Get<ICountryAIService>().CountryAIList.First(country => country.provinces.Count > 5);
         (_own, _foreign) = (_player.provinces[0], _computer.provinces[0]);
         foreach (var province in _player.provinces.Concat(_computer.provinces))
         {

@@ -165,6 +165,4 @@ public sealed class EconomyTests : GameTest
 
     private static IEnumerable<ResourceValueSimple> Prices(params (ResourceType Type, float Amount)[] prices) =>
         prices.Select(price => new ResourceValueSimple { resourceType = price.Type, currentValue = price.Amount });
-
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
 }

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
 
 namespace Kestrava.Game.Tests.Country;
@@ -43,7 +42,7 @@ public sealed class GeneratedPersonTests : GameTest
     public void Those_who_stand_for_a_post_share_no_name_and_no_face()
     {
         StartToMenu();
-        var data = AllServices.Container.Get<IStaticDataService>();
+        var data = Get<IStaticDataService>();
         for (var round = 0; round < 20; round++)
         {
             var persons = Enumerable.Range(0, 4).Select(_ => data.GeneratePersonIdentity(CultureWideListType.EastAfrican, MinistryType.HeadOfState)).ToList();

@@ -184,8 +184,6 @@ public sealed class GovernmentTests : GameTest
         }
     }
 
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
-
     private static PoliticalMonthlyContext Calm(int year, int month) => new()
     {
         year = year, month = month, stability01 = 1, armyLoyalty01 = -1, warWeariness01 = -1, intelligenceControl01 = -1,

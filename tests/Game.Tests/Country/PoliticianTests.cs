@@ -20,7 +20,7 @@ public sealed class PoliticianTests : GameTest
     public void Generated_politicians_keep_to_the_rules_of_their_post()
     {
         StartToMenu();
-        var factory = AllServices.Container.Get<IGameFactory>();
+        var factory = Get<IGameFactory>();
         var persons = Enumerable.Range(0, 800).Select(i => factory.CreateRandomPoliticPerson(
             (MinistryType)(i % 4), i % 8 >= 4, (GovernmentType)(i / 8 % 8), 2025, 3, CultureWideListType.Korean)).ToList();
 

@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Research;
@@ -114,8 +113,6 @@ public sealed class ResearchTests : GameTest
         PassDay();
         Assert.False(left.IsTechResearched(technology.techId));
     }
-
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
 
     private static void PassDay() => Get<ITimeService>().NewDayEvent.Raise();
 

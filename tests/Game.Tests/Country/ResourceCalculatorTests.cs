@@ -3,7 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Country;
 
@@ -25,8 +24,6 @@ public sealed class ResourceCalculatorTests : GameTest
     }
 
     private CountryEconomy Economy => _player.countryEconomy;
-
-    private static SmallPopUp Warning => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
 
     [Theory]
     [InlineData(0, 10, 0)]
@@ -158,12 +155,10 @@ public sealed class ResourceCalculatorTests : GameTest
     {
         foreach (var province in _player.provinces)
             province.Stability.Value = stability;
-        Warning.Hide();
+        MessageBox.Hide();
         PassMonth();
-        return Warning.IsActiveAndEnabled;
+        return MessageBox.IsActiveAndEnabled;
     }
 
     private static void PassMonth() => Get<ITimeService>().NewMonthEvent.Raise();
-
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
 }

@@ -9,7 +9,7 @@ public sealed class MessegesTests : GameTest
     private const int Norway = 152;
     private const int Sweden = 73;
 
-    private static IMessegesService Messeges => AllServices.Container.Get<IMessegesService>();
+    private static IMessegesService Messeges => Get<IMessegesService>();
 
     [Fact]
     public void Old_news_go_with_the_month_but_not_what_the_tutorial_has_said()
@@ -17,7 +17,7 @@ public sealed class MessegesTests : GameTest
         StartToMenu();
         var player = StartGame(Norway);
         var time = player.timeService;
-        var kept = AllServices.Container.Get<IGameData>().GameComplicationData.daysToKeepMessege;
+        var kept = Get<IGameData>().GameComplicationData.daysToKeepMessege;
         Messeges.CreateMassege(MessegeType.Tutorial, Sweden, Norway, "lesson");
         Messeges.CreateMassege(MessegeType.Info, Sweden, Norway, "news");
         var created = time.AllDayCounter;

@@ -10,7 +10,7 @@ public sealed class RelationTests : GameTest
     private const int Norway = 152;
     private const int Sweden = 73;
 
-    private static ICountryAIService Countries => AllServices.Container.Get<ICountryAIService>();
+    private static ICountryAIService Countries => Get<ICountryAIService>();
 
     private static DiplomaticReletions SwedensRelations => Countries.GetCountryAI(Sweden)!.diplomaticReletions;
 
@@ -100,7 +100,7 @@ public sealed class RelationTests : GameTest
         StartToMenu();
         StartGame(Norway);
         var economy = Countries.GetCountryAI(Sweden)!.countryEconomy;
-        var cost = AllServices.Container.Get<IGameData>().GameComplicationData.spyDestroyBuldingMoneyCost;
+        var cost = Get<IGameData>().GameComplicationData.spyDestroyBuldingMoneyCost;
         economy.Power.Value = 100;
         economy.Money.Value = cost;
 

@@ -8,7 +8,7 @@ public sealed class GameSettingServiceTests : GameTest
 {
     private const int Player = 152;
 
-    private static IGameSettingService Settings => AllServices.Container.Get<IGameSettingService>();
+    private static IGameSettingService Settings => Get<IGameSettingService>();
 
     [Fact]
     public void Every_country_has_a_colour_also_one_that_no_list_knows()
@@ -23,7 +23,7 @@ public sealed class GameSettingServiceTests : GameTest
         Assert.Equal(new Rgba32(255, 128, 0, 150), Settings.GetCountryColorOccutatedByIndex(Player));
         Assert.Equal(new Rgba32(251, 0, 254, 120), Settings.GetCountryColorByIndex(-1));
         Assert.Equal(new Rgba32(136, 0, 208, 120), Settings.GetCountryColorByIndex(1000));
-        var known = AllServices.Container.Get<IStaticDataService>().CountriesConfigs[10];
+        var known = Get<IStaticDataService>().CountriesConfigs[10];
         Assert.Equal(known.Color with { a = 120 }, Settings.GetCountryColorByIndex(known.CountryIndex));
     }
 

@@ -1,5 +1,4 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Ui.Framework.PopUps;
 
@@ -42,6 +41,6 @@ public sealed class NewGameSetUpTests : GameTest
 
         DiplomaticReletions RelationsOf(int country) => country == playerCountry
             ? player.diplomaticReletions
-            : AllServices.Container.Get<ICountryAIService>().GetCountryAI(country)!.diplomaticReletions;
+            : Get<ICountryAIService>().GetCountryAI(country)!.diplomaticReletions;
     }
 }

@@ -200,8 +200,8 @@ public sealed class ProvinceTests : GameTest
     [Fact]
     public void The_crane_stands_for_a_day_at_least_and_leaves_with_the_building()
     {
-        var factory = AllServices.Container.Get<IGameFactory>();
-        var bunker = AllServices.Container.Get<IBuildingsService>().GetBuildingConfig(BuildingType.Bunker)!;
+        var factory = Get<IGameFactory>();
+        var bunker = Get<IBuildingsService>().GetBuildingConfig(BuildingType.Bunker)!;
         _own.ownerCountry!.countryEconomy.ConstructionBuildTimeCoef.Value = 0.01f;
         var marker = factory.CreateMarker(_own, _own.Centre, bunker, isNew: true)!;
         Assert.Null(factory.CreateMarker(_own, _own.Centre, Building(BuildingType.Argo, 1), isNew: true));

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Hud;
 
@@ -42,9 +41,9 @@ public sealed class RevoltAndAlarmTests : GameTest
         StartToMenu();
         var player = StartGame();
         var time = player.timeService;
-        AllServices.Container.Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
+        Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
         // Without money nobody begins a construction, which would count days too.
-        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList)
+        foreach (var country in Get<ICountryAIService>().CountryAIList)
             country.countryEconomy.Money.Value = 0;
         var daysBefore = time.NewDayEvent.Count;
 

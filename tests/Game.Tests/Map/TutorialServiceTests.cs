@@ -10,11 +10,11 @@ public sealed class TutorialServiceTests : GameTest
     public void The_last_lesson_ends_the_guidance_and_sets_the_other_countries_free()
     {
         StartToMenu();
-        var tutorial = AllServices.Container.Get<ITutorialService>();
+        var tutorial = Get<ITutorialService>();
         tutorial.StartTutirial();
         tutorial.StartFirstTimeHints();
         StartGame();
-        var countries = AllServices.Container.Get<ICountryAIService>().CountryAIList;
+        var countries = Get<ICountryAIService>().CountryAIList;
         Assert.All(countries, country => Assert.True(country.tutorialBehaviour));
         var phases = new List<int>();
         tutorial.OnTutorialStepUpdated.Add(phases.Add);

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
@@ -115,7 +114,7 @@ public sealed class FirstStartTests : MenuTest
         StartToMenu();
         Device.FreeMegabytes = 100;
         var home = Window<GameRegimeWindow>(WindowId.GameRegime);
-        home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[152]);
+        home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[152]);
         Press(home.PlayButton);
         Run(1);
         Assert.True(home.active && home.IsActiveAndEnabled && Player.IsFirstTimeUser());
@@ -124,7 +123,7 @@ public sealed class FirstStartTests : MenuTest
 
     private static void ReturnToMenu()
     {
-        var machine = AllServices.Container.Get<IGameFactory>().StateMachine;
+        var machine = Get<IGameFactory>().StateMachine;
         machine.Enter<LoadMapState>();
         Run(0.5f);
         machine.Enter<LoadMenuState>();

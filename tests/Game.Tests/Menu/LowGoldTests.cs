@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Tests.Ui.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Menu;
 
@@ -16,14 +15,12 @@ public sealed class LowGoldTests : MenuTest
         HireForGold(MinistryType.FinanceMinistry);
     }
 
-    private static SmallPopUp Warning => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
-
     [Fact]
     public void Ministers_paid_in_gold_leave_at_every_second_warning()
     {
         Player.ChangeGold(2.01f - Player.Gold, addOrMinus: true);
         Player.ChangeGold(1, addOrMinus: false);
-        Assert.False(Warning.IsActiveAndEnabled);
+        Assert.False(MessageBox.IsActiveAndEnabled);
 
         Player.ChangeGold(0.01f, addOrMinus: false);
         AcceptWarning();
@@ -44,13 +41,13 @@ public sealed class LowGoldTests : MenuTest
     {
         LeaveGame(_game);
         Player.ChangeGold(50, addOrMinus: false);
-        Assert.False(Warning.IsActiveAndEnabled);
+        Assert.False(MessageBox.IsActiveAndEnabled);
     }
 
     private static void AcceptWarning()
     {
-        Assert.True(Warning.IsActiveAndEnabled);
-        Press(Warning.AcceptButton!);
+        Assert.True(MessageBox.IsActiveAndEnabled);
+        Press(MessageBox.AcceptButton!);
         Run(1);
     }
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework.PopUps;
 
@@ -11,7 +10,7 @@ public sealed class NewRankTests : GameTest
 {
     public NewRankTests() => StartToMenu();
 
-    private static IGameData Player => AllServices.Container.Get<IGameData>();
+    private static IGameData Player => Get<IGameData>();
 
     private static AskChoiceImagePopUp Celebration => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
 

@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Tests.Military;
@@ -15,7 +14,7 @@ public sealed class ArmyTests : GameTest
     public ArmyTests()
     {
         StartToMenu();
-        _staticData = AllServices.Container.Get<IStaticDataService>();
+        _staticData = Get<IStaticDataService>();
         _player = StartGame();
         _player.countryEconomy.Inflation.Value = 2;
     }
@@ -25,7 +24,7 @@ public sealed class ArmyTests : GameTest
     [Fact]
     public void Countries_begin_with_the_weapons_of_their_level_and_doctrine()
     {
-        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList.Append<ICountry>(_player))
+        foreach (var country in Get<ICountryAIService>().CountryAIList.Append<ICountry>(_player))
         {
             Assert.Equal(country.countryConfig.doctrine, country.army.doctrine);
             Assert.Equal(country.countryConfig.landArmyTech >= 0, country.army.landArmyAvailableUnit.Count > 0);
@@ -48,7 +47,7 @@ public sealed class ArmyTests : GameTest
     [InlineData(Doctrine.East, ArmyUnit.BRDM2)]
     public void Rebels_begin_with_one_light_vehicle_and_end_with_their_last_army(Doctrine doctrine, ArmyUnit unit)
     {
-        var countries = AllServices.Container.Get<ICountryAIService>();
+        var countries = Get<ICountryAIService>();
         var config = _player.countryConfig.Clone();
         config.doctrine = doctrine;
         var rebels = countries.InitCoutryAI(-7, isRebel: true, afterSave: true, config)!;

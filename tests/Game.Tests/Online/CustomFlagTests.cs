@@ -20,10 +20,10 @@ public sealed class CustomFlagTests : GameTest
 
         Assert.Equal((true, "Avalon"), _answer);
         Assert.Equal(Picture, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
-        Assert.NotNull(AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
+        Assert.NotNull(Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
         GameLoop.Reset();
         StartToMenu();
-        Assert.Contains(AllServices.Container.Get<IStaticDataService>().CustomFlags, flag => flag.Key == "Avalon");
+        Assert.Contains(Get<IStaticDataService>().CustomFlags, flag => flag.Key == "Avalon");
     }
 
     [Fact]
@@ -35,7 +35,7 @@ public sealed class CustomFlagTests : GameTest
 
         Assert.Equal((true, "Avalon"), _answer);
         Assert.NotEqual(first, Shown("Avalon"));
-        Assert.Single(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+        Assert.Single(Get<IStaticDataService>().CustomFlags);
         Assert.Equal("Avalon.png", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "CustomFlags")))));
     }
 
@@ -46,7 +46,7 @@ public sealed class CustomFlagTests : GameTest
         Pick("no.png", Picture);
         Assert.Equal((true, "no_2"), _answer);
         Assert.NotNull(Shown("no_2").File);
-        Assert.Single(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+        Assert.Single(Get<IStaticDataService>().CustomFlags);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class CustomFlagTests : GameTest
         Device.PickFile = (_, answer) => answer(null);
         Ask();
         Assert.Equal((false, null), _answer);
-        Assert.Empty(AllServices.Container.Get<IStaticDataService>().CustomFlags);
+        Assert.Empty(Get<IStaticDataService>().CustomFlags);
     }
 
     public override void Dispose()
@@ -86,7 +86,7 @@ public sealed class CustomFlagTests : GameTest
         base.Dispose();
     }
 
-    private static Sprite Shown(string key) => AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Flag, key)!;
+    private static Sprite Shown(string key) => Get<IStaticDataService>().GetImage(SpriteCategory.Flag, key)!;
 
     /// <summary>Chooses a file with the given content, or one that is gone again.</summary>
     private void Pick(string name, byte[]? content)
@@ -102,6 +102,6 @@ public sealed class CustomFlagTests : GameTest
     private void Ask()
     {
         _answer = (true, "nothing answered");
-        AllServices.Container.Get<ISaveLoadService>().PickFlagImage((isTaken, key) => _answer = (isTaken, key));
+        Get<ISaveLoadService>().PickFlagImage((isTaken, key) => _answer = (isTaken, key));
     }
 }

@@ -7,9 +7,9 @@ namespace Kestrava.Game.Tests.Online;
 
 public sealed class SignInTests : GameTest
 {
-    private static IGameData Profile => AllServices.Container.Get<IGameData>();
+    private static IGameData Profile => Get<IGameData>();
 
-    private static ISaveLoadService Saves => AllServices.Container.Get<ISaveLoadService>();
+    private static ISaveLoadService Saves => Get<ISaveLoadService>();
 
     private string ProfileFile => Path.Combine(Folder, "Database", "users", Saves.User!.UserId + ".json");
 

@@ -22,7 +22,7 @@ public sealed class CountrySelectionTests : MenuTest
     [Fact]
     public void All_that_can_be_led_are_listed_by_name()
     {
-        var period = AllServices.Container.Get<IStaticDataService>().GetPeriod(PeriodType.Period2025)!;
+        var period = Get<IStaticDataService>().GetPeriod(PeriodType.Period2025)!;
         Assert.Equal(period.allCountriesConfigs.Count - period.minusCountriesList.Count, _window.Slots.Count);
         Assert.Equal(Names.Order(StringComparer.InvariantCulture), Names);
         Assert.Equal(["Afghanistan", "Åland", "Albania"], Names.Take(3));

@@ -4,7 +4,6 @@ using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -23,8 +22,6 @@ public sealed class GovernmentWindowTests : GameTest
         _window.Open();
     }
 
-    private static SmallPopUp Question => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
-
     private MinistrySlotUI Finance => _window.Ministries[(int)MinistryType.FinanceMinistry];
 
     [Fact]
@@ -39,8 +36,8 @@ public sealed class GovernmentWindowTests : GameTest
         Assert.EndsWith(" / m", Finance.Minister.Salary!.Amount);
 
         Press(Finance.FireButton);
-        Assert.Equal($"Do you want to dismiss {politician.name}?", Question.Body);
-        Press(Question.AcceptButton!);
+        Assert.Equal($"Do you want to dismiss {politician.name}?", MessageBox.Body);
+        Press(MessageBox.AcceptButton!);
         Assert.False(_government.IsAnyMinister);
         Assert.Equal((true, "", "", null, 0), (
             Finance.PlusPersonButton.IsVisible, Finance.Age, Finance.Minister.PersonName, Finance.Minister.Salary, Finance.Minister.Traits.Count));
@@ -54,7 +51,7 @@ public sealed class GovernmentWindowTests : GameTest
         Press(Finance.PlusPersonButton);
         Press(_window.PersonalSelection.StaffButton);
         var staff = _window.PersonalSelection.Persons.Count;
-        var first = AllServices.Container.Get<IStaticDataService>().PoliticPersonsList.First(person => person.isShopPremium);
+        var first = Get<IStaticDataService>().PoliticPersonsList.First(person => person.isShopPremium);
         Hire(first);
 
         _window.PersonalSelection.ShowCandidatsWindow(MinistryType.DefenceMinistry, PersonalSelectionWindow.Staff);
@@ -72,13 +69,13 @@ public sealed class GovernmentWindowTests : GameTest
         Press(Finance.PlusPersonButton);
         Press(_window.PersonalSelection.Persons[0].HireButton!);
         _government.SetNewMinister(MinistryType.FinanceMinistry, second);
-        Press(Question.AcceptButton!);
+        Press(MessageBox.AcceptButton!);
         Assert.Equal(second.id, _government.financeOfMinistry.minister!.id);
         Assert.Contains(first, candidates);
 
         Press(Finance.FireButton);
         _government.SetNewMinister(MinistryType.FinanceMinistry, first);
-        Press(Question.AcceptButton!);
+        Press(MessageBox.AcceptButton!);
         Assert.Equal(first.id, _government.financeOfMinistry.minister!.id);
     }
 
@@ -89,16 +86,10 @@ public sealed class GovernmentWindowTests : GameTest
         Assert.All(Enum.GetValues<LeaderTraitType>(), trait => Assert.Contains(' ', LeaderTraitEffects.GetInfo(trait)[Languages.English]));
     }
 
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        Run(0.5f);
-    }
-
     private void Hire(PoliticPerson person)
     {
         Press(_window.PersonalSelection.Persons.First(slot => slot.Person.PersonName == person.name).HireButton!);
-        Assert.Equal($"Do you hire {person.name}?", Question.Body);
-        Press(Question.AcceptButton!);
+        Assert.Equal($"Do you hire {person.name}?", MessageBox.Body);
+        Press(MessageBox.AcceptButton!);
     }
 }

@@ -30,7 +30,7 @@ public sealed class InformationTests : GameTest
         Assert.Equal((BuildingSlotState.Free, 1, false), (slots[0].BuildingSlotState, destroyed, _info.Owner.ActiveSelf));
 
         _info.ShowInfoAboutBuinding(slots[1], () => destroyed++);
-        var other = AllServices.Container.Get<IStaticDataService>().BuildinConfigs.First(building => building != slots[1].CurrentBuiltConfig);
+        var other = Get<IStaticDataService>().BuildinConfigs.First(building => building != slots[1].CurrentBuiltConfig);
         slots[1].SetBuilding(other, null);
         Destroy();
         Assert.Equal((other, 1), (slots[1].CurrentBuiltConfig, destroyed));
@@ -45,7 +45,7 @@ public sealed class InformationTests : GameTest
     [InlineData(ArmyUnit.Leopard2A7, "", "", "")]
     public void A_unit_shows_the_ranges_of_its_branch_and_what_research_adds(ArmyUnit unit, string move, string attack, string speed)
     {
-        var config = AllServices.Container.Get<IStaticDataService>().GetUnitConfigByType(unit)!;
+        var config = Get<IStaticDataService>().GetUnitConfigByType(unit)!;
         var army = _country.army;
         foreach (var points in new[] { army.landArmyDefenceTechPoints, army.airplaneDefenceTechPoints, army.fleetDefenceTechPoints })
             points.Value = 2.6f;

@@ -23,9 +23,9 @@ public sealed class PlayerCountryTests : GameTest
         Run(0.1f);
     }
 
-    private static IUIFactory Factory => AllServices.Container.Get<IUIFactory>();
+    private static IUIFactory Factory => Get<IUIFactory>();
 
-    private static IGameData Profile => AllServices.Container.Get<IGameData>();
+    private static IGameData Profile => Get<IGameData>();
 
     [Fact]
     public void A_new_name_is_shown_everywhere_and_the_old_one_can_be_taken_back()
@@ -118,14 +118,6 @@ public sealed class PlayerCountryTests : GameTest
     {
         Device.PickFile = (_, answer) => answer(null);
         base.Dispose();
-    }
-
-    private static TWindow Window<TWindow>(WindowId id) where TWindow : WindowBase => Factory.windowsGameHolder!.GetWindow<TWindow>(id)!;
-
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        Run(0.3f);
     }
 
     private static void Rename(string name)

@@ -5,7 +5,6 @@ using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -28,8 +27,6 @@ public sealed class ProvinceWindowTests : GameTest
         // Presses take time, in which no month may change the treasury.
         _player.TimeWindow!.OnPause();
     }
-
-    private static SmallPopUp Question => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
 
     private float Money => _player.countryEconomy.Money.Value;
 
@@ -82,11 +79,11 @@ public sealed class ProvinceWindowTests : GameTest
         var slot = _window.BuildingSlots[0].Slot;
         Press(_window.BuildingSlots[0].CancelButton);
         slot.SetBuilding(Config(BuildingType.Court), null);
-        Press(Question.AcceptButton);
+        Press(MessageBox.AcceptButton);
         Assert.Equal(BuildingType.Court, slot.CurrentBuiltConfig?.buildingType);
 
         _window.ShowDelBuildingPopUp(slot);
-        Press(Question.AcceptButton);
+        Press(MessageBox.AcceptButton);
         Assert.Equal((BuildingSlotState.Free, true), (slot.BuildingSlotState, _window.IsMenuOpen));
     }
 
@@ -150,7 +147,7 @@ public sealed class ProvinceWindowTests : GameTest
         Run(0.1f);
         Assert.Equal([BuildingSlotState.BuildingConstructionState, BuildingSlotState.BuildQueue], _window.ArmySlots.Take(2).Select(slot => slot.State));
         Press(_window.ArmySlots[0].CancelButton);
-        Press(Question.AcceptButton);
+        Press(MessageBox.AcceptButton);
         Assert.Equal([BuildingSlotState.BuildingConstructionState, BuildingSlotState.Free], _window.ArmySlots.Take(2).Select(slot => slot.State));
 
         // The tab stays between openings.
@@ -179,15 +176,7 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal((100, false), (Money, _window.active));
     }
 
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
-
     private static BuildingConfig Config(BuildingType type) => Get<IBuildingsService>().GetBuildingConfig(type)!;
-
-    private static void Press(AnimatedButton? button)
-    {
-        button!.Press();
-        Run(0.5f);
-    }
 
     private IEnumerable<BuildingSlotState> States() => _window.BuildingSlots.Select(slot => slot.State);
 

@@ -24,8 +24,6 @@ public sealed class TechTreeWindowTests : GameTest
 
     private static AskChoiceImagePopUp Question => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
 
-    private static SmallPopUp Message => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
-
     [Fact]
     public void The_player_starts_a_research_for_the_price_that_is_shown()
     {
@@ -51,7 +49,7 @@ public sealed class TechTreeWindowTests : GameTest
         Press(_window.ResearchButton);
         Take(0);
         Assert.Equal((state, left), (tech.State, Get<IGameData>().Gold));
-        Assert.Equal(gold == 0, Message.IsActiveAndEnabled);
+        Assert.Equal(gold == 0, MessageBox.IsActiveAndEnabled);
         Assert.Equal(state == TechState.Researched ? TechState.Available : TechState.Locked, _window.Panel.teches[1].State);
     }
 
@@ -80,7 +78,7 @@ public sealed class TechTreeWindowTests : GameTest
         Assert.Empty(_player.techTree.researchingTeches);
 
         _window.ShowTechInfo(_window.Panel.teches[0]);
-        Assert.Equal("Not enough technology points to study the technology", Message.Body);
+        Assert.Equal("Not enough technology points to study the technology", MessageBox.Body);
         Assert.False(_window.ResearchButton.Interactable);
     }
 
@@ -108,19 +106,11 @@ public sealed class TechTreeWindowTests : GameTest
         }
     }
 
-    private static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
-
     private static void SetGold(float gold)
     {
         var gameData = Get<IGameData>();
         gameData.ChangeGold(gameData.Gold, false);
         gameData.ChangeGold(gold, true);
-    }
-
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        Run(0.5f);
     }
 
     private static void Take(int choice) => Press(Question.Choices[choice].SelectButton!);

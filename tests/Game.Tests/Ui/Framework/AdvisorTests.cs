@@ -13,13 +13,13 @@ public sealed class AdvisorTests : GameTest
     {
         StartToMenu();
         StartGame();
-        var hint = AllServices.Container.Get<IStaticDataService>().TutorialConfigData.HintTxtUI_19;
+        var hint = Get<IStaticDataService>().TutorialConfigData.HintTxtUI_19;
         Advisor.HintOnce("FTExpert", hint, experienceBelow: 0);
         Advisor.HintOnce("FTTask", hint, experienceBelow: 200);
         Advisor.HintOnce("FTTask", hint, experienceBelow: 200);
 
         var text = hint[Languages.OfPlayer];
-        Assert.Single(AllServices.Container.Get<IMessegesService>().MessegeDataList, messege => messege.messegeText == text);
+        Assert.Single(Get<IMessegesService>().MessegeDataList, messege => messege.messegeText == text);
         Assert.Equal(text, UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!.Body);
         Assert.Equal((0, 1), (Preferences.GetInt("FTExpert"), Preferences.GetInt("FTTask")));
     }

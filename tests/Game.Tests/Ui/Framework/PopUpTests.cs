@@ -6,7 +6,7 @@ namespace Kestrava.Game.Tests.Ui.Framework;
 
 public sealed class PopUpTests : GameTest
 {
-    private const float Press = 0.3f;
+    private const float PressSeconds = 0.3f;
 
     private readonly List<string> _answers = [];
 
@@ -30,7 +30,7 @@ public sealed class PopUpTests : GameTest
 
         SecondSmall.AcceptButton!.Press();
         Small.DeclineButton!.Press();
-        Run(Press);
+        Run(PressSeconds);
         Assert.Equal(["third yes", "first no"], _answers);
         Assert.False(Small.IsActiveAndEnabled || SecondSmall.IsActiveAndEnabled);
     }
@@ -60,7 +60,7 @@ public sealed class PopUpTests : GameTest
         popUp.AcceptButton!.Press();
         UIPopupController.ShowLowSidePopUp(Question("new"));
 
-        Run(Press);
+        Run(PressSeconds);
         Assert.Equal(["old yes"], _answers);
         Assert.True(popUp.IsActiveAndEnabled);
     }
@@ -102,7 +102,7 @@ public sealed class PopUpTests : GameTest
             UIPopupController.ShowAskChoicePopUp("title", "", null, [Choice("stay"), Choice("go")], isNeedClose: false);
             popUp.Choices[1].SelectButton!.Press();
             popUp.Choices[0].SelectButton!.Press();
-            Run(Press);
+            Run(PressSeconds);
             Assert.False(popUp.IsActiveAndEnabled);
         }
         Assert.Equal(["go", "go", "go"], _answers);

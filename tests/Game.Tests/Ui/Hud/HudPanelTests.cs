@@ -17,7 +17,7 @@ public sealed class HudPanelTests : GameTest
     {
         StartToMenu();
         _country = StartGame();
-        _hud = AllServices.Container.Get<IUIFactory>().HudUI!;
+        _hud = Get<IUIFactory>().HudUI!;
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class HudPanelTests : GameTest
     [Fact]
     public void An_ultimatum_runs_down_and_goes_with_its_deadline_or_its_answer()
     {
-        var diplomacy = AllServices.Container.Get<IDiplomacyService>();
+        var diplomacy = Get<IDiplomacyService>();
         var ultimatums = (List<UltimatumData>)diplomacy.ActiveUltimatums;
         var month = _country.timeService.GetMonthCountFromStartGame();
         for (var id = 1; id <= 6; id++)
@@ -113,5 +113,5 @@ public sealed class HudPanelTests : GameTest
     }
 
     private static void Announce(int ultimatum) =>
-        AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.Ultimatum, 10, 152, "demands", ultimatumId: ultimatum);
+        Get<IMessegesService>().CreateMassege(MessegeType.Ultimatum, 10, 152, "demands", ultimatumId: ultimatum);
 }

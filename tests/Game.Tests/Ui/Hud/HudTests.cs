@@ -18,7 +18,7 @@ public sealed class HudTests : GameTest
     {
         StartToMenu();
         _country = StartGame();
-        _hud = AllServices.Container.Get<IUIFactory>().HudUI!;
+        _hud = Get<IUIFactory>().HudUI!;
     }
 
     [Fact]
@@ -83,14 +83,14 @@ public sealed class HudTests : GameTest
 
         _country.IsWar = true;
         Press(_hud.Money.Hint!);
-        var income = AllServices.Container.Get<IResourceCalculator>().GetCountryMonthIncome(_country);
+        var income = Get<IResourceCalculator>().GetCountryMonthIncome(_country);
         Assert.EndsWith($"War: - {Figures.Rounded(income / 4, 1)}\nStability: -{Figures.Rounded(income / 10, 1)}", _hud.InfoWindow.Spending);
     }
 
     [Fact]
     public void The_latest_news_replace_the_last_and_fade_after_their_own_time()
     {
-        var log = AllServices.Container.Get<IMessegesService>();
+        var log = Get<IMessegesService>();
         _country.TimeWindow!.OnPause();
         log.CreateMassege(MessegeType.Info, 152, 0, "has news");
         Run(5);
@@ -109,10 +109,10 @@ public sealed class HudTests : GameTest
     {
         var log = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.Messeges);
         var unread = log.Count;
-        AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.Info, 152, 0, "has news");
+        Get<IMessegesService>().CreateMassege(MessegeType.Info, 152, 0, "has news");
         Assert.Equal(unread + 1, log.Count);
 
-        var windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder!;
+        var windows = Get<IUIFactory>().windowsGameHolder!;
         Assert.All(_hud.WindowButtons, button =>
         {
             Press(button.Button!);
@@ -128,11 +128,5 @@ public sealed class HudTests : GameTest
             resource.Value = value;
             Assert.Equal(text, figure.Text);
         }
-    }
-
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        Run(0.3f);
     }
 }

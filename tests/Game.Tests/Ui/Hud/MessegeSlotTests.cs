@@ -13,7 +13,7 @@ public sealed class MessegeSlotTests : GameTest
     {
         StartToMenu();
         var controller = StartGame();
-        var log = AllServices.Container.Get<IMessegesService>();
+        var log = Get<IMessegesService>();
         log.CreateMassege(MessegeType.Tech, 152, 10, "has news");
         log.CreateMassege(MessegeType.DeclareWar, 152, 10, "declares war on");
         var entries = new RowList<MessegeSlotUI>(controller);

@@ -14,13 +14,13 @@ public sealed class ReadingWindowTests : GameTest
     {
         StartToMenu();
         StartGame();
-        _windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder!;
+        _windows = Get<IUIFactory>().windowsGameHolder!;
     }
 
     [Fact]
     public void The_message_log_shows_the_newest_entry_first_and_closes_other_windows()
     {
-        var log = AllServices.Container.Get<IMessegesService>();
+        var log = Get<IMessegesService>();
         log.CreateMassege(MessegeType.Tech, 152, 0, "old");
         log.CreateMassege(MessegeType.Tech, 152, 0, "new");
         var wiki = _windows.GetWindow(WindowId.GameWiki)!;
@@ -38,7 +38,7 @@ public sealed class ReadingWindowTests : GameTest
     [InlineData(5, 5)]
     public void Closing_the_message_log_ends_only_its_own_lesson(float step, float next)
     {
-        var tutorial = AllServices.Container.Get<ITutorialService>();
+        var tutorial = Get<ITutorialService>();
         tutorial.IsTutorial = true;
         tutorial.NextStep(step);
         var window = _windows.GetWindow(WindowId.Messeges)!;

@@ -17,12 +17,12 @@ public sealed class SettingWindowTests : GameTest
     {
         StartToMenu();
         _player = StartGame();
-        _window = AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow<SettingWindow>(WindowId.PauseSetting)!;
+        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<SettingWindow>(WindowId.PauseSetting)!;
         _window.Open();
         Run(0.1f);
     }
 
-    private static GameStateMachine States => AllServices.Container.Get<IGameFactory>().StateMachine;
+    private static GameStateMachine States => Get<IGameFactory>().StateMachine;
 
     private MapSettingUI Settings => _window.MapSetting;
 
@@ -45,7 +45,7 @@ public sealed class SettingWindowTests : GameTest
         Settings.Chaos.Value = 0.9f;
         Press(Settings.ApplyButton);
         Assert.Equal(new Rgba32(255, 0, 0, 100), _player.map.GetCountry(_player.CountryIndex)!.Colour);
-        Assert.Equal(0.9f, AllServices.Container.Get<IAISettingsService>().CurrentAISettings.chaos);
+        Assert.Equal(0.9f, Get<IAISettingsService>().CurrentAISettings.chaos);
         Assert.Contains("\"mapTransparent\":100", Preferences.GetString("MapSettings"));
         Assert.False(Settings.ApplyButton.Interactable);
 
@@ -75,18 +75,12 @@ public sealed class SettingWindowTests : GameTest
         Press(_window.RestartButton);
         Press(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!);
 
-        var factory = AllServices.Container.Get<IGameFactory>();
+        var factory = Get<IGameFactory>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true } next && next != _player, 30));
         Assert.Equal((_player.CountryIndex, "Norway"), (factory.MapGameController!.CountryIndex, factory.MapGameController.countryConfig.CountryName));
-        Assert.Equal(1, AllServices.Container.Get<ITimeService>().Day);
+        Assert.Equal(1, Get<ITimeService>().Day);
         Assert.True(factory.MapGameController.map.IsActiveAndEnabled);
         Assert.False(_player.IsAlive);
         Assert.Empty(Errors);
-    }
-
-    private static void Press(AnimatedButton button)
-    {
-        button.Press();
-        Run(0.3f);
     }
 }

@@ -16,7 +16,7 @@ public sealed class TimeWindowTests : GameTest
     {
         StartToMenu();
         _clock = StartGame().TimeWindow!;
-        _gameData = AllServices.Container.Get<IGameData>();
+        _gameData = Get<IGameData>();
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class TimeWindowTests : GameTest
         _clock.settingBtn.Press();
         Run(0.5f);
         Assert.True(_clock.IsPauseShown);
-        AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(WindowId.PauseSetting)!.Close();
+        Get<IUIFactory>().windowsGameHolder!.GetWindow(WindowId.PauseSetting)!.Close();
         Assert.Equal(wasPaused, _clock.IsPauseShown);
     }
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Country.Identity;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
@@ -88,7 +87,7 @@ public sealed class MenuWindowTests : MenuTest
         Press(editor.ChangeNameButton);
         Assert.Equal(("Ada", "Ada", false), (Player.playerName, window.NameAndRank.PlayerName, editor.active));
         window.Close();
-        AllServices.Container.Get<ISaveLoadService>().SaveNewPLayerName("Eve");
+        Get<ISaveLoadService>().SaveNewPLayerName("Eve");
         Assert.Equal("Ada", window.NameAndRank.PlayerName);
     }
 }

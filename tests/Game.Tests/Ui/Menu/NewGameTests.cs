@@ -31,7 +31,7 @@ public sealed class NewGameTests : MenuTest
         Assert.Equal("Soviet Union", Home.CountryName);
         Press(Home.PlayButton);
 
-        var factory = AllServices.Container.Get<IGameFactory>();
+        var factory = Get<IGameFactory>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 10));
         var game = factory.MapGameController!;
         Assert.Equal(("Soviet Union", GameComplication.Unbelievable), (game.countryConfig.CountryName, Player.GameComplicationData.gameComplication));
@@ -45,7 +45,7 @@ public sealed class NewGameTests : MenuTest
     public void A_choice_made_right_after_the_opening_stays()
     {
         Home.Open();
-        Home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[152]);
+        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[152]);
         Run(1);
         Assert.Equal("Norway", Home.CountryName);
 
@@ -59,7 +59,7 @@ public sealed class NewGameTests : MenuTest
         var map = WorldMap.Current!;
         Press(Home.Periods[1].Button);
         var soviets = map.Countries.Single(country => country.name == "Soviet Union");
-        Home.SelectedCountry(AllServices.Container.Get<IStaticDataService>().CountriesConfigs[soviets.Index]);
+        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[soviets.Index]);
         Run(2);
         Assert.NotEmpty(soviets.provinces);
         Assert.True(map.Camera.Sees(soviets.Centroid));
