@@ -1,4 +1,3 @@
-using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.MapBuilder;
 using Kestrava.MapBuilder.Attributes;

@@ -1,12 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Ai;
 

@@ -1,4 +1,3 @@
-using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;

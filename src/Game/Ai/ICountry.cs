@@ -3,7 +3,6 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Military;
 

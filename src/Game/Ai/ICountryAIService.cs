@@ -1,6 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Ai;
 

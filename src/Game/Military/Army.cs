@@ -1,7 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Research;
-using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Military;

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Engine.Geography;
 using Kestrava.Engine.Tests.Geography;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;

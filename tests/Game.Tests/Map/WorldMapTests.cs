@@ -71,6 +71,13 @@ public sealed class WorldMapTests : GameTest
     }
 
     [Fact]
+    public void A_random_point_of_a_province_lies_on_its_land()
+    {
+        for (var i = 0; i < 20; i++)
+            Assert.All(_map.Provinces.Skip(1), province => Assert.Same(province, _map.ProvinceAt(province.RandomPointInside())));
+    }
+
+    [Fact]
     public void The_picture_to_paint_is_new_only_after_a_change()
     {
         var first = _map.Snapshot;

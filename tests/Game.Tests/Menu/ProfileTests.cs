@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Menu.Profile;
 
 namespace Kestrava.Game.Tests.Menu;
 

@@ -1,4 +1,3 @@
-using Kestrava.Game.Core;
 using static Kestrava.Game.Country.Politics.Share;
 
 namespace Kestrava.Game.Ai.Planners;

@@ -1,5 +1,4 @@
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Map.Provinces;
 

@@ -2,11 +2,8 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Military;
-using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Core;

@@ -1,4 +1,3 @@
-using Kestrava.Game.Menu.Profile;
 using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Core;

@@ -1,4 +1,3 @@
-using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;

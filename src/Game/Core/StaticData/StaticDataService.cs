@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Country;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Map;
 

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Country;

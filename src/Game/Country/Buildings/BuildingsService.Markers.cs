@@ -1,6 +1,5 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Overlay;
 using Kestrava.Game.Map.Provinces;
 

@@ -1,8 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Country;

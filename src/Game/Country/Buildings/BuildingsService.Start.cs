@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Country;

@@ -1,8 +1,5 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country;
 

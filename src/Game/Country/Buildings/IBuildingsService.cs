@@ -1,10 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country;
 

@@ -1,7 +1,5 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country;

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using static Kestrava.Game.Country.Politics.Share;
 
 namespace Kestrava.Game.Country.Politics;

@@ -2,8 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Persons;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country.Politics;
 

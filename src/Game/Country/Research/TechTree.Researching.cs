@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country.Research;

@@ -1,8 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Diplomacy;
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Diplomacy;
 

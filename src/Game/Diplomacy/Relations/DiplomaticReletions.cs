@@ -1,8 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Diplomacy;
 

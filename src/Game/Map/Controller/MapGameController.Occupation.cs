@@ -1,4 +1,3 @@
-using Kestrava.Game.Core;
 using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;

@@ -1,11 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
-using Kestrava.Game.Country.Politics;
-using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;

@@ -25,7 +25,7 @@ public sealed class GameMarker : MapItem
     public MapPoint Position { get; private set; }
 
     /// <summary>What the map shows now.</summary>
-    public Sprite? Sprite { get; private set; }
+    public Sprite? Sprite => markerState == MarkerState.Construction ? _crane : _buildingImage;
 
     /// <summary>The size on the map.</summary>
     public float Scale { get; private set; } = SMALLMARKER;
@@ -55,7 +55,6 @@ public sealed class GameMarker : MapItem
         _timeService?.NewDayEvent.Add(CountTime);
         _dayCounter = 0;
         markerState = MarkerState.Construction;
-        Sprite = _crane;
     }
 
     /// <summary>Takes the sign off the map.</summary>
@@ -82,7 +81,6 @@ public sealed class GameMarker : MapItem
     {
         LeaveCalendar();
         markerState = MarkerState.Builded;
-        Sprite = _buildingImage;
     }
 
     private void LeaveCalendar() => _timeService?.NewDayEvent.Remove(CountTime);

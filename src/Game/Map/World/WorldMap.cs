@@ -51,8 +51,6 @@ public sealed partial class WorldMap : Component
 
     public Province? ProvinceAt(MapPoint point) => GetProvince(Shapes.ProvinceAt(point));
 
-    public MapCountry? CountryAt(MapPoint point) => ProvinceAt(point) is { } province ? _countries[province.countryIndex] : null;
-
     /// <summary>The countries that a route passes, each once, in order.</summary>
     public IReadOnlyList<int> CountriesAlong(Route route) =>
         [.. route.Provinces.Select(province => _provinces[province].countryIndex).Distinct()];

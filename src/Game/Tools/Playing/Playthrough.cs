@@ -2,8 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tools.Playing;
 
