@@ -80,9 +80,8 @@ public static class ViewTable
         Part<PersonCollectionWindow, PersonCollectionWindowView>();
         Part<PersonSlotUI, PersonSlotView>();
         Show<ProvinceWindow, ProvinceWindowView>(ViewLayer.Windows);
-        Part<BuildingSlotUINew, BuildingSlotView>();
+        Part<ProvinceSlotUI, ProvinceSlotView>();
         Part<BuildingMenuSlotUI, BuildingMenuSlotView>();
-        Part<ArmySlotUI, ArmySlotView>();
         Show<PlayerCountryWindow, PlayerCountryWindowView>(ViewLayer.Windows);
         Part<PlayerCountryInfoWindow, PlayerCountryInfoView>();
         Part<PlayerCountryStatWindow, PlayerCountryStatView>();

@@ -17,7 +17,6 @@ public sealed partial class HudUI
 
     private DiplomaticInfluenceStatus? _lastDiplomaticInfluenceStatus;
 
-
     public HudResource Money { get; }
 
     public HudResource Gdp { get; }
