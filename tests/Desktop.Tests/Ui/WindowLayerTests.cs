@@ -5,6 +5,7 @@ using Avalonia.Input;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Desktop.Tests.Ui;
@@ -47,6 +48,16 @@ public sealed class WindowLayerTests : WindowTest
         Run(0.1);
         PressEscape();
         Assert.Equal((1, 1), (below.Presses, above.Presses));
+    }
+
+    [AvaloniaFact]
+    public void Escape_leaves_a_province_and_calls_off_no_work_in_it()
+    {
+        Open("province");
+        Assert.True(Find<Button>("cancel").IsEffectivelyVisible);
+        PressEscape();
+        Assert.False(Scenes.Find<ProvinceWindow>(includeInactive: true)!.active);
+        Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
     }
 
     [AvaloniaFact]

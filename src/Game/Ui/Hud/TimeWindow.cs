@@ -17,6 +17,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private const int FastPlayAccessCost = 10;
 
     private static readonly LocalizedText _buyFastPlayAccessString = new("time.buyFastPlayAccess");
+    private static readonly LocalizedText _fastPlayOfferString = new("time.fastPlayOffer");
     private static readonly LocalizedText _notEnoughGoldString = new("time.notEnoughGold");
     private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
     private static readonly LocalizedText _timeString = new("time.title");
@@ -107,7 +108,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
             return;
         }
         var language = _gameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new(_timeString[language], _buyFastPlayAccessString[language])
+        UIPopupController.ShowSmallPopUp(new(_timeString[language], $"{_buyFastPlayAccessString[language]}\n{_fastPlayOfferString[language]}")
         {
             Price = FastPlayAccessCost,
             AcceptAction = TryBuyFastPlay,
