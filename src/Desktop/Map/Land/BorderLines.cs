@@ -27,15 +27,15 @@ internal sealed class BorderLines : IDisposable
 
     public SKPath Inner { get; } = new();
 
-    /// <summary>The present border of one country, its coast included.</summary>
-    public static SKPath Around(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, int country)
+    /// <summary>The present edge of one country: where it meets others, or where it meets the sea.</summary>
+    public static SKPath Around(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, int country, bool isCoast)
     {
         var border = new SKPath();
         for (var i = 0; i < detail.ArcCount; i++)
         {
             var arc = shapes.World.Arcs[i];
             var isOnOneSide = owners[arc.ProvinceA] == country != (!arc.IsCoast && owners[arc.ProvinceB] == country);
-            if (isOnOneSide && !arc.IsMapEdge && shapes.ArcBoxes[i].IntersectsWithInclusive(area))
+            if (isOnOneSide && arc.IsCoast == isCoast && !arc.IsMapEdge && shapes.ArcBoxes[i].IntersectsWithInclusive(area))
                 border.AddPoly(detail.Arc(i), close: false);
         }
         return border;

@@ -174,9 +174,14 @@ internal sealed class MapPainter(MapShapes shapes)
     {
         foreach (var (country, outline) in map.Outlines)
         {
-            using var border = BorderLines.Around(shapes, detail, view.Area, map.Owners, country);
-            using var paint = Line(outline.Colour.ToSkia(), outline.Width * PixelsPerOutline / view.Scale);
-            canvas.DrawPath(border, paint);
+            var width = outline.Width * PixelsPerOutline / view.Scale;
+            using var border = BorderLines.Around(shapes, detail, view.Area, map.Owners, country, isCoast: false);
+            using var coast = BorderLines.Around(shapes, detail, view.Area, map.Owners, country, isCoast: true);
+            using var broad = Line(outline.Colour.ToSkia(), width);
+            // From afar a broad line would swallow islands and fjords.
+            using var fine = Line(outline.Colour.ToSkia(), width * Math.Clamp(0.25f + view.Scale, 0.35f, 1));
+            canvas.DrawPath(coast, fine);
+            canvas.DrawPath(border, broad);
         }
     }
 
