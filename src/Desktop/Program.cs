@@ -10,6 +10,9 @@ internal static class Program
     private const int Failed = 1;
     private const int WrongArguments = 2;
 
+    // Where Linux shows them: as a device of its own, by NVIDIA's driver, or through Windows.
+    private static readonly string[] _graphicsCards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
+
     public static StartOptions Options { get; private set; } = new();
 
     [STAThread]
@@ -57,8 +60,17 @@ internal static class Program
             // Pop-ups of controls stay inside the window, so that they are scaled with it.
             .With(new Win32PlatformOptions { OverlayPopups = true })
             .With(new AvaloniaNativePlatformOptions { OverlayPopups = true })
-            // The retained frame buffer saves 6 ms a frame where no graphics card helps.
-            .With(new X11PlatformOptions { OverlayPopups = true, UseRetainedFramebuffer = true });
+            .With(LinuxOptions());
+
+    private static X11PlatformOptions LinuxOptions()
+    {
+        // The retained frame buffer saves 6 ms a frame where no graphics card helps.
+        var options = new X11PlatformOptions { OverlayPopups = true, UseRetainedFramebuffer = true };
+        // Without a card, the search for one would load 50 MB of its stand-in and then leave them unused.
+        if (!_graphicsCards.Any(Path.Exists))
+            options.RenderingMode = [X11RenderingMode.Software];
+        return options;
+    }
 
     private static bool TryUseFolder(string? folder)
     {
