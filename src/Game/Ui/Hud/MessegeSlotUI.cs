@@ -45,6 +45,8 @@ public sealed class MessegeSlotUI : Row
         SelectButton = new AnimatedButton(this, Click);
     }
 
+    internal void MarkAsRead() => _messege.isRead |= _messege.messegeType != MessegeType.Ultimatum;
+
     private void Click()
     {
         _messege.isRead = true;

@@ -37,7 +37,16 @@ public sealed class MessegesWindow : WindowBase
     {
         if (_tutorialService is { IsTutorial: true, TutorialCurrentStep: LogLesson })
             _tutorialService.NextStep(NextLesson);
+        MarkAsRead();
         base.Close();
+    }
+
+    /// <summary>The list shows its entries whole, so they have been read. What waits for an answer stays new.</summary>
+    private void MarkAsRead()
+    {
+        foreach (var entry in Entries)
+            entry.MarkAsRead();
+        _messegesService?.UpdateUnReadMessegesCount();
     }
 
     private static void InfoHint() => UIPopupController.ShowToast(_messegeString[Languages.OfPlayer], InfoSeconds);

@@ -33,6 +33,20 @@ public sealed class ReadingWindowTests : GameTest
         Assert.False(wiki.active);
     }
 
+    [Fact]
+    public void Who_has_looked_at_the_log_has_read_all_but_what_waits_for_an_answer()
+    {
+        var log = Get<IMessegesService>();
+        log.CreateMassege(MessegeType.Tech, 152, 0, "news");
+        log.CreateMassege(MessegeType.Ultimatum, 73, 152, "demand");
+        var window = _windows.GetWindow(WindowId.Messeges)!;
+        window.Open();
+        var unread = -1;
+        log.OnUpdateUnReadMessegesCount = count => unread = count;
+        window.Close();
+        Assert.Equal(1, unread);
+    }
+
     [Theory]
     [InlineData(4, 6)]
     [InlineData(5, 5)]

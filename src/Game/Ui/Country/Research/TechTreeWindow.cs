@@ -113,6 +113,7 @@ public sealed partial class TechTreeWindow : WindowBase
     public void SelectBranch(TechType branch)
     {
         IsPanelShown = true;
+        SelectedTech = null;
         Panel.OpenAndUpdateData(branch, FindTechnologies(branch));
     }
 
