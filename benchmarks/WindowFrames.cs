@@ -22,6 +22,7 @@ namespace Kestrava.Benchmarks;
 internal static class WindowFrames
 {
     private const int Armies = 500;
+    private const double SecondsToStart = 5;
     private const double SecondsToSettle = 3;
     private const double SecondsMeasured = 8;
 
@@ -35,16 +36,20 @@ internal static class WindowFrames
         (1920, 1080, "country", 0.04f),
     ];
 
-    public static void Measure() =>
+    public static void Measure(string? country)
+    {
+        Desktop.Program.Options = StartOptions.Parse(country is null ? [] : ["--country", country], out _)!;
         Desktop.Program.BuildAvaloniaApp()
             .AfterSetup(_ => Dispatcher.UIThread.Post(Begin, DispatcherPriority.Background))
             .StartWithClassicDesktopLifetime([]);
+    }
 
     private static async void Begin()
     {
         var lifetime = (IClassicDesktopStyleApplicationLifetime)Application.Current!.ApplicationLifetime!;
         var window = (MainWindow)lifetime.MainWindow!;
         var counter = new FrameCounter();
+        await Task.Delay(TimeSpan.FromSeconds(SecondsToStart));
         window.Layer.Children.Add(counter);
         new SceneObject("Tour").AddComponent<Tour>();
         var armies = Enumerable.Range(0, Armies).Select(_ => new SceneObject("Army").AddComponent<Wanderer>()).ToList();

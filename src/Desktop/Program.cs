@@ -13,7 +13,7 @@ internal static class Program
     // Where Linux shows them: as a device of its own, by NVIDIA's driver, or through Windows.
     private static readonly string[] _graphicsCards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
-    public static StartOptions Options { get; private set; } = new();
+    public static StartOptions Options { get; set; } = new();
 
     [STAThread]
     public static int Main(string[] arguments)
