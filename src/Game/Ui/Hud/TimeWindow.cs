@@ -20,6 +20,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private static readonly LocalizedText _fastPlayOfferString = new("time.fastPlayOffer");
     private static readonly LocalizedText _notEnoughGoldString = new("time.notEnoughGold");
     private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
+    private static readonly LocalizedText _fastPlayOverString = new("time.fastPlayOver");
     private static readonly LocalizedText _timeString = new("time.title");
     private static readonly LocalizedText _quitString = new("time.quit");
     private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
@@ -120,6 +121,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         IsFastPlayAccessShown = false;
         IsFastIndicatorShown = false;
+        UIPopupController.ShowToast(_fastPlayOverString[_gameData.gameLanguage], 3);
     }
 
     /// <summary>Makes sure that the map stands still at the end of a frame that has paused the calendar.</summary>
