@@ -16,11 +16,6 @@ public sealed partial class CountryAI
     private bool _isActing;
     private CountryDecisionContext? _ctxCached;
 
-    /// <summary>Months since the country's leader came into the game; a loaded game starts anew.</summary>
-    public int CurrentMonthCounter { get; private set; }
-
-    public int YearCounter { get; private set; }
-
     /// <summary>Months of the present war; 0 at peace.</summary>
     public int WarMonthCounter { get; private set; } = 1;
 
@@ -91,7 +86,6 @@ public sealed partial class CountryAI
             return;
         SpendSurplus();
         ableDoTechThisMonth = true;
-        CurrentMonthCounter++;
         if (IsWar)
         {
             PeaceMonthCounter = 0;
@@ -115,7 +109,6 @@ public sealed partial class CountryAI
             return;
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
         army.techBalancer?.NewYearUpdateBalance();
-        YearCounter++;
     }
 
     private void SetStrategy(Strategy strategy)

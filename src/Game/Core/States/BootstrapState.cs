@@ -1,14 +1,11 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
-using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
-using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Core;
@@ -42,19 +39,13 @@ public sealed class BootstrapState : IState
         Register<IAssetProvider>(new AssetProvider());
         Register<IMessegesService>(new MessegesService());
         Register<ITimeService>(new TimeService());
-        Register<IRandomGameEvents>(new RandomGameEvents());
         Register<IAuthGameService>(new AuthGameService());
-        Register<IRandomActionGenerator>(new RandomActionGenerator());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
-        Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
         Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
         Register<ITutorialService>(new TutorialService(Get<IGameData>()));
-        Register<ICombatService>(new CombatService());
-        Register<ITurnBaseService>(new TurnBaseService());
         Register<ICountryAIService>(new CountryAIService());
-        Register<ITaskService>(new TaskService());
         Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
         Register<IResourceCalculator>(new ResourceCalculator(
             Get<IGameData>(),

@@ -40,8 +40,14 @@ public sealed partial class TechTree
             case ModificatorTechType.ArmyDefenceUp:
                 army.IncrementDefenceArmyUnitValue(techConfig.unlockUnitType, 1);
                 break;
-            case ModificatorTechType.ArmyUnlockNewUnit or ModificatorTechType.AviaUnlockNewUnit or ModificatorTechType.FleetUnlockNewUnit:
-                UnlockUnit(techConfig);
+            case ModificatorTechType.ArmyUnlockNewUnit:
+                UnlockUnit(techConfig, army.LandArmyAddUnlockedUnitTechConfig);
+                break;
+            case ModificatorTechType.AviaUnlockNewUnit:
+                UnlockUnit(techConfig, army.AviationAddUnlockedUnitTechConfig);
+                break;
+            case ModificatorTechType.FleetUnlockNewUnit:
+                UnlockUnit(techConfig, army.FleetAddUnlockedUnitTechConfig);
                 break;
             case ModificatorTechType.AtomicBomb:
                 army.isHasAtomic = true;
@@ -71,21 +77,9 @@ public sealed partial class TechTree
         }
     }
 
-    private void UnlockUnit(TechConfig techConfig)
+    private void UnlockUnit(TechConfig techConfig, Action<ArmyStaticData> unlock)
     {
-        if (_world.StaticData.GetUnitConfigByType(techConfig.unlockArmyUnit) is not { } unit)
-            return;
-        switch (techConfig.modificatorTechType)
-        {
-            case ModificatorTechType.ArmyUnlockNewUnit:
-                _country.army.LandArmyAddUnlockedUnitTechConfig(unit);
-                break;
-            case ModificatorTechType.AviaUnlockNewUnit:
-                _country.army.AviationAddUnlockedUnitTechConfig(unit);
-                break;
-            case ModificatorTechType.FleetUnlockNewUnit:
-                _country.army.FleetAddUnlockedUnitTechConfig(unit);
-                break;
-        }
+        if (_world.StaticData.GetUnitConfigByType(techConfig.unlockArmyUnit) is { } unit)
+            unlock(unit);
     }
 }

@@ -61,10 +61,6 @@ public sealed class MemoryTuning
 
     public float BaseImpact(MemoryEventType type) => Find(type).Impact;
 
-    public int HalfLifeMonths(MemoryEventType type) => Find(type).HalfLife;
-
-    public int CutoffMonths(MemoryEventType type) => Find(type).Cutoff;
-
     /// <summary>Whether a country thinks its foreign policy over after such an event.</summary>
     public bool ShapesForeignPolicy(MemoryEventType type) => Find(type).ShapesPolicy;
 
