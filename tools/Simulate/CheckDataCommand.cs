@@ -7,7 +7,7 @@ namespace Kestrava.Simulate;
 /// <summary>check-data: says how much there is of everything and what does not fit together.</summary>
 internal static class CheckDataCommand
 {
-    public static int Run(string[] arguments)
+    public static int Run()
     {
         Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-check-").FullName);
         Log.Level = LogLevel.Error;

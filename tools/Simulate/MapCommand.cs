@@ -6,7 +6,7 @@ namespace Kestrava.Simulate;
 /// <summary>map: prints the world's figures and what is wrong with its shapes.</summary>
 internal static class MapCommand
 {
-    public static int Run(string[] arguments)
+    public static int Run()
     {
         try
         {

@@ -2,8 +2,8 @@ using Kestrava.Simulate;
 
 var commands = new Dictionary<string, Func<string[], int>>
 {
-    ["check-data"] = CheckDataCommand.Run,
-    ["map"] = MapCommand.Run,
+    ["check-data"] = _ => CheckDataCommand.Run(),
+    ["map"] = _ => MapCommand.Run(),
     ["play"] = PlayCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))

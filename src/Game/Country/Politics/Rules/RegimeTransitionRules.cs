@@ -16,7 +16,7 @@ public static class RegimeTransitionRules
         GovernmentBehaviorProfile government)
     {
         var weights = new OrderedDictionary<GovernmentType, int>();
-        foreach (var (next, weight) in GetWeights(current, state, context, leader, government))
+        foreach (var (next, weight) in GetWeights(current, Mood.Of(state, context, leader, government)))
         {
             if (MathF.Round(weight) >= 1)
                 weights.Add(next, (int)MathF.Round(weight));
@@ -24,22 +24,9 @@ public static class RegimeTransitionRules
         return weights.Count > 0 ? WeightedRandomUtil.PickWeighted(weights) : current;
     }
 
-    private static (GovernmentType Next, float Weight)[] GetWeights(
-        GovernmentType current,
-        PoliticalSystemState state,
-        in PoliticalMonthlyContext context,
-        LeaderBehaviorProfileType leader,
-        GovernmentBehaviorProfile government)
+    private static (GovernmentType Next, float Weight)[] GetWeights(GovernmentType current, in Mood mood)
     {
-        var risk = context.internalRisk01;
-        var opposition = state.oppositionPower01;
-        var instability = Clamp01(0.4f * (1 - context.stability01) + 0.35f * risk + 0.25f * context.externalThreat01);
-        var militarism = Clamp01(
-            0.2f * context.externalThreat01 + 0.45f * FromLeaning(leader.aggressiveness) + 0.35f * FromLeaning(government.expansionBias));
-        var grievance = Clamp01(0.45f * context.economyStress01 + 0.25f * opposition + 0.3f * (1 - state.legitimacy01));
-        var reform = Clamp01(
-            0.3f * (1 - context.economyStress01) + 0.25f * (1 - risk) + 0.25f * state.publicSupport01 + 0.2f * state.eliteLoyalty01);
-
+        var (instability, militarism, grievance, reform, risk, opposition) = mood;
         return current switch
         {
             Republic =>
@@ -98,5 +85,24 @@ public static class RegimeTransitionRules
             ],
             _ => [],
         };
+    }
+
+    /// <summary>What drives a country from one form of government to another, each from 0 to 1.</summary>
+    private readonly record struct Mood(
+        float Instability, float Militarism, float Grievance, float Reform, float Risk, float Opposition)
+    {
+        public static Mood Of(
+            PoliticalSystemState state,
+            in PoliticalMonthlyContext context,
+            LeaderBehaviorProfileType leader,
+            GovernmentBehaviorProfile government) => new(
+            Instability: Clamp01(0.4f * (1 - context.stability01) + 0.35f * context.internalRisk01 + 0.25f * context.externalThreat01),
+            Militarism: Clamp01(
+                0.2f * context.externalThreat01 + 0.45f * FromLeaning(leader.aggressiveness) + 0.35f * FromLeaning(government.expansionBias)),
+            Grievance: Clamp01(0.45f * context.economyStress01 + 0.25f * state.oppositionPower01 + 0.3f * (1 - state.legitimacy01)),
+            Reform: Clamp01(0.3f * (1 - context.economyStress01) + 0.25f * (1 - context.internalRisk01)
+                + 0.25f * state.publicSupport01 + 0.2f * state.eliteLoyalty01),
+            Risk: context.internalRisk01,
+            Opposition: state.oppositionPower01);
     }
 }
