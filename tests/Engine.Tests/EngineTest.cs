@@ -3,6 +3,10 @@ namespace Kestrava.Engine.Tests;
 /// <summary>Gives each test a fresh engine and an empty folder for the player's files.</summary>
 public abstract class EngineTest : IDisposable
 {
+    // What a test may put in place of the machine's own.
+    private readonly (string, float?, Action, Action<IReadOnlyList<string>, Action<string?>>, Action<Uri>, IAudioOutput) _machine =
+        (Device.LanguageCode, Device.FreeMegabytes, Device.QuitRequested, Device.PickFile, Device.OpenPage, Audio.Output);
+
     protected EngineTest()
     {
         Folder = Directory.CreateTempSubdirectory("kestrava-test-").FullName;
@@ -21,6 +25,7 @@ public abstract class EngineTest : IDisposable
     {
         Log.Written -= Remember;
         GameLoop.Reset();
+        (Device.LanguageCode, Device.FreeMegabytes, Device.QuitRequested, Device.PickFile, Device.OpenPage, Audio.Output) = _machine;
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }

@@ -17,10 +17,4 @@ public sealed class MemoryTests : GameTest
         Assert.Equal(isGood, ChackFreeRAM.IsGoodRam());
         Assert.Equal(!isGood, UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
     }
-
-    public override void Dispose()
-    {
-        Device.FreeMegabytes = null;
-        base.Dispose();
-    }
 }

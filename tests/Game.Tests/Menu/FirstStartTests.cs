@@ -9,19 +9,9 @@ namespace Kestrava.Game.Tests.Menu;
 
 public sealed class FirstStartTests : MenuTest
 {
-    private readonly string _language = Device.LanguageCode;
-
     private static CenterImagePopUp Welcome => UIPopupController.Find<CenterImagePopUp>(PopUpSlot.CenterImage)!;
 
     private static LanguageWindow Languages => Window<LanguageWindow>(WindowId.Language);
-
-    public override void Dispose()
-    {
-        Device.LanguageCode = _language;
-        Device.FreeMegabytes = null;
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
 
     [Fact]
     public void The_device_tells_the_language_until_the_player_does()

@@ -80,12 +80,6 @@ public sealed class CustomFlagTests : GameTest
         Assert.Empty(Get<IStaticDataService>().CustomFlags);
     }
 
-    public override void Dispose()
-    {
-        Device.PickFile = (_, answer) => answer(null);
-        base.Dispose();
-    }
-
     private static Sprite Shown(string key) => Get<IStaticDataService>().GetImage(SpriteCategory.Flag, key)!;
 
     /// <summary>Chooses a file with the given content, or one that is gone again.</summary>

@@ -114,12 +114,6 @@ public sealed class PlayerCountryTests : GameTest
         Assert.Equal(_country.countryConfig.CountryName, _window.Statistics.Chart[0].Country);
     }
 
-    public override void Dispose()
-    {
-        Device.PickFile = (_, answer) => answer(null);
-        base.Dispose();
-    }
-
     private static void Rename(string name)
     {
         var editor = Window<NameWindow>(WindowId.NameChange);

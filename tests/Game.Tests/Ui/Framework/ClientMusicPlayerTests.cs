@@ -8,17 +8,8 @@ namespace Kestrava.Game.Tests.Ui.Framework;
 public sealed class ClientMusicPlayerTests : GameTest
 {
     private readonly SoundRecorder _sound = new();
-    private readonly IAudioOutput _before = Audio.Output;
-    private readonly string _language = Device.LanguageCode;
 
     public ClientMusicPlayerTests() => Audio.Output = _sound;
-
-    public override void Dispose()
-    {
-        Audio.Output = _before;
-        Device.LanguageCode = _language;
-        base.Dispose();
-    }
 
     [Fact]
     public void Effects_share_two_channels()

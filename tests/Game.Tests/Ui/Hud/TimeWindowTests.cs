@@ -92,12 +92,6 @@ public sealed class TimeWindowTests : GameTest
         Assert.Equal(wasPaused, _clock.IsPauseShown);
     }
 
-    public override void Dispose()
-    {
-        Device.QuitRequested = () => { };
-        base.Dispose();
-    }
-
     private static void Accept()
     {
         UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!.Press();
