@@ -44,7 +44,7 @@ public sealed partial class MainWindow : Window
         var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
-            Key.Escape => Press("close", "dismiss"),
+            Key.Escape => Press("close", "dismiss") || Press("menu"),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
             Key.Enter => IsCovered(focused),
             _ => false,

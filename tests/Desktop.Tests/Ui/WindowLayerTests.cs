@@ -7,6 +7,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Hud.Pause;
 
 namespace Kestrava.Desktop.Tests.Ui;
 
@@ -58,6 +59,17 @@ public sealed class WindowLayerTests : WindowTest
         PressEscape();
         Assert.False(Scenes.Find<ProvinceWindow>(includeInactive: true)!.active);
         Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+    }
+
+    [AvaloniaFact]
+    public void Escape_opens_the_menu_of_the_game_when_nothing_else_is_open()
+    {
+        Open("hud");
+        foreach (var isOpen in new[] { true, false, true })
+        {
+            PressEscape();
+            Assert.Equal(isOpen, Scenes.Find<SettingWindow>() is not null);
+        }
     }
 
     [AvaloniaFact]
