@@ -6,7 +6,7 @@ using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Map;
 
-public sealed class TutorialService(IGameData gameData) : ITutorialService
+public sealed class TutorialService(IGameData gameData, ICountryAIService countryAIService) : ITutorialService
 {
     private const float TutorialStartStep = 0;
     private const float TutorialMaxStep = 30;
@@ -78,7 +78,7 @@ public sealed class TutorialService(IGameData gameData) : ITutorialService
         FinishTutorial();
         if (gameData.xP.Value < ExperienceAfterTutorial)
             gameData.ChangeExperience(ExperienceAfterTutorial - gameData.xP.Value, true);
-        foreach (var country in AllServices.Container.Get<ICountryAIService>().CountryAIList)
+        foreach (var country in countryAIService.CountryAIList)
             country.FinishTutorial();
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFinishEvent);
     }

@@ -3,15 +3,11 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Online;
 
-public sealed class AuthGameService : IAuthGameService
+public sealed class AuthGameService(ISaveLoadService saveLoadService) : IAuthGameService
 {
     private const string UserIdKey = "UserId";
 
-    public void AnonymousLogin()
-    {
-        // Registered after this service, so it cannot come by the constructor.
-        AllServices.Container.Get<ISaveLoadService>().LoadUserDataFromDB(new User(StoredUserId() ?? NewUserId()));
-    }
+    public void AnonymousLogin() => saveLoadService.LoadUserDataFromDB(new User(StoredUserId() ?? NewUserId()));
 
     private static string? StoredUserId() => Guid.TryParse(Preferences.GetString(UserIdKey), out var id) ? id.ToString("N") : null;
 

@@ -4,10 +4,8 @@ namespace Kestrava.Engine.Geography;
 /// Finds ways over water. Cells of open sea are joined to squares of up to sixteen cells a side, so that an ocean
 /// is crossed in a few steps while coasts keep their detail.
 /// </summary>
-internal sealed class SeaRoutes
+internal sealed partial class SeaRoutes
 {
-    private const int LargestBlock = 16;
-
     // Ships reach the sea grid from any bay that is not farther than this many cells from it.
     private const int HarbourReach = 2;
 
@@ -28,9 +26,6 @@ internal sealed class SeaRoutes
     /// <summary>For each block the number of the connected water it belongs to.</summary>
     private readonly int[] _waters;
 
-    /// <summary>The effort of the way from each of a few far places to every block.</summary>
-    private readonly List<float[]> _beacons = [];
-
     public SeaRoutes(SeaGrid sea, LandIndex land)
     {
         _sea = sea;
@@ -44,8 +39,6 @@ internal sealed class SeaRoutes
         _waters = ConnectedGroups.Number(_exits.Length, block => _exits[block].Select(exit => _blocks[exit.To]));
         PlaceBeacons();
     }
-
-    private readonly record struct Square(int Corner, int Size);
 
     /// <summary>A step from a cell of one block to a cell of another, for straits and canals along their own line.</summary>
     private readonly record struct Exit(int From, int To, MapPoint[]? Channel);
@@ -106,67 +99,6 @@ internal sealed class SeaRoutes
         return Trace(entries, first, last);
     }
 
-    /// <summary>
-    /// What the way between two blocks takes at least: they are as far apart as their ways to any beacon differ. Unlike
-    /// the straight distance this knows of continents, so that the search does not run into every bay on their coast.
-    /// </summary>
-    private float LeastKm(int from, int to)
-    {
-        float least = 0;
-        foreach (var ways in _beacons)
-            least = Math.Max(least, Math.Abs(ways[from] - ways[to]));
-        return least;
-    }
-
-    private void PlaceBeacons()
-    {
-        const int Beacons = 10;
-        // Each new beacon goes where the others are farthest, beginning anywhere in the ocean.
-        var ocean = _waters.CountBy(water => water).MaxBy(water => water.Value).Key;
-        var nearest = MeasureWays(Array.IndexOf(_waters, ocean));
-        while (_beacons.Count < Beacons)
-        {
-            var farthest = 0;
-            for (var block = 0; block < nearest.Length; block++)
-            {
-                if (_waters[block] == ocean && nearest[block] > nearest[farthest])
-                    farthest = block;
-            }
-            var ways = MeasureWays(farthest);
-            _beacons.Add(ways);
-            nearest = [.. nearest.Zip(ways, Math.Min)];
-        }
-    }
-
-    /// <summary>The effort of the way from one block to all that can be reached; 0 for the others.</summary>
-    private float[] MeasureWays(int start)
-    {
-        var km = new float[_exits.Length];
-        Array.Fill(km, float.PositiveInfinity);
-        var arrivals = new MapPoint[_exits.Length];
-        arrivals[start] = MapGrid.CentreOf(Array.IndexOf(_blocks, start));
-        km[start] = 0;
-        var open = new PriorityQueue<int, float>();
-        open.Enqueue(start, 0);
-        while (open.TryDequeue(out var block, out var reached))
-        {
-            if (reached > km[block])
-                continue;
-            foreach (var exit in _exits[block])
-            {
-                var next = _blocks[exit.To];
-                var arrival = MapGrid.CentreOf(exit.To);
-                var total = reached + Effort(arrivals[block], arrival);
-                if (total >= km[next])
-                    continue;
-                km[next] = total;
-                arrivals[next] = arrival;
-                open.Enqueue(next, total);
-            }
-        }
-        return [.. km.Select(way => float.IsFinite(way) ? way : 0)];
-    }
-
     private List<MapPoint> Trace(Dictionary<int, Entry> entries, int first, int last)
     {
         var line = new List<MapPoint> { MapGrid.CentreOf(last) };
@@ -184,101 +116,6 @@ internal sealed class SeaRoutes
         line.Add(MapGrid.CentreOf(first));
         line.Reverse();
         return line;
-    }
-
-    /// <summary>Cuts the sea into the largest squares that are free of coast; near land the cells stay single.</summary>
-    private List<Square> JoinOpenSea()
-    {
-        var squares = new List<Square>();
-        for (var row = 0; row < MapGrid.Rows; row += LargestBlock)
-        {
-            for (var column = 0; column < MapGrid.Columns; column += LargestBlock)
-                Join(new Square(row * MapGrid.Columns + column, LargestBlock), squares);
-        }
-        return squares;
-    }
-
-    private void Join(Square square, List<Square> squares)
-    {
-        var (corner, size) = square;
-        if (size == 1 ? _sea.Links[corner] != 0 : IsOpenSea(square))
-        {
-            for (var row = 0; row < size; row++)
-                Array.Fill(_blocks, squares.Count, corner + row * MapGrid.Columns, size);
-            squares.Add(square);
-        }
-        else if (size > 1)
-        {
-            var half = size / 2;
-            Join(new Square(corner, half), squares);
-            Join(new Square(corner + half, half), squares);
-            Join(new Square(corner + half * MapGrid.Columns, half), squares);
-            Join(new Square(corner + half * MapGrid.Columns + half, half), squares);
-        }
-    }
-
-    private bool IsOpenSea(Square square)
-    {
-        for (var row = 0; row < square.Size; row++)
-        {
-            for (var column = 0; column < square.Size; column++)
-            {
-                var cell = square.Corner + row * MapGrid.Columns + column;
-                if (_sea.Links[cell] == 0 || _land.HasBorder(cell))
-                    return false;
-            }
-        }
-        return true;
-    }
-
-    /// <summary>One step into each neighbouring block, from the middle of the edge they share.</summary>
-    private Exit[] FindExits(int block, Square square, List<Exit> steps)
-    {
-        steps.Clear();
-        for (var row = 0; row < square.Size; row++)
-        {
-            // Only cells along the edge have neighbours outside.
-            var stride = row == 0 || row == square.Size - 1 ? 1 : square.Size - 1;
-            for (var column = 0; column < square.Size; column += stride)
-                AddSteps(block, square.Corner + row * MapGrid.Columns + column, steps);
-        }
-
-        // This runs for each of tens of thousands of blocks while the game loads, so it sorts plain numbers.
-        Span<long> order = stackalloc long[steps.Count];
-        for (var i = 0; i < order.Length; i++)
-            order[i] = ((long)_blocks[steps[i].To] << 32) + i;
-        order.Sort();
-        var exits = new List<Exit>(order.Length);
-        for (int first = 0, next = 1; first < order.Length; next++)
-        {
-            if (next < order.Length && order[next] >> 32 == order[first] >> 32)
-                continue;
-            exits.Add(steps[(int)order[(first + next) / 2]]);
-            first = next;
-        }
-        return [.. exits];
-    }
-
-    private void AddSteps(int block, int cell, List<Exit> steps)
-    {
-        for (var direction = 0; direction < MapGrid.Directions.Count; direction++)
-        {
-            if ((_sea.Links[cell] & (1 << direction)) == 0)
-                continue;
-            var other = MapGrid.Neighbour(cell, direction);
-            if (_blocks[other] != block)
-                steps.Add(new Exit(cell, other, null));
-        }
-    }
-
-    private IEnumerable<Exit> BothWays(MapPoint[] line)
-    {
-        var from = CellInSight(line[0]);
-        var to = CellInSight(line[^1]);
-        if (from < 0 || to < 0)
-            yield break;
-        yield return new Exit(from, to, line);
-        yield return new Exit(to, from, [.. line.Reverse()]);
     }
 
     /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>

@@ -39,14 +39,14 @@ public sealed class BootstrapState : IState
         Register<IAssetProvider>(new AssetProvider());
         Register<IMessegesService>(new MessegesService());
         Register<ITimeService>(new TimeService());
-        Register<IAuthGameService>(new AuthGameService());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
         Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
-        Register<ITutorialService>(new TutorialService(Get<IGameData>()));
         Register<ICountryAIService>(new CountryAIService());
+        Register<ITutorialService>(new TutorialService(Get<IGameData>(), Get<ICountryAIService>()));
         Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
+        Register<IAuthGameService>(new AuthGameService(Get<ISaveLoadService>()));
         Register<IResourceCalculator>(new ResourceCalculator(
             Get<IGameData>(),
             Get<ICountryAIService>(),
