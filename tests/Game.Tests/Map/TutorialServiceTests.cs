@@ -1,5 +1,4 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tests.Map;

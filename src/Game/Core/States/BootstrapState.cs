@@ -4,7 +4,6 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Online;

@@ -3,7 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Ui.Country.Persons;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -1,7 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
 

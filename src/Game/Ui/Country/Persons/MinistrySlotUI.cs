@@ -1,6 +1,5 @@
 using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country.Persons;
 using Kestrava.Game.Country.Politics;

@@ -3,7 +3,6 @@ using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Ui.Country.Information;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Country.Provinces;
 
