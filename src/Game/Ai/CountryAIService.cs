@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
@@ -11,28 +10,15 @@ public sealed class CountryAIService : ICountryAIService
     private const float CloseDistance = 0.04f;
 
     private readonly List<CountryAI> _countryAIList = [];
-    private readonly List<CountryAI> _countryAIMilitaryExporterList = [];
     private readonly Dictionary<int, CountryAI> _countryAIByIndex = [];
 
     private GameWorld? _world;
 
     public IReadOnlyList<CountryAI> CountryAIList => _countryAIList;
 
-    public IReadOnlyList<CountryAI> countryAIMilitaryExporterList => _countryAIMilitaryExporterList;
-
     public bool IsPlayerCountry(int countryIndex) => _world?.Player.CountryIndex == countryIndex;
 
-    public bool IsCountryAI(int countryIndex) => GetCountryAI(countryIndex) is not null;
-
     public ICountry? GetCountry(int countryIndex) => IsPlayerCountry(countryIndex) ? _world!.Player : GetCountryAI(countryIndex);
-
-    public bool TryGetCountry(int countryIndex, [NotNullWhen(true)] out ICountry? country)
-    {
-        country = GetCountry(countryIndex);
-        return country is not null;
-    }
-
-    public ICountry? GetPlayerCountry() => _world?.Player;
 
     public CountryAI? GetCountryAI(int countryIndex) =>
         IsPlayerCountry(countryIndex) ? null : _countryAIByIndex.GetValueOrDefault(countryIndex);
@@ -96,8 +82,6 @@ public sealed class CountryAIService : ICountryAIService
         RegisterCountryAI(country);
         if (!isRebel && !afterSave)
             country.SetBehaviourByDefault();
-        if (country.countryConfig.isMilitaryExporter)
-            _countryAIMilitaryExporterList.Add(country);
         return country;
     }
 
@@ -130,7 +114,6 @@ public sealed class CountryAIService : ICountryAIService
         foreach (var country in _countryAIList)
             country.Leave();
         _countryAIList.Clear();
-        _countryAIMilitaryExporterList.Clear();
         _countryAIByIndex.Clear();
         _world = null;
     }
@@ -160,7 +143,6 @@ public sealed class CountryAIService : ICountryAIService
     {
         _countryAIByIndex.Remove(countryIndex);
         _countryAIList.RemoveAll(country => country.CountryIndex == countryIndex);
-        _countryAIMilitaryExporterList.RemoveAll(country => country.CountryIndex == countryIndex);
     }
 
     /// <summary>A dead country keeps a speck of land off the map's corner, so that every country on the map has some.</summary>

@@ -8,19 +8,10 @@ public interface ICountryAIService : IService
     /// <summary>Rebel movements too, in the order in which they came.</summary>
     IReadOnlyList<CountryAI> CountryAIList { get; }
 
-    /// <summary>Those that sell arms.</summary>
-    IReadOnlyList<CountryAI> countryAIMilitaryExporterList { get; }
-
     bool IsPlayerCountry(int countryIndex);
-
-    bool IsCountryAI(int countryIndex);
 
     /// <summary>The country of that index, the player's too, or nothing.</summary>
     ICountry? GetCountry(int countryIndex);
-
-    bool TryGetCountry(int countryIndex, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ICountry? country);
-
-    ICountry? GetPlayerCountry();
 
     /// <summary>The computer country of that index; nothing for the player's.</summary>
     CountryAI? GetCountryAI(int countryIndex);

@@ -8,8 +8,6 @@ public sealed partial class Army
 {
     private const float SecondsPerUnit = 0.05f;
 
-    public void DemobilazeHalfArmy() => DemobilizeCount(GetAllArmyUnitsCount() / 2);
-
     /// <summary>Chance decides who may go.</summary>
     public void DemobilizeCount(int count)
     {

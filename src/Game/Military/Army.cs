@@ -72,6 +72,4 @@ public sealed partial class Army
         generals.Add(general);
         general.genegalBehaviour = PersonStatus.Available;
     }
-
-    public void RemoveGeneral(General general) => generals.Remove(general);
 }

@@ -11,10 +11,6 @@ public sealed class NuclearArsenal
 
     public ResourceValue intercontinentalWarheads { get; } = new(0, "IntercontinentalWarheads");
 
-    public bool IsTacticalWarhead() => tacticalWarheads.Value > 0;
-
-    public bool IsIntercontinentalWarhead() => intercontinentalWarheads.Value > 0;
-
     public void ChangeUranium(float count, bool addOrMinus) => Change(uranium, count, addOrMinus);
 
     public void ChangeTacticalWarheads(int count, bool addOrMinus) => Change(tacticalWarheads, count, addOrMinus);

@@ -59,10 +59,6 @@ public sealed record CountryDecisionContext
 
     public int shipyardsDeficit => Math.Max(shipyardsNeed - shipyardsCount, 0);
 
-    public bool hasMilFactory => milFactoriesCount > 0;
-
-    public bool hasAirport => airportsCount > 0;
-
     public bool hasShipyard => shipyardsCount > 0;
 
     public bool canBuildShipyard { get; init; }

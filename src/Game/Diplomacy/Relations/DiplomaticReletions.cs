@@ -112,8 +112,6 @@ public sealed partial class DiplomaticReletions
 
     public bool IsAllianceWith(int countryIndex) => GetCountryRelation(countryIndex) is { isAlliance: true };
 
-    public bool IsPactWith(int countryIndex) => GetCountryRelation(countryIndex) is { isPact: true };
-
     /// <summary>Either is the satellite of the other.</summary>
     public bool IsSatelliteRelationWith(int countryIndex) => GetCountryRelation(countryIndex) is { isSatellite: true } or { isPatron: true };
 
@@ -121,13 +119,7 @@ public sealed partial class DiplomaticReletions
 
     public int GetWarsCount() => _countryReletions.Count(record => record.isWar);
 
-    public int GetAlliancesCount() => _countryReletions.Count(record => record.isAlliance);
-
     public List<int> GetWarList() => [.. _countryReletions.Where(record => record.isWar).Select(record => record.countryConfig.CountryIndex)];
-
-    public List<CountryReletion> GetAllianceCountries() => _countryReletions.FindAll(record => record.isAlliance);
-
-    public List<CountryReletion> GetPactCountries() => _countryReletions.FindAll(record => record.isPact);
 
     public List<CountryReletion> GetSatelliteCountries() => _countryReletions.FindAll(record => record.isSatellite);
 
