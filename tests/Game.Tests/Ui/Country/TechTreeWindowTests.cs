@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
@@ -90,6 +91,17 @@ public sealed class TechTreeWindowTests : GameTest
         _window.ShowTechInfo(_window.Panel.teches[1]);
         Take(1);
         Assert.Same(tech.techConfig, Assert.Single(_player.techTree.researchingTeches).techConfig);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void The_adviser_introduces_the_window_unless_the_tutorial_does(bool isTutorial, int told)
+    {
+        Preferences.SetInt(TechTreeWindow.FirstTimeTechnologyKey, 0);
+        Get<ITutorialService>().IsTutorial = isTutorial;
+        _window.Open();
+        Assert.Equal(told, Preferences.GetInt(TechTreeWindow.FirstTimeTechnologyKey));
     }
 
     [Fact]

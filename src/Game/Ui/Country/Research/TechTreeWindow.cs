@@ -88,7 +88,9 @@ public sealed partial class TechTreeWindow : WindowBase
     {
         _uiFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
-        Advisor.HintOnce(FirstTimeTechnologyKey, _staticDataService.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
+        // The tutorial has a lesson of its own here.
+        if (!_tutorialService.IsTutorial)
+            Advisor.HintOnce(FirstTimeTechnologyKey, _staticDataService.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
         TechTree.OnChangedFreeResearchSlots.Add(UpdateTechSlotCount);
         DoctrineName = new LocalizedText($"doctrine.{mapGameController.countryConfig.doctrine}")[_gameData.gameLanguage];
         SelectTab(_selectedSlotNum);
