@@ -92,6 +92,7 @@ public sealed class ProvinceWindowTests : GameTest
     {
         _province.provinceBuildingSlots[0].SetBuilding(Config(BuildingType.Argo), null);
         Run(0.1f);
+        _window.OpenBuildingMenu(BuildingFocus.Politic);
         Press(_window.BuildingSlots[0].UpgradeButton);
         var entry = Assert.Single(_window.BuildingMenu);
         Assert.Equal((1, ""), (entry.Building.upgradeLevel, entry.Obstacle));
@@ -106,6 +107,20 @@ public sealed class ProvinceWindowTests : GameTest
         Press(entry.BuildButton);
         Assert.Equal(100 - entry.BuildingPrice, Money);
         Assert.Equal((BuildingSlotState.BuildingConstructionState, 1), (_window.BuildingSlots[0].State, _window.BuildingSlots[0].Building?.upgradeLevel));
+        _window.OpenBuildingMenuFromSlot();
+        Assert.Equal(BuildingFocus.Economy, _window.Categories.Single(category => category.IsChosen).Focus);
+    }
+
+    [Theory]
+    [InlineData(8000, "-0.01m", true)]
+    [InlineData(80, "+0m", false)]
+    public void A_loss_of_people_too_small_to_be_shown_is_none(float thousands, string change, bool isLoss)
+    {
+        _player.IsWar = true;
+        _province.Stability.Value = 100;
+        _province.Population.Value = thousands;
+        _window.OpenProvinceBuildingWindow();
+        Assert.Equal((change, isLoss), (_window.Population.Change, _window.Population.IsLoss));
     }
 
     [Theory]

@@ -59,7 +59,8 @@ public sealed partial class ProvinceWindow
 
         Population.Amount = ProvinceInfoWindow.Millions(province.Population.Value);
         var growth = _resourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
-        Population.ShowChange(growth, ProvinceInfoWindow.Millions(growth));
+        // A loss too small to be shown is none.
+        Population.ShowChange(Figures.Round(growth / 1000, 3), ProvinceInfoWindow.Millions(growth));
 
         Stability.Amount = Figures.Whole(province.Stability.Value);
         var stability = _resourceCalculator.GetProvincePlaneStability(province, Player);

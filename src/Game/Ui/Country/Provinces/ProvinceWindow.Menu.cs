@@ -53,11 +53,12 @@ public sealed partial class ProvinceWindow
     /// <summary>Offers the next level of the building that stands in the slot.</summary>
     public void OpenUpgrateBuildingMenu(ProvinceBuildingSlot slot)
     {
-        if (slot is not { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.upgrades: [var next, ..] })
+        if (slot is not { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { upgrades: [var next, ..] } building })
             return;
+        _activeBuildingFocus = building.buildingFocus;
         IsUpgradeMenu = true;
         IsMenuOpen = true;
-        BuildingMenu.Fill([next], (entry, building) => Offer(entry, building, slot));
+        BuildingMenu.Fill([next], (entry, upgrade) => Offer(entry, upgrade, slot));
     }
 
     public void CloseBuildingMenu()
