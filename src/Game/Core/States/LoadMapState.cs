@@ -41,8 +41,8 @@ public sealed class LoadMapState(
         uiFactory.CreatePlayerCountryWindow().Close();
         uiFactory.CreatePauseSettingWindow().Close();
         uiFactory.CreateWikiWindowInGame().Close();
+        uiFactory.GovernmentTypeWindowInGame().Close();
         uiFactory.FlagSelectionWindowInGame().Close();
         uiFactory.NameChangeWindowInGame().Close();
-        uiFactory.GovernmentTypeWindowInGame().Close();
     }
 }

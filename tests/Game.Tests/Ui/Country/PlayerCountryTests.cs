@@ -114,6 +114,16 @@ public sealed class PlayerCountryTests : GameTest
         Assert.Equal(_country.countryConfig.CountryName, _window.Statistics.Chart[0].Country);
     }
 
+    /// <summary>The form of government has a window of its own, which must not hide what is opened from above the tabs.</summary>
+    [Theory]
+    [InlineData(WindowId.FlagSelection)]
+    [InlineData(WindowId.NameChange)]
+    public void Flag_and_name_are_chosen_in_front_of_every_tab(WindowId editor)
+    {
+        var fromBackToFront = Factory.windowsGameHolder!.Owner.Children.Select(child => child.GetComponent<WindowBase>()?.windowId).ToList();
+        Assert.True(fromBackToFront.IndexOf(editor) > fromBackToFront.IndexOf(WindowId.GovernmentType));
+    }
+
     private static void Rename(string name)
     {
         var editor = Window<NameWindow>(WindowId.NameChange);
