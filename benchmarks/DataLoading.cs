@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using BenchmarkDotNet.Engines;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Benchmarks;
 

@@ -3,8 +3,6 @@ using Avalonia.Headless;
 using BenchmarkDotNet.Attributes;
 using Kestrava.Desktop;
 using Kestrava.Desktop.Map;
-using Kestrava.Desktop.Map.Land;
-using Kestrava.Desktop.Map.Names;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;

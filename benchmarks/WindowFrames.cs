@@ -11,7 +11,6 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Benchmarks;
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Desktop;
 

@@ -4,6 +4,7 @@ using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Desktop;
 

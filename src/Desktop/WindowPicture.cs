@@ -3,7 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Desktop;
 

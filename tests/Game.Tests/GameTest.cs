@@ -3,9 +3,9 @@ using Kestrava.Engine.Tests;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Tools.Playing;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Tools;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Tools.Playing;
+using Kestrava.Game.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -3,8 +3,6 @@ using Avalonia.Media;
 using Avalonia.Platform;
 using Avalonia.Rendering.SceneGraph;
 using Avalonia.Skia;
-using Kestrava.Desktop.Map.Land;
-using Kestrava.Desktop.Map.Overlay;
 using Kestrava.Engine;
 
 namespace Kestrava.Desktop.Map;

@@ -1,6 +1,3 @@
-using Kestrava.Desktop.Map.Land;
-using Kestrava.Desktop.Map.Names;
-using Kestrava.Desktop.Map.Overlay;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 

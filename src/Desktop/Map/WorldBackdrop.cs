@@ -4,7 +4,6 @@ using Avalonia.Media;
 using Avalonia.Media.Imaging;
 using Avalonia.Platform;
 using Avalonia.Threading;
-using Kestrava.Desktop.Map.Land;
 using Kestrava.Engine.Geography;
 using SkiaSharp;
 

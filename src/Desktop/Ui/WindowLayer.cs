@@ -3,7 +3,7 @@ using Avalonia.Layout;
 using Avalonia.Media;
 using Kestrava.Desktop.Map;
 using Kestrava.Engine;
-using Kestrava.Game.Map.Overlay;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Desktop.Ui;
 

@@ -1,5 +1,3 @@
-using Kestrava.Game.Ai.Behaviours;
-
 namespace Kestrava.Game.Ai;
 
 /// <summary>What the country does when it acts, in peace and at war.</summary>

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai.Planners;
 
 namespace Kestrava.Game.Ai;
 

@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Ai;
 

@@ -1,11 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Country.Politics;
-using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;

@@ -1,6 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Ai;
 

@@ -1,7 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Diplomacy;
 

@@ -1,8 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Diplomacy;
 

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 

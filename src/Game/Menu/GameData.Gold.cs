@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu.Profile;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Menu;
 

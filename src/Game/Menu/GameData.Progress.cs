@@ -1,9 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu.Profile;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Menu;
 

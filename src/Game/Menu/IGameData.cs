@@ -1,7 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Menu;
 

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Menu;
 

@@ -1,7 +1,5 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
-using Kestrava.Game.Menu;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Military;
 

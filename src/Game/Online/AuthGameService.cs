@@ -1,5 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Online;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Online;
 

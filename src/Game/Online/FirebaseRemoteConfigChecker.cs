@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Online;
 

@@ -1,4 +1,4 @@
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Online;
 

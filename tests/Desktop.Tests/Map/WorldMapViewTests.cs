@@ -9,9 +9,7 @@ using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Desktop.Tests.Map;
 

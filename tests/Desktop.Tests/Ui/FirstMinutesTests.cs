@@ -2,9 +2,9 @@ using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Country.Selection;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Desktop.Tests.Ui;
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Tests.Ui;

@@ -4,10 +4,10 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country.Provinces;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Hud.Pause;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Kestrava.Engine.Geography;
-using Kestrava.Engine.Geography.Building;
 
 namespace Kestrava.Engine.Tests.Geography;
 

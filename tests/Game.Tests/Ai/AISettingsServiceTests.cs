@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Ai;
 

@@ -1,5 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Ai;
 

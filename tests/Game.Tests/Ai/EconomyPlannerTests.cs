@@ -1,6 +1,5 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Ai.Planners;
-using static Kestrava.Game.Ai.Planners.EconomyIntent;
+using static Kestrava.Game.Ai.EconomyIntent;
 
 namespace Kestrava.Game.Tests.Ai;
 

@@ -1,5 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Core;
 

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Core;
 

@@ -2,10 +2,10 @@ using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud.Pause;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Core;
 

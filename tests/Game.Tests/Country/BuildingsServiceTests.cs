@@ -2,8 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Country;
 

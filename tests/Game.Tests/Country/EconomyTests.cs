@@ -5,7 +5,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Country;
 

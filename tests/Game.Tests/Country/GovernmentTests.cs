@@ -1,11 +1,10 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
-using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Country;
 

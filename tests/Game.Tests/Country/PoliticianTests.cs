@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Country;
 

@@ -1,9 +1,10 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Country;
 

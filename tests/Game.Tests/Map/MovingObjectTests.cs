@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Tests.Geography;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Game.Tests.Map;
 

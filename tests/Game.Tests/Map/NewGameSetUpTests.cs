@@ -1,6 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Map;
 

@@ -1,8 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Map;

@@ -1,9 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Overlay;
-using Kestrava.Game.Map.Provinces;
-using static Kestrava.Game.Map.Provinces.BuildingSlotState;
+using Kestrava.Game.Startup;
+using static Kestrava.Game.Map.BuildingSlotState;
 
 namespace Kestrava.Game.Tests.Map;
 

@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Menu;

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Menu;
 

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
-using Kestrava.Game.Menu.Profile;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Menu;
 

@@ -1,8 +1,10 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Military;
 

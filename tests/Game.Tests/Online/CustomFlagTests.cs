@@ -1,5 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Online;
 

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Tests.Online;
 

@@ -1,4 +1,4 @@
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 
 namespace Kestrava.Game.Tests.Tools;

@@ -1,6 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.MapBuilder.Sources;
 using NetTopologySuite.Geometries;
+using Polygon = NetTopologySuite.Geometries.Polygon;
 
 namespace Kestrava.MapBuilder.Attributes;
 

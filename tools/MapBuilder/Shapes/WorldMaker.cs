@@ -1,5 +1,4 @@
 using Kestrava.Engine.Geography;
-using Kestrava.Engine.Geography.Building;
 using NetTopologySuite.Algorithm.Construct;
 using NetTopologySuite.Geometries;
 using Polygon = NetTopologySuite.Geometries.Polygon;

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Land;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>The lines in view, sorted by what they part at this moment: land and sea, two countries, or two provinces of one.</summary>
 internal sealed class BorderLines : IDisposable

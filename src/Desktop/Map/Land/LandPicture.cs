@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Land;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>
 /// Land, borders and names as one picture, half as large again as the view, so that moving the map costs next to

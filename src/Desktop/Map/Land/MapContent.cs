@@ -1,9 +1,7 @@
-using Kestrava.Desktop.Map.Names;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Land;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>What is painted as land: a copy of the game's state and the places of the names that belong to it.</summary>
 internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Names)

@@ -1,9 +1,8 @@
-using Kestrava.Desktop.Map.Names;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Land;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>
 /// Paints land, borders and names from scratch. That takes 20 to 50 ms without a graphics card, as long as keeping

@@ -1,4 +1,4 @@
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>A place on the <see cref="LandGrid"/>.</summary>
 internal readonly record struct Cell(short X, short Y);

@@ -1,4 +1,4 @@
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>The land of each country on the grid, in connected pieces.</summary>
 internal sealed class CountryLand

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 using Kestrava.Engine.Geography;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>A rough raster of the drawn plane that tells the province in each cell; 0 is water.</summary>
 internal sealed class LandGrid

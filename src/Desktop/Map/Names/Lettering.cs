@@ -2,7 +2,7 @@ using Kestrava.Desktop.Theme;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>A text as single letter outlines with room to be spread and bent. Sizes are multiples of the height of its capitals.</summary>
 internal sealed class Lettering : IDisposable

@@ -1,8 +1,7 @@
-using Kestrava.Desktop.Map.Land;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Keeps the places of country names up to date in the background.</summary>
 internal sealed class MapNames(NamePlanner planner)

@@ -1,4 +1,4 @@
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>A gently bent line through the middle of some land.</summary>
 internal sealed class NameLine

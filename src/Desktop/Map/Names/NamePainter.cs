@@ -1,8 +1,7 @@
-using Kestrava.Desktop.Map.Land;
 using Kestrava.Desktop.Theme;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Paints the names of countries and, when near, of provinces, each only where it can be read.</summary>
 internal sealed class NamePainter(MapShapes shapes)

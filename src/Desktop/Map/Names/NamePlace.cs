@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Where the name of a country stands: its letters as one shape on the drawn plane.</summary>
 /// <param name="Country">The country's index.</param>

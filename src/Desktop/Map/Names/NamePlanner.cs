@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Names;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>
 /// Finds for each country the place where its name can stand largest: along the axis of its land, bent with it, and

@@ -1,10 +1,9 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Overlay;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Overlay;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Takes down what lies over the land at this moment.</summary>
 internal sealed class FrameMaker(MapShapes shapes)

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Overlay;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Draws what lies over the land.</summary>
 internal static class FramePainter

@@ -3,7 +3,7 @@ using Kestrava.Desktop.Pictures;
 using Kestrava.Game.Core;
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Overlay;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>Sprites in the sizes in which the map shows them, each scaled once. Scaling with every frame would cost far more.</summary>
 internal sealed class IconStore

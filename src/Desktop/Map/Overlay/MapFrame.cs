@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Kestrava.Desktop.Map.Overlay;
+namespace Kestrava.Desktop.Map;
 
 /// <summary>
 /// Everything that lies over the land in one frame, from the ground up. It is made anew for each frame and never

@@ -3,7 +3,6 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Documents;
 using Avalonia.Media;
-using Kestrava.Game.Core;
 
 namespace Kestrava.Desktop.Ui.Framework;
 

@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

@@ -2,10 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

@@ -1,10 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Country.Selection;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,7 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

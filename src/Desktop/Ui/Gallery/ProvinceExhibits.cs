@@ -1,8 +1,8 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Politics;
-using Kestrava.Game.Ui.Country.Persons;
-using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,4 +1,4 @@
-namespace Kestrava.Engine.Geography.Building;
+namespace Kestrava.Engine.Geography;
 
 /// <summary>Rings as lists of arcs, where ~n stands for arc n walked backwards.</summary>
 public sealed record CutRings(IReadOnlyList<MapPoint[]> Arcs, IReadOnlyList<int[]> Rings);

@@ -1,4 +1,4 @@
-namespace Kestrava.Engine.Geography.Building;
+namespace Kestrava.Engine.Geography;
 
 /// <summary>Works out between which neighbouring cells a ship can pass without touching land.</summary>
 internal static class SeaGridMaker

@@ -1,4 +1,4 @@
-namespace Kestrava.Engine.Geography.Building;
+namespace Kestrava.Engine.Geography;
 
 /// <summary>
 /// Leaves out the points of a line that matter least: those whose triangle with their neighbours is smallest.

@@ -1,4 +1,4 @@
-namespace Kestrava.Engine.Geography.Building;
+namespace Kestrava.Engine.Geography;
 
 /// <summary>A connected piece of land: its outer ring and the holes in it. Rings are closed without repeating a point.</summary>
 public sealed record Polygon(MapPoint[] Outer, IReadOnlyList<MapPoint[]> Holes);

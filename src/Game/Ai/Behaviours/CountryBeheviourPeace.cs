@@ -1,8 +1,8 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai.Planners;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 
-namespace Kestrava.Game.Ai.Behaviours;
+namespace Kestrava.Game.Ai;
 
 /// <summary>A country at peace: once a month at most it takes one larger step, as its strategy asks.</summary>
 public sealed class CountryBeheviourPeace : ICountryBehaviour

@@ -1,4 +1,6 @@
-namespace Kestrava.Game.Ai.Behaviours;
+using Kestrava.Game.Country;
+
+namespace Kestrava.Game.Ai;
 
 /// <summary>What a computer country does in one state of its life.</summary>
 public interface ICountryBehaviour

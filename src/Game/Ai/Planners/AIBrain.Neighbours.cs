@@ -1,6 +1,7 @@
-using static Kestrava.Game.Country.Politics.Share;
+using Kestrava.Game.Country;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 public static partial class AIBrain
 {

@@ -1,7 +1,8 @@
 using Kestrava.Game.Core;
-using static Kestrava.Game.Country.Politics.Share;
+using Kestrava.Game.Country;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>Takes stock for a computer country, before it plans anything.</summary>
 public static partial class AIBrain

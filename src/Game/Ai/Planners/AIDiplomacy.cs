@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>What a computer country thinks of another.</summary>
 public static class AIDiplomacy

@@ -1,6 +1,6 @@
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 public static class AIEconomyContextBuilder
 {

@@ -1,6 +1,6 @@
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>Finds out what a computer country's economy needs most.</summary>
 public static class AIEconomyPlanner

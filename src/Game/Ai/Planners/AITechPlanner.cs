@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>
 /// Chooses what a computer country researches next: first the field, then, for arms, the branch. The country's needs, its

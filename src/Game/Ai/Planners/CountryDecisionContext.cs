@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>How a computer country stands this month. All its plans start from here.</summary>
 public sealed record CountryDecisionContext

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>A country's budget, calm and war industry, as its economic plans see them.</summary>
 public sealed record EconomyDecisionContext

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Ai.Planners;
+namespace Kestrava.Game.Ai;
 
 /// <summary>What a computer country wants to do for its economy next.</summary>
 public enum EconomyIntent : byte

@@ -1,4 +1,5 @@
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Core;
 

@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
 

@@ -1,6 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
 

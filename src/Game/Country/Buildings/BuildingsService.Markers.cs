@@ -1,7 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Overlay;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

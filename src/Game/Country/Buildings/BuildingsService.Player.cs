@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country;
 

@@ -1,5 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
 

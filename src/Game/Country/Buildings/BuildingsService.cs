@@ -1,5 +1,5 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

@@ -1,7 +1,8 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

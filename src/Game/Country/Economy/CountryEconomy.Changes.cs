@@ -1,6 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country;
 

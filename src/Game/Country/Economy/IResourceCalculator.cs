@@ -1,7 +1,6 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

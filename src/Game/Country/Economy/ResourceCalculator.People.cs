@@ -1,7 +1,5 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Country;
 

@@ -1,8 +1,8 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>Draws at random, but keeps what came lately from coming again, as far as there is anything else.</summary>
 public sealed class FreshDraw

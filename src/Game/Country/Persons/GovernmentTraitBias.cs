@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.LeaderTraitType;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>Which people a form of government brings to the top.</summary>
 public static class GovernmentTraitBias

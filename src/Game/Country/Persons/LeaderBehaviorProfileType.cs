@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>How a leader decides; each value runs from -1 to 1.</summary>
 public record struct LeaderBehaviorProfileType

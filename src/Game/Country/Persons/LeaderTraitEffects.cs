@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>What each trait does to the way a leader decides.</summary>
 public static class LeaderTraitEffects

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.LeaderTraitType;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 public enum GeneratedPersonQuality
 {

@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.LeaderTraitType;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>How often the traits come up among the people made for a post. The order of the entries belongs to the data.</summary>
 public static class LeaderTraitWeightTables

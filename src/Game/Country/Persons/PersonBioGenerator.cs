@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>Gives new politicians an age that fits the post they are made for.</summary>
 public static class PersonBioGenerator

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.ModificatorType;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>The modifiers that generated politicians may bring, and how strong each can be.</summary>
 public static class PoliticModifierLibrary

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>When a person was born, and since when they lead their country.</summary>
 public record struct PersonBio(int birthYear, int startYear, int startMonth)

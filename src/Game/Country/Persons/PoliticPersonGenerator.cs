@@ -1,9 +1,10 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using static Kestrava.Game.Core.ModificatorType;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>Makes up politicians: their traits, what they are good and bad at, and what they ask for it.</summary>
 public sealed class PoliticPersonGenerator(IStaticDataService staticDataService, IGameData gameData)

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Country.Persons;
+namespace Kestrava.Game.Country;
 
 /// <summary>Picks by weight. The order of the entries counts: the same draw finds the same key only in the same order.</summary>
 public static class WeightedRandomUtil

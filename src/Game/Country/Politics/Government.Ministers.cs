@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>The posts, those who hold them and those who could.</summary>
 public sealed partial class Government

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using static Kestrava.Game.Core.ModificatorType;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// What the ministers and the form of government change in the country. Both write their own shares into the economy,

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// One month of politics at home: how firmly the government sits, and whether its leader stays. Only computer countries

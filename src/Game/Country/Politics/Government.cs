@@ -1,9 +1,7 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// Who rules a country, in which form, and what follows from it. The player fills the four posts by hand; a computer

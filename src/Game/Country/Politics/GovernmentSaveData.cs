@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>A government as saves hold it.</summary>
 public sealed class GovernmentSaveData

@@ -1,8 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>A post of the government and who holds it.</summary>
 public sealed class Ministry(MinistryType ministryType)

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>What the modifiers of several people come to.</summary>
 internal sealed class ModificatorSums

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// How firmly a government sits. Saves hold the record as it is. Fields ending in 01 stay between 0 and 1; fields

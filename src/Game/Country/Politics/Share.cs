@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>Values that stay between 0 and 1.</summary>
 internal static class Share

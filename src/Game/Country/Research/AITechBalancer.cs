@@ -1,9 +1,9 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Country.Research;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// Keeps the arsenal of a computer country roughly in step with the player's: once a year, when the player has come

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Game.Country.Research;
+namespace Kestrava.Game.Country;
 
 /// <summary>A research under way. It counts the days of the calendar.</summary>
 public sealed class ResearchingTech(TechTree techTree, TechConfig techConfig, ITimeService timeService, int days)

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Research;
+namespace Kestrava.Game.Country;
 
 /// <summary>What technologies change in the country.</summary>
 public sealed partial class TechTree

@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Country.Research;
+namespace Kestrava.Game.Country;
 
 /// <summary>Research from its start to its end.</summary>
 public sealed partial class TechTree

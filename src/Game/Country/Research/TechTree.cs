@@ -1,9 +1,8 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 
-namespace Kestrava.Game.Country.Research;
+namespace Kestrava.Game.Country;
 
 /// <summary>What a country has researched and is researching.</summary>
 public sealed partial class TechTree

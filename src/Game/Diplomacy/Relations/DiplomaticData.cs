@@ -1,4 +1,4 @@
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 

@@ -1,5 +1,3 @@
-using Kestrava.Game.Map.Provinces;
-
 namespace Kestrava.Game.Map;
 
 /// <summary>The provinces of others that the player's armies hold.</summary>

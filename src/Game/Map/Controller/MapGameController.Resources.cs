@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 

@@ -1,10 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 

@@ -1,7 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 

@@ -2,14 +2,11 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Country.Politics;
-using Kestrava.Game.Country.Research;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Map;
 

@@ -1,8 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 public enum MarkerState
 {

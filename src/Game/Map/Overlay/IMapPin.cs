@@ -1,6 +1,6 @@
 using Kestrava.Engine.Geography;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 /// <summary>A component that is shown above a place of the map and moves with it, such as the panel over an army.</summary>
 public interface IMapPin

@@ -1,7 +1,7 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 /// <summary>A disc or ring on the ground, such as a range. Switch its object off to hide it.</summary>
 public sealed class MapCircle : MapItem

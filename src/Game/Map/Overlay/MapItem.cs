@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 /// <summary>Something that lies on the map over the land. The map lists it from its first moment to its last.</summary>
 public abstract class MapItem : Component

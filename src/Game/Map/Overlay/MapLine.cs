@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 /// <summary>
 /// A line that draws itself from its first point to its last, such as a route or the flight of a missile. Destroy its

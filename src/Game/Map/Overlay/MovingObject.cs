@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 public enum TerrainCapability
 {

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Overlay;
+namespace Kestrava.Game.Map;
 
 /// <summary>A province that flashes between two colours for a while. It holds while the map is paused.</summary>
 public sealed class ProvinceBlink : MapItem

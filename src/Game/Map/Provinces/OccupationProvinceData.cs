@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>A province that a foreign army holds, as saves know it.</summary>
 public sealed class OccupationProvinceData

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>The army slots of the province. One unit at a time is raised, the others queue.</summary>
 public sealed partial class Province

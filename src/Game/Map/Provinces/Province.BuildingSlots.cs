@@ -1,5 +1,4 @@
-
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>
 /// The building slots. The development of the province opens one after another for the player to buy; a computer

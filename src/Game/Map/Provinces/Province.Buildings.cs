@@ -2,9 +2,8 @@ using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map.Overlay;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>What is built in the province. Work goes on in one slot at a time, the others queue.</summary>
 public sealed partial class Province

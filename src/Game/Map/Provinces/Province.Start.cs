@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>How the province enters a game, new or saved, and leaves it.</summary>
 public sealed partial class Province

@@ -1,8 +1,7 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
+using Kestrava.Game.Country;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>The people of the province, what they produce and how content they are.</summary>
 public sealed partial class Province

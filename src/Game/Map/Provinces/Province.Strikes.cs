@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>What a nuclear hit does to the province.</summary>
 public sealed partial class Province

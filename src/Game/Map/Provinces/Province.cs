@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>A province of the running game: its land, name and owner. What stands on it is told in the other files.</summary>
 public sealed partial class Province

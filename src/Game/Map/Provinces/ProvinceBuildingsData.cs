@@ -2,7 +2,7 @@ using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>The buildings with which a province begins a new game, as the map tells them.</summary>
 public sealed class ProvinceBuildingsData

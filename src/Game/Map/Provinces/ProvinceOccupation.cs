@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>Whether a foreign army holds the province, and whose.</summary>
 public sealed class ProvinceOccupation(Province province)

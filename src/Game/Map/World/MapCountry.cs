@@ -1,7 +1,6 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;
 

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Overlay;
 
 namespace Kestrava.Game.Map;
 

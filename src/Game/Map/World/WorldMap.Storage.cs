@@ -3,7 +3,6 @@ using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
 
 namespace Kestrava.Game.Map;
 

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Ai;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Map;
 

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>The best prestige reached with a country in a period.</summary>
 public sealed class CountryAchievement

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>The units unlocked for direct battles, as the preferences hold them.</summary>
 public sealed class DirectBattleSave

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 public sealed class PlayerStatsData
 {

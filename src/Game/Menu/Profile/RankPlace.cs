@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>The rank that an experience gives, and the one after it. At the top there is none.</summary>
 public readonly record struct RankPlace(RankConfig Current, RankConfig? Next)

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>Reads a number that an old version of the game kept enciphered. Nothing is enciphered any more.</summary>
 [SuppressMessage("Security", "CA5350", Justification = "Stored values can only be read the way they were written.")]

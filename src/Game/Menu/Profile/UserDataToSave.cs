@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>The player's record in the database.</summary>
 public sealed class UserDataToSave

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 /// <summary>The premium gold, counted exactly, in hundredths.</summary>
 public sealed class WalletService

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Menu.Profile;
+namespace Kestrava.Game.Menu;
 
 public sealed class WalletSaveData
 {

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Reflection.Emit;
-using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Tools;
 

@@ -1,5 +1,5 @@
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;
 

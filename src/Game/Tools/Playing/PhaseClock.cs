@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Game.Tools.Playing;
+namespace Kestrava.Game.Tools;
 
 /// <summary>Measures what a day and a month of the game cost, and who takes the time.</summary>
 public sealed class PhaseClock

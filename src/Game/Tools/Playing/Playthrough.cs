@@ -2,8 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Tools.Playing;
+namespace Kestrava.Game.Tools;
 
 /// <summary>
 /// Plays years without a window, by the same steps as in one; only that each step lets a whole day pass. The player's

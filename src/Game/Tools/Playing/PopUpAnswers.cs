@@ -1,7 +1,7 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Tools.Playing;
+namespace Kestrava.Game.Tools;
 
 /// <summary>Answers in place of the player, always by the same rule.</summary>
 internal static class PopUpAnswers

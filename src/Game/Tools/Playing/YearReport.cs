@@ -1,11 +1,9 @@
 using System.Globalization;
-using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Tools.Playing;
+namespace Kestrava.Game.Tools;
 
 /// <summary>How the world stands on a day: sums over all countries, and what the country in the middle has.</summary>
 public sealed record YearReport

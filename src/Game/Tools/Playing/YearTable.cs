@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Kestrava.Game.Tools.Playing;
+namespace Kestrava.Game.Tools;
 
 /// <summary>One line for each year, with the sum over all countries and the country in the middle.</summary>
 public static class YearTable

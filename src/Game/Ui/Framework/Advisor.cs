@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework.PopUps;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;
 

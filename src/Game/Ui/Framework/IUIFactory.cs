@@ -1,7 +1,7 @@
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Country.Selection;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;

@@ -1,4 +1,6 @@
 using Kestrava.Engine;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -6,8 +8,8 @@ internal static class Templates
 {
     public static void Register()
     {
-        Core.Templates.Add("UI/UIRoot", () => Root("UIRoot"));
-        Core.Templates.Add("UI/MenuUIRoot", () => Root("MenuUIRoot"));
+        Startup.Templates.Add("UI/UIRoot", () => Root("UIRoot"));
+        Startup.Templates.Add("UI/MenuUIRoot", () => Root("MenuUIRoot"));
     }
 
     private static SceneObject Root(string name)

@@ -4,14 +4,11 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Country.Selection;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.PlayerCountry;
-using Kestrava.Game.Ui.Country.Provinces;
-using Kestrava.Game.Ui.Country.Research;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Hud.Pause;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 

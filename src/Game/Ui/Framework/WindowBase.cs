@@ -1,9 +1,10 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;
 

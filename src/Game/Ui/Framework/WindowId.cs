@@ -1,3 +1,5 @@
+using Kestrava.Game.Startup;
+
 namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Names each window. The numbers are stored and must not change.</summary>

@@ -1,11 +1,8 @@
 using System.Text.RegularExpressions;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
-using Kestrava.Game.Ui.Hud.Panels;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;
 

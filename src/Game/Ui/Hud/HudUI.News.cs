@@ -3,7 +3,6 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -2,8 +2,6 @@ using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -1,8 +1,6 @@
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
-using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -5,9 +5,8 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
-using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -1,8 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -1,7 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Hud;
 

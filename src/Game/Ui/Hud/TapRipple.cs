@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Map.Overlay;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -4,7 +4,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Ui.Menu;
 

@@ -3,9 +3,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
 namespace Kestrava.Game.Ui.Menu;
 

@@ -1,11 +1,9 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu.Profile;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.Persons;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Ui.Menu;
 

@@ -2,9 +2,9 @@ using System.Globalization;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
 using Avalonia.Media;
-using Kestrava.Desktop.Ui.Hud.Pause;
+using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Hud.Pause;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop.Tests.Ui.Hud;
 

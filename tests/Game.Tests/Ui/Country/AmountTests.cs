@@ -1,5 +1,4 @@
-using Kestrava.Game.Ui.Country.Information;
-using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

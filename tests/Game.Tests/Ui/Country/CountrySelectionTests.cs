@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
-using Kestrava.Game.Ui.Country.Selection;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;

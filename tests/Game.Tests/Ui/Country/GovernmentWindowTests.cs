@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
-using Kestrava.Game.Country.Politics;
-using Kestrava.Game.Ui.Country.Persons;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

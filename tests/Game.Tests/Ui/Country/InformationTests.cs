@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Country.Information;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -3,8 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tests.Online;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.PlayerCountry;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;

@@ -1,9 +1,9 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Country.Provinces;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;

@@ -2,9 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

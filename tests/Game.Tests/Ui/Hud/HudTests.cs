@@ -2,10 +2,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Hud.Panels;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country.Identity;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 

@@ -2,7 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Threading;
 
-namespace Kestrava.Desktop.Ui.Country.Identity;
+namespace Kestrava.Desktop.Ui.Country;
 
 public sealed partial class NameWindowView : UserControl
 {

@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Country.Persons;
+namespace Kestrava.Desktop.Ui.Country;
 
 public sealed partial class GovernmentWindowView : UserControl
 {

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Avalonia.Data.Converters;
 
-namespace Kestrava.Desktop.Ui.Country.PlayerCountry;
+namespace Kestrava.Desktop.Ui.Country;
 
 /// <summary>Fills a whole amount up with the width of a decimal, so that in a column the ones stand under each other.</summary>
 public sealed class AlignedAmount : IValueConverter

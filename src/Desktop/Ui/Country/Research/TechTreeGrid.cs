@@ -1,7 +1,7 @@
 using Avalonia;
-using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Ui.Country;
 
-namespace Kestrava.Desktop.Ui.Country.Research;
+namespace Kestrava.Desktop.Ui.Country;
 
 /// <summary>Where each technology of a branch stands in the room that there is.</summary>
 public sealed class TechTreeGrid

@@ -1,9 +1,9 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
-using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Ui.Country;
 
-namespace Kestrava.Desktop.Ui.Country.Research;
+namespace Kestrava.Desktop.Ui.Country;
 
 /// <summary>
 /// Joins each technology with what it builds on. The lines show how far research has come: bright up to what can be

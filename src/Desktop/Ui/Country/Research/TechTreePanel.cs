@@ -1,8 +1,8 @@
 using Avalonia;
 using Avalonia.Controls;
-using Kestrava.Game.Ui.Country.Research;
+using Kestrava.Game.Ui.Country;
 
-namespace Kestrava.Desktop.Ui.Country.Research;
+namespace Kestrava.Desktop.Ui.Country;
 
 /// <summary>Spreads the technologies of a branch over the room it has.</summary>
 public sealed class TechTreePanel : Panel

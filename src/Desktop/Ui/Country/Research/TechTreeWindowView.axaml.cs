@@ -1,7 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Data.Converters;
 
-namespace Kestrava.Desktop.Ui.Country.Research;
+namespace Kestrava.Desktop.Ui.Country;
 
 public sealed partial class TechTreeWindowView : UserControl
 {

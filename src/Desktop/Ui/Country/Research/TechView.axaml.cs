@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Country.Research;
+namespace Kestrava.Desktop.Ui.Country;
 
 public sealed partial class TechView : UserControl
 {

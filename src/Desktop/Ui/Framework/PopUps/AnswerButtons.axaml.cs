@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Framework.PopUps;
+namespace Kestrava.Desktop.Ui.Framework;
 
 public sealed partial class AnswerButtons : UserControl
 {

@@ -1,9 +1,9 @@
 using Avalonia;
 using Avalonia.Controls;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Desktop.Ui.Framework.Widgets;
+namespace Kestrava.Desktop.Ui.Framework;
 
 /// <summary>
 /// The relation to a country as a number in the colour of its worth: <c>&lt;widgets:RelationBadge Value="{Binding relationIndex}" /&gt;</c>.

@@ -2,9 +2,9 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Desktop.Ui.Framework.Widgets;
+namespace Kestrava.Desktop.Ui.Framework;
 
 /// <summary>Gives way as soon as the player presses anything else.</summary>
 public sealed partial class ResourceInfoWindowView : UserControl

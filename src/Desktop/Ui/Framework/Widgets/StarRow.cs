@@ -2,7 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
 
-namespace Kestrava.Desktop.Ui.Framework.Widgets;
+namespace Kestrava.Desktop.Ui.Framework;
 
 /// <summary>A country's difficulty in stars. The theme gives each count its colour.</summary>
 public sealed class StarRow : Control

@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Hud.Panels;
+namespace Kestrava.Desktop.Ui.Hud;
 
 public sealed partial class AlarmSlotView : UserControl
 {

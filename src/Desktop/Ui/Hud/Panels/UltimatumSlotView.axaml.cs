@@ -1,7 +1,7 @@
 using Avalonia.Controls;
 using Avalonia.Data.Converters;
 
-namespace Kestrava.Desktop.Ui.Hud.Panels;
+namespace Kestrava.Desktop.Ui.Hud;
 
 public sealed partial class UltimatumSlotView : UserControl
 {

@@ -3,7 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Media;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Desktop.Ui.Hud.Pause;
+namespace Kestrava.Desktop.Ui.Hud;
 
 /// <summary>Shows a colour and, when pressed, a picker beside it that changes it.</summary>
 public sealed partial class ColourButton : Button

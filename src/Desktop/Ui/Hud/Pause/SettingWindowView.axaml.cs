@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Hud.Pause;
+namespace Kestrava.Desktop.Ui.Hud;
 
 public sealed partial class SettingWindowView : UserControl
 {

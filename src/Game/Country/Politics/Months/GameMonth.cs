@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// A month of the calendar. While a January begins, the calendar still shows the old year and month 13: that is the same

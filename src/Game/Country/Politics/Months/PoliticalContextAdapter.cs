@@ -1,8 +1,7 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Ai.Planners;
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>Tells the politics of a computer country what its planners know.</summary>
 public static class PoliticalContextAdapter

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>
 /// What a month brings to the politics of a country. A negative loyalty of the army, weariness or control by the

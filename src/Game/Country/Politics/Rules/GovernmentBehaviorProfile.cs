@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>How a form of government leans when the computer plans for it.</summary>
 public readonly record struct GovernmentBehaviorProfile(

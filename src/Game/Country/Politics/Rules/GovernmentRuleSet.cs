@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>How a form of government changes its leaders.</summary>
 public readonly record struct GovernmentRuleSet(

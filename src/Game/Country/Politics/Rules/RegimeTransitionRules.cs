@@ -1,9 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
 using static Kestrava.Game.Core.GovernmentType;
-using static Kestrava.Game.Country.Politics.Share;
+using static Kestrava.Game.Country.Share;
 
-namespace Kestrava.Game.Country.Politics;
+namespace Kestrava.Game.Country;
 
 /// <summary>What follows when a form of government falls.</summary>
 public static class RegimeTransitionRules

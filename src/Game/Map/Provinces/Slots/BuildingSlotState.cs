@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>What can be done with a slot of a province. Saves keep the numbers.</summary>
 public enum BuildingSlotState

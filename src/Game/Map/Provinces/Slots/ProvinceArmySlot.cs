@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>Raises one unit at a time in a province.</summary>
 public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Overlay;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>Holds at most one building of a province and carries out its construction or upgrade.</summary>
 public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(province)

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Map.Provinces;
+namespace Kestrava.Game.Map;
 
 /// <summary>A place in a province where one thing at a time is made, day by day.</summary>
 public abstract class ProvinceSlot(Province province)

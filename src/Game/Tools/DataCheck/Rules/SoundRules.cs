@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;
 

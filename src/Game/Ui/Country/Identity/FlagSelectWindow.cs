@@ -1,10 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Identity;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// Offers the flags of the game and those that the player has brought in. A choice goes at once to the window that

@@ -2,11 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Country.PlayerCountry;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Identity;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Explains the forms of government and changes the player's. It lies over the window of the country like one of its tabs.</summary>
 public sealed partial class GovernmentTypeWindow : WindowBase

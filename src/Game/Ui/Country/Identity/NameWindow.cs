@@ -1,10 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country.PlayerCountry;
-using Kestrava.Game.Ui.Country.Provinces;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Identity;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// Takes a new name for whatever the window that opens it wants to name. That window decides whether the name will do.

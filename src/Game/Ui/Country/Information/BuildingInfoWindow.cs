@@ -2,12 +2,11 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Information;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// Explains a building or a unit, as a panel over the window that makes it:

@@ -1,10 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Information;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Land and people of a province, as a panel over its window. It shows itself when it is asked for a province.</summary>
 public sealed partial class ProvinceInfoWindow : Component

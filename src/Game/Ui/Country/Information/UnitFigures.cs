@@ -1,10 +1,9 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Information;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What a unit can do in the hands of a country.</summary>
 public sealed class UnitFigures

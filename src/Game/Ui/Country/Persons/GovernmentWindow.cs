@@ -1,11 +1,11 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Country.Politics;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// The player's cabinet, a panel of the country's window:

@@ -1,14 +1,11 @@
 using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
-using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A post of the government: its holder, who can be dismissed, or the way to those who would like it.</summary>
 public sealed partial class MinistrySlotUI : Row

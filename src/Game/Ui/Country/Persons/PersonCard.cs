@@ -1,11 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A politician at a glance: face and name, character, what they change in the country and what they earn.</summary>
 public sealed partial class PersonCard : Component

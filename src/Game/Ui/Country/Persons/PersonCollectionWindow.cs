@@ -1,9 +1,8 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The premium politicians, all of whom belong to the player. The rank window shows them.</summary>
 public sealed class PersonCollectionWindow : Component

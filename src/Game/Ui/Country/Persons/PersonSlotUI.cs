@@ -1,11 +1,9 @@
 using System.Globalization;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
+using Kestrava.Game.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A politician in a list, either to be hired or as a piece of the player's collection.</summary>
 public sealed class PersonSlotUI : Row

@@ -1,13 +1,12 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Persons;
-using Kestrava.Game.Country.Politics;
+using Kestrava.Game.Country;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Persons;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Those who could take a post: candidates and politicians of the country in one list, premium staff in the other.</summary>
 public sealed partial class PersonalSelectionWindow : Component

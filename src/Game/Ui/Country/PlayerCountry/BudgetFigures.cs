@@ -2,7 +2,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What a month brings and takes in money. Sums are those of the figures that the player sees.</summary>
 public sealed class BudgetFigures

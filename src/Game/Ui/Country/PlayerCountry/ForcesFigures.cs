@@ -2,7 +2,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The forces that stand and those that could.</summary>
 public sealed class ForcesFigures

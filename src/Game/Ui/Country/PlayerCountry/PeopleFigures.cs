@@ -2,8 +2,9 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Land, people and their ways.</summary>
 public sealed class PeopleFigures

@@ -3,11 +3,10 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The state of the player's country in figures: people, forces and the month's budget. They are those of the moment of opening.</summary>
 public sealed partial class PlayerCountryInfoWindow : Component

@@ -3,8 +3,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Compares the land of the player's country with that of its neighbours.</summary>
 public sealed partial class PlayerCountryStatWindow : Component

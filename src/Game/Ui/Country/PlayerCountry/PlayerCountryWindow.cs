@@ -2,11 +2,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.Persons;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.PlayerCountry;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The player's own country: its flag and name, which he may change, and below them its tabs.</summary>
 public sealed partial class PlayerCountryWindow : WindowBase

@@ -1,8 +1,9 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Where units are raised. A slot is bought with gold.</summary>
 public sealed class ArmySlotUI : ProvinceSlotUI

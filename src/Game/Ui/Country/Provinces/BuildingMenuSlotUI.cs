@@ -1,10 +1,9 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A building that the player may order, with what it costs and brings. What does not go now is still listed.</summary>
 public sealed partial class BuildingMenuSlotUI : Row

@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Where a building stands or may stand. A slot is bought with money; later ones open with time.</summary>
 public sealed class BuildingSlotUINew : ProvinceSlotUI

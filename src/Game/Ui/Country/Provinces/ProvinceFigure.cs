@@ -2,7 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A figure of a province, what a month changes of it, and a button that explains it.</summary>
 public sealed partial class ProvinceFigure(string icon, LocalizedText name, AnimatedButton hint) : ObservableObject

@@ -1,9 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A slot of the province as it was when the list was made. The window makes a new list once something has changed.</summary>
 public abstract class ProvinceSlotUI : Row

@@ -1,10 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Country.Information;
+using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What the province is worth, and what a month changes.</summary>
 public sealed partial class ProvinceWindow

@@ -1,13 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map.Provinces;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What can be built: new buildings by category, or the next level of one that stands.</summary>
 public sealed partial class ProvinceWindow

@@ -3,14 +3,9 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Map.Provinces;
-using Kestrava.Game.Ui.Country.Identity;
-using Kestrava.Game.Ui.Country.Information;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Provinces;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// A province of the player: what it is worth, and on two tabs what it builds and raises. The game goes on while it is

@@ -1,9 +1,8 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
+using Kestrava.Game.Country;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A branch of research that the player can open, and how far it has come.</summary>
 public sealed class TechBranchSlotUI : Row

@@ -1,10 +1,10 @@
 using System.Globalization;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What the player reads about a technology. Days and prices are those of the moment.</summary>
 public sealed class TechInfo

@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
+using Kestrava.Game.Country;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 public enum TechState
 {

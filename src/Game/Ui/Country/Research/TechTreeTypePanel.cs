@@ -1,8 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The technologies of one branch as a tree that grows from left to right.</summary>
 public sealed partial class TechTreeTypePanel(TechTreeWindow window) : ObservableObject

@@ -1,10 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>The technology that the player looks at, and how it can be researched.</summary>
 public sealed partial class TechTreeWindow

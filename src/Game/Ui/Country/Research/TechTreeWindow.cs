@@ -1,13 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country.Research;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Country.Information;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Research;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>
 /// The player's research. A tab shows its branches, a branch leads to its tree of technologies, and a technology that

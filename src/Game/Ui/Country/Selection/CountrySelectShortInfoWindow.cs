@@ -2,7 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Country.Selection;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>What awaits the player in a country, in short.</summary>
 public sealed partial class CountrySelectShortInfoWindow() : WindowBase(WindowId.CountrySelectShortInfo)

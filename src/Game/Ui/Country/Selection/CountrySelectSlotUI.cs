@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Country.Selection;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A country in the list of those that can be led.</summary>
 public sealed class CountrySelectSlotUI : Row

@@ -1,11 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Menu;
 
-namespace Kestrava.Game.Ui.Country.Selection;
+namespace Kestrava.Game.Ui.Country;
 
 /// <summary>Lists the countries that can be led in the chosen period, and starts the game with one of them.</summary>
 public sealed partial class CountrySelectionWindow : WindowBase

@@ -1,8 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A box with one entry for each option. Choosing one does it and closes the box.</summary>
 public class AskChoiceNoDescriptionPopUp : PopUp

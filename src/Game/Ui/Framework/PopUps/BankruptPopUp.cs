@@ -1,9 +1,9 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Tells the player that the treasury is in debt, and offers money against it.</summary>
 public sealed partial class BankruptPopUp : PopUp

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A question that is answered by yes and no, or by words of its own.</summary>
 public sealed class BtnTextPopUp : MessagePopUp

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>One option of a choice box.</summary>
 public sealed class ChoiceItem

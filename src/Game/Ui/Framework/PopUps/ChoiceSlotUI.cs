@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>An option of a choice box: what it is, what it costs or brings, and the button to take it.</summary>
 public sealed class ChoiceSlotUI : Row

@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Something to read that goes by itself.</summary>
 public abstract partial class FadingPanel : Component

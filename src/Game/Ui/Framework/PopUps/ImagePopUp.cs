@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A message with a picture.</summary>
 public sealed partial class ImagePopUp : MessagePopUp

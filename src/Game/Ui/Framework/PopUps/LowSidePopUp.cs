@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A low box at the side: hints, and offers to watch a break for something.</summary>
 public sealed class LowSidePopUp : MessagePopUp

@@ -1,8 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A box with a title, a text, perhaps an advisor who says it, and a button to accept and one to decline.</summary>
 public abstract partial class MessagePopUp : PopUp

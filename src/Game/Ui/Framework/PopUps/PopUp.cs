@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>
 /// A box in one of the fixed places. A new show replaces all it held; answers to the old content then no longer

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>What a message box says, asks and does. Texts come in the player's language.</summary>
 public sealed record PopUpMessage(string Title, string Body)

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>The fixed places for pop-ups. Each holds one box, made once and filled anew whenever it is shown.</summary>
 public enum PopUpSlot

@@ -1,7 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Framework.PopUps;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>
 /// Shows every message, question and toast of the game, from any scene:

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>The icon of something that has a name, such as a leader's trait. Pressing it tells the name.</summary>
 public sealed class BaseIconView : Row

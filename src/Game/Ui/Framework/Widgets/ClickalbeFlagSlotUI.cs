@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A flag that can be chosen.</summary>
 public sealed class ClickalbeFlagSlotUI : Row

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A country's flag in a list. Pressing it tells whose it is.</summary>
 public sealed class FlagSlotUI : Row

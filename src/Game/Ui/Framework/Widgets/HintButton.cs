@@ -1,9 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Makes buttons that explain what they show: to a resting pointer, and pressed, in a toast right above themselves.</summary>
 public static class HintButton

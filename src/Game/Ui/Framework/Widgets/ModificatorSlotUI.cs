@@ -1,8 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using static Kestrava.Game.Core.ModificatorType;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A modifier as a badge: its icon, its strength, whether it rises or falls, and a hint that names it.</summary>
 public sealed class ModificatorSlotUI : Row

@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Chooses an amount between nothing and all there is, in whole numbers.</summary>
 public sealed partial class MoneySlider(Action<int> onChanged) : ObservableObject

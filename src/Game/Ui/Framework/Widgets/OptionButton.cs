@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>A button that shows whether what it stands for is chosen.</summary>
 public partial class OptionButton(AnimatedButton button) : ObservableObject

@@ -2,7 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>
 /// Follows something that is being built or learnt. It stops listening by itself: at the end, when it follows

@@ -1,4 +1,4 @@
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>What the relation of two countries comes to, as the colour of its badge tells.</summary>
 public enum RelationMood

@@ -1,7 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
-using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Tells below the button of a resource what comes in, what goes out and why.</summary>
 public sealed partial class ResourceInfoWindowUI : FadingPanel

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Ui.Framework.Widgets;
+namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>An amount beside the icon of what is counted: a price, a cost, a reward. Views show it in a cost badge.</summary>
 public sealed record ResourceSlotUI(string Amount, Sprite? Icon)

@@ -1,8 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>The troubles of the player's country, one icon each, in the order in which they came.</summary>
 public sealed class AlarmPanelUI : Component

@@ -1,10 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>An alarm as an icon that explains itself when pressed.</summary>
 public sealed partial class AlarmSlotUI : Row

@@ -2,9 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework.Widgets;
+using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>The ultimatums that concern the player, each with the time that is left for an answer.</summary>
 public sealed class DiplomaticMessegesPanelUI : Component

@@ -4,7 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>The player's armies of one branch: how many there are, and a button that visits them in turn.</summary>
 public sealed partial class HudArmySlot : ObservableObject

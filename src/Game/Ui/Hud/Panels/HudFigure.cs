@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>A figure of the main screen as it is written there.</summary>
 public sealed partial class HudFigure(Component screen) : ObservableObject

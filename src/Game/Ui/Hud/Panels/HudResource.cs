@@ -3,7 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>A resource on the main screen: how much there is, what a month changes, and a button that explains it.</summary>
 public sealed partial class HudResource(Component screen, string icon, LocalizedText name, Action? explain = null) : ObservableObject

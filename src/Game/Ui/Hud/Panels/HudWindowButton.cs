@@ -1,9 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>A window that the main screen leads to.</summary>
 public sealed record HudWindow(WindowId Id, string Icon, LocalizedText Name, string? AnalyticsEvent = null);

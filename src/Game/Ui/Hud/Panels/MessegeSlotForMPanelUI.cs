@@ -3,9 +3,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>An ultimatum as an icon in a ring that runs empty until the deadline.</summary>
 public sealed partial class MessegeSlotForMPanelUI : Row

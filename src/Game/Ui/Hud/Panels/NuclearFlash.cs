@@ -1,7 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 
-namespace Kestrava.Game.Ui.Hud.Panels;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>The light of a nuclear strike over the whole screen. It takes real time, also while the game is paused.</summary>
 public sealed partial class NuclearFlash : Component

@@ -2,11 +2,11 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 using Kestrava.Game.Ui.Menu;
 
-namespace Kestrava.Game.Ui.Hud.Pause;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>
 /// The settings of a running game. Sounds switch at once; the look of the map and the character of the other countries

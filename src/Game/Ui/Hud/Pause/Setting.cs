@@ -4,9 +4,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.Widgets;
 
-namespace Kestrava.Game.Ui.Hud.Pause;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>What the panel of settings changes.</summary>
 public sealed record GameSettings(MapSettings Map, AISettingsData Countries);

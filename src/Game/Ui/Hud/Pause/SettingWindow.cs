@@ -2,9 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Framework.PopUps;
 
-namespace Kestrava.Game.Ui.Hud.Pause;
+namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>The menu of the running game: go on, start anew, leave, and the settings of map and countries.</summary>
 public sealed class SettingWindow : WindowBase

@@ -1,7 +1,0 @@
-namespace Kestrava.Game.Core;
-
-/// <summary>A stage of the program, such as the main menu. It keeps its fields between visits.</summary>
-public interface IState
-{
-    void Enter();
-}

@@ -1,0 +1,38 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>A country of the running game, whoever leads it.</summary>
+public interface ICountry
+{
+    int CountryIndex { get; }
+
+    bool isRebel { get; }
+
+    bool IsWar { get; set; }
+
+    /// <summary>The country has been destroyed.</summary>
+    bool isDie { get; }
+
+    CountryConfig countryConfig { get; }
+
+    CountryEconomy countryEconomy { get; }
+
+    DiplomaticReletions diplomaticReletions { get; }
+
+    Army army { get; }
+
+    Government government { get; }
+
+    TechTree techTree { get; }
+
+    IReadOnlyList<Province> provinces { get; }
+
+    CountrySizeStatus countryStatus { get; set; }
+
+    /// <summary>Its treasury is in debt, and has just changed.</summary>
+    void Bankrupt();
+}

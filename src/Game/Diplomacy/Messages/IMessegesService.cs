@@ -1,0 +1,34 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>The log of what happened in the running game. It is not saved.</summary>
+public interface IMessegesService : IService
+{
+    /// <summary>The entries, the oldest first.</summary>
+    IReadOnlyList<MessegeData> MessegeDataList { get; }
+
+    /// <summary>Told how many entries the player has not read yet.</summary>
+    Action<int>? OnUpdateUnReadMessegesCount { get; set; }
+
+    /// <summary>Raised with each new entry but those of the tutorial, for the news on the screen.</summary>
+    EventList<MessegeData> NewMessegeEvent { get; }
+
+    void Init(GameWorld world);
+
+    void CreateMassege(
+        MessegeType messegeType,
+        int countryFromIndex,
+        int countryToIndex,
+        string messegeText,
+        bool noFromCountryName = false,
+        bool noToCountryName = false,
+        int ultimatumId = 0);
+
+    void UpdateUnReadMessegesCount();
+
+    void Clear();
+}

@@ -1,0 +1,17 @@
+using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Saving;
+
+public sealed partial class SaveLoadService : ISaveLoadService
+{
+    private readonly IGameData _gameData;
+    private readonly IStaticDataService _staticData;
+
+    public SaveLoadService(IGameData gameData, IStaticDataService staticData)
+    {
+        _gameData = gameData;
+        _staticData = staticData;
+        _profileSave = new DebouncedSaveScheduler(1, WriteProfile);
+    }
+}

@@ -1,0 +1,17 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Startup;
+
+/// <summary>
+/// Finds by its path the method that puts an object together. Each subject lists its own templates in a file of
+/// that name; <see cref="GameScenes"/> gathers them.
+/// </summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Func<SceneObject>> _byPath = [];
+
+    public static void Add(string path, Func<SceneObject> create) => _byPath[path] = create;
+
+    public static SceneObject Create(string path) =>
+        _byPath.TryGetValue(path, out var create) ? create() : throw new ArgumentException($"There is no template \"{path}\".", nameof(path));
+}

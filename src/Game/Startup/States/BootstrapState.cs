@@ -1,0 +1,90 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Startup;
+
+/// <summary>
+/// The first state. Its constructor registers every service, each with those above it; entering it opens the sign-in,
+/// which leads on to the menu whatever happens there.
+/// </summary>
+public sealed class BootstrapState : IState
+{
+    private readonly GameStateMachine _stateMachine;
+    private readonly LoadingCurtain _curtain;
+
+    public BootstrapState(GameStateMachine stateMachine, LoadingCurtain curtain)
+    {
+        _stateMachine = stateMachine;
+        _curtain = curtain;
+        RegisterServices();
+    }
+
+    public void Enter()
+    {
+        _curtain.Show();
+        Scenes.Load("Authentification");
+    }
+
+    private void RegisterServices()
+    {
+        // The order counts: a service takes from the registry what stands above it.
+        Register<IStaticDataService>(StaticDataService.LoadAll());
+        Register<IAssetProvider>(new AssetProvider());
+        Register<IMessegesService>(new MessegesService());
+        Register<ITimeService>(new TimeService());
+        Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
+        Register<IDiplomacyService>(new DiplomacyService());
+        Register<IGameData>(new GameData(Get<IStaticDataService>()));
+        Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
+        Register<ICountryAIService>(new CountryAIService());
+        Register<ITutorialService>(new TutorialService(Get<IGameData>(), Get<ICountryAIService>()));
+        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
+        Register<IAuthGameService>(new AuthGameService(Get<ISaveLoadService>()));
+        Register<IResourceCalculator>(new ResourceCalculator(
+            Get<IGameData>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<IDiplomacyService>()));
+        RegisterFactories();
+    }
+
+    private void RegisterFactories()
+    {
+        Register<IUIFactory>(new UIFactory(
+            Get<IAssetProvider>(),
+            Get<IStaticDataService>(),
+            Get<ISaveLoadService>(),
+            Get<IGameData>(),
+            Get<IDiplomacyService>(),
+            Get<IResourceCalculator>(),
+            Get<IBuildingsService>(),
+            Get<ITutorialService>(),
+            Get<IMessegesService>(),
+            Get<ITimeService>()));
+        Register<IGameFactory>(new GameFactory(
+            Get<IAssetProvider>(),
+            Get<IStaticDataService>(),
+            Get<IGameData>(),
+            Get<IUIFactory>(),
+            Get<IResourceCalculator>(),
+            Get<IDiplomacyService>(),
+            Get<ICountryAIService>(),
+            Get<IBuildingsService>(),
+            Get<ITutorialService>(),
+            Get<IMessegesService>(),
+            _stateMachine));
+        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>(), Get<IUIFactory>()));
+    }
+
+    private static void Register<TService>(TService service) where TService : class, IService =>
+        AllServices.Container.RegisterSingle(service);
+
+    private static TService Get<TService>() where TService : class, IService => AllServices.Container.Get<TService>();
+}
