@@ -1,5 +1,5 @@
 using Kestrava.Desktop.Sound;
-using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;

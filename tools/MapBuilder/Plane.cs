@@ -1,5 +1,6 @@
 using Kestrava.Engine.Geography;
 using NetTopologySuite.Geometries;
+using Polygon = NetTopologySuite.Geometries.Polygon;
 
 namespace Kestrava.MapBuilder;
 

@@ -2,7 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Data;
 using Kestrava.Desktop.Map;
-using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Desktop.Ui.Country;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;

@@ -37,7 +37,7 @@ public static class WorldMaker
         return new ProvincePlan
         {
             Name = name,
-            Polygons = [.. parts.Select(part => new Engine.Geography.Building.Polygon(ToPoints(part.ExteriorRing), [.. part.InteriorRings.Select(ToPoints)]))],
+            Polygons = [.. parts.Select(part => new Engine.Geography.Polygon(ToPoints(part.ExteriorRing), [.. part.InteriorRings.Select(ToPoints)]))],
             Centre = Plane.ToMap(centre),
             InnerRadius = (float)(radius * SafeShare),
         };

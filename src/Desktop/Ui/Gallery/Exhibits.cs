@@ -1,4 +1,4 @@
-using Kestrava.Desktop.Ui.Core;
+using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;

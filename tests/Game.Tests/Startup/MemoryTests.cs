@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
-namespace Kestrava.Game.Tests.Core;
+namespace Kestrava.Game.Tests.Startup;
 
 public sealed class MemoryTests : GameTest
 {

@@ -1,7 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Core;
+namespace Kestrava.Desktop.Ui.Startup;
 
 public sealed partial class LoadingCurtainView : UserControl
 {

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Tests.Core;
+namespace Kestrava.Game.Tests.Startup;
 
 public sealed class LoadingCurtainTests : GameTest
 {

@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Tests.Core;
+namespace Kestrava.Game.Tests.Startup;
 
 public sealed class StaticDataServiceTests : GameTest
 {

@@ -1,6 +1,6 @@
 using Avalonia.Controls;
 
-namespace Kestrava.Desktop.Ui.Core;
+namespace Kestrava.Desktop.Ui.Startup;
 
 public sealed partial class StartProblemView : UserControl
 {

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 
-namespace Kestrava.Desktop.Ui.Core;
+namespace Kestrava.Desktop.Ui.Startup;
 
 /// <summary>Tells the player in plain words why the game cannot start.</summary>
 public sealed class StartProblem : Component

@@ -7,7 +7,7 @@ using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
-namespace Kestrava.Game.Tests.Core;
+namespace Kestrava.Game.Tests.Startup;
 
 public sealed class StartUpTests : GameTest
 {
