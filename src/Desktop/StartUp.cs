@@ -1,6 +1,6 @@
 using Kestrava.Desktop.Sound;
-using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;

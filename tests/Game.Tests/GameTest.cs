@@ -24,8 +24,8 @@ public abstract class GameTest : EngineTest
     protected static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
 
     /// <summary>A window of the running game or, without one, of the menu.</summary>
-    protected static T Window<T>(WindowId id) where T : WindowBase =>
-        (Get<IUIFactory>().windowsGameHolder ?? Get<IUIFactory>().windowsMenuHolder)!.GetWindow<T>(id)!;
+    protected static T Window<T>() where T : WindowBase =>
+        (Get<IUIFactory>().windowsGameHolder ?? Get<IUIFactory>().windowsMenuHolder)!.GetWindow<T>()!;
 
     /// <summary>Presses a button and waits until it has acted.</summary>
     protected static void Press(AnimatedButton? button)

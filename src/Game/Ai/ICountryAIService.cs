@@ -1,12 +1,12 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ai;
 
 /// <summary>All countries that the computer plays.</summary>
-public interface ICountryAIService : IService
+public interface ICountryAIService : IPlayedService
 {
     /// <summary>Rebel movements too, in the order in which they came.</summary>
     IReadOnlyList<CountryAI> CountryAIList { get; }
@@ -36,6 +36,4 @@ public interface ICountryAIService : IService
 
     /// <summary>Removes a country that has been destroyed.</summary>
     void DeleteCountryAI(int countryIndex);
-
-    void Clear();
 }

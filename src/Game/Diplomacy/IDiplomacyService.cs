@@ -3,12 +3,11 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>What countries do to and with each other.</summary>
-public interface IDiplomacyService : IService
+public interface IDiplomacyService : IPlayedService
 {
     IReadOnlyList<UltimatumData> ActiveUltimatums { get; }
 
@@ -16,8 +15,6 @@ public interface IDiplomacyService : IService
     EventList<int> OnUltimatumStatusChanged { get; }
 
     void Init(GameWorld world);
-
-    void Clear();
 
     bool IsPlayerCountry(int countryIndex);
 

@@ -5,7 +5,7 @@ using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
-public sealed class GameSettingService(IStaticDataService staticData, IGameFactory gameFactory, IUIFactory uiFactory) : IGameSettingService
+public sealed class GameSettingService(GameServices services) : IGameSettingService
 {
     private const string StoredUnder = "MapSettings";
     private const byte OccupiedAlpha = 150;
@@ -15,7 +15,7 @@ public sealed class GameSettingService(IStaticDataService staticData, IGameFacto
 
     public MapSettings CurrentMapSettings => _currentMapSettings ??= Preferences.GetRecord<MapSettings>(StoredUnder) ?? ResetToDefaults();
 
-    public MapSettings DefaultMapSettings => staticData.MapSettingDefault;
+    public MapSettings DefaultMapSettings => services.StaticData.MapSettingDefault;
 
     public void Init(int playerCountryIndex) => _playerCountryIndex = playerCountryIndex;
 
@@ -31,17 +31,17 @@ public sealed class GameSettingService(IStaticDataService staticData, IGameFacto
             return;
         _currentMapSettings = mapSettings;
         map.Look = mapSettings;
-        uiFactory.HudUI?.SwitchArmyBtnSetActive(mapSettings.showSwithArmyBtns);
+        services.UIFactory.HudUI?.SwitchArmyBtnSetActive(mapSettings.showSwithArmyBtns);
         Preferences.SetRecord(StoredUnder, mapSettings);
         if (recolore)
-            gameFactory.MapGameController?.WaitOneFrameToColoredCountries();
+            services.GameFactory.MapGameController?.WaitOneFrameToColoredCountries();
     }
 
     private Rgba32 ColourOf(int index)
     {
         if (index == _playerCountryIndex)
             return CurrentMapSettings.playerCountryColor.To32();
-        var countries = staticData.CountriesConfigs;
+        var countries = services.StaticData.CountriesConfigs;
         return index >= 0 && index < countries.Count
             ? countries[index].Color
             // Countries founded while playing have no colour of their own; this keeps them apart.

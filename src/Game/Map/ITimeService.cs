@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
@@ -9,7 +8,7 @@ namespace Kestrava.Game.Map;
 /// The calendar of the running game. Its three events drive every daily, monthly and yearly step of the world;
 /// who listens unsubscribes when its own game ends.
 /// </summary>
-public interface ITimeService : IService
+public interface ITimeService : IPlayedService
 {
     int Year { get; }
 
@@ -51,9 +50,6 @@ public interface ITimeService : IService
 
     /// <summary>Months since the period's first year; its first January is month 1. The clock of cooldowns and ages.</summary>
     int GetMonthCountFromStartGame();
-
-    /// <summary>Ends the calendar of a game.</summary>
-    void Clear();
 
     void NormalPlayTimeScale();
 

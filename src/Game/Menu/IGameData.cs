@@ -2,12 +2,11 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Menu;
 
 /// <summary>The player: name, rank, wallet, records and the choices for the next game. It lasts across games and runs.</summary>
-public interface IGameData : IService
+public interface IGameData : IPlayedService
 {
     /// <summary>
     /// The country chosen for the next game or played in this one. The profile keeps a copy of what is chosen:
@@ -76,9 +75,6 @@ public interface IGameData : IService
 
     /// <summary>Binds the game that begins, on the map or on the battle grid, and places the player among the ranks.</summary>
     void InitGame(CountryConfig? countryConfig, MapGameController? mapGameController);
-
-    /// <summary>Lets go of the game that has ended.</summary>
-    void Clear();
 
     /// <summary>
     /// Adds or spends gold. Spending more than there is changes nothing, so ask <see cref="Gold"/> before you give

@@ -23,27 +23,27 @@ public sealed partial class MenuSceneController
 
     private void OfferCommunity()
     {
-        if (Preferences.GetInt(SocialJoinAsk) != 0 || _gameData.xP.Value <= ExperienceBeforeOffer)
+        if (Preferences.GetInt(SocialJoinAsk) != 0 || _services.GameData.xP.Value <= ExperienceBeforeOffer)
             return;
         var choices = _pages.Where(entry => entry.Page.IsOffered).Select(entry => Invite(entry.Page, entry.Type)).ToList();
         if (choices.Count == 0)
             return;
         Preferences.SetInt(SocialJoinAsk, 1);
-        var message = PopUpMessage.Info(_joinSocialMediaString[_gameData.gameLanguage]);
+        var message = PopUpMessage.Info(_joinSocialMediaString[_services.GameData.gameLanguage]);
         UIPopupController.ShowAskChoicePopUp(
-            message.Title, message.Body, _staticDataService.TutorialConfigData.veran.sprite, choices, isNeedClose: true);
+            message.Title, message.Body, _services.StaticData.TutorialConfigData.veran.sprite, choices, isNeedClose: true);
     }
 
     private ChoiceItem Invite(CommunityPage page, DiplomacyActionType type)
     {
-        var action = _staticDataService.GetDiplomacyActionConfig(type)!;
-        var language = _gameData.gameLanguage;
+        var action = _services.StaticData.GetDiplomacyActionConfig(type)!;
+        var language = _services.GameData.gameLanguage;
         return new ChoiceItem(action.name[language], action.Description[language], [new ResourceValue(Reward, ResourceType.Gold)], Join, type);
 
         void Join()
         {
             page.Open();
-            _gameData.ChangeGold(Reward, addOrMinus: true);
+            _services.GameData.ChangeGold(Reward, addOrMinus: true);
         }
     }
 }

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
@@ -13,29 +12,16 @@ public sealed partial class MenuSceneController : Component
 {
     private const float SecondsUntilLanguages = 0.3f;
 
+    private GameServices _services = null!;
     private GameStateMachine _gameStateMachine = null!;
-    private GameLoopState _gameLoopState = null!;
-    private IGameData _gameData = null!;
-    private IStaticDataService _staticDataService = null!;
-    private ITutorialService _tutorialService = null!;
-    private IUIFactory _uIFactory = null!;
 
     /// <summary>The world behind the menu.</summary>
     public MenuMap Map { get; private set; } = null!;
 
-    public void Init(
-        GameStateMachine gameStateMachine,
-        IGameData gameData,
-        IStaticDataService staticDataService,
-        ITutorialService tutorialService,
-        IUIFactory uIFactory)
+    public void Init(GameServices services, GameStateMachine gameStateMachine)
     {
+        _services = services;
         _gameStateMachine = gameStateMachine;
-        _gameLoopState = gameStateMachine.GetState<GameLoopState>();
-        _gameData = gameData;
-        _staticDataService = staticDataService;
-        _tutorialService = tutorialService;
-        _uIFactory = uIFactory;
         Map = Scenes.Find<MenuMap>()!;
         StartFlow();
         ClientMusicPlayer.PlayThemeMusic(restart: false, isWar: true);
@@ -46,10 +32,10 @@ public sealed partial class MenuSceneController : Component
     {
         if (!ChackFreeRAM.IsGoodRam())
             return;
-        if (_gameData.IsFirstTimeUser())
-            _gameData.SetFirstTimeUserFalse();
-        _tutorialService.IsTutorial = false;
-        _gameLoopState.gameRegime = GameRegime.Sandbox;
+        if (_services.GameData.IsFirstTimeUser())
+            _services.GameData.SetFirstTimeUserFalse();
+        _services.Tutorial.IsTutorial = false;
+        _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
         _gameStateMachine.Enter<LoadMapState>();
     }
 
@@ -63,7 +49,7 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Runs before there is any window.</summary>
     private void StartFlow()
     {
-        if (_gameData.IsFirstTimeUser())
+        if (_services.GameData.IsFirstTimeUser())
             WelcomeNewPlayer();
         OfferCommunity();
     }
@@ -83,14 +69,14 @@ public sealed partial class MenuSceneController : Component
         Log.Info($"Init language {Device.LanguageCode}");
         var language = Languages.Codes.ToList().IndexOf(Device.LanguageCode);
         if (language >= 0)
-            _gameData.SetGameLanguage(language);
+            _services.GameData.SetGameLanguage(language);
         return language >= 0;
     }
 
     private IEnumerator<Wait> AskForLanguage()
     {
         yield return Wait.Seconds(SecondsUntilLanguages);
-        if (_uIFactory.windowsMenuHolder?.GetWindow<LanguageWindow>(WindowId.Language) is not { } languages)
+        if (_services.UIFactory.windowsMenuHolder?.GetWindow<LanguageWindow>() is not { } languages)
             yield break;
         languages.Open();
         languages.SetFirstTimeBeheviour();

@@ -66,7 +66,7 @@ public sealed class ComputerCountriesTests : GameTest
         var finland = Countries.CountryAIList.First(country => country.countryConfig.CountryName == "Finland");
         finland.diplomaticReletions.WarDeclare(Sweden, 10);
         finland.IsWar = true;
-        var listeners = player.timeService.NewMonthEvent.Count;
+        var listeners = player.Services.Time.NewMonthEvent.Count;
         var deaths = 0;
         sweden.OnCountryDie.Add(() => deaths++);
 
@@ -77,7 +77,7 @@ public sealed class ComputerCountriesTests : GameTest
         Assert.False(finland.IsWar);
         Assert.False(player.diplomaticReletions.IsEmbessyWithCountry(Sweden));
         Assert.Null(Countries.GetCountry(Sweden));
-        Assert.Equal(listeners - 1, player.timeService.NewMonthEvent.Count);
+        Assert.Equal(listeners - 1, player.Services.Time.NewMonthEvent.Count);
     }
 
     /// <summary>Buildings and research are under way at the end, and chance has had its say many times.</summary>

@@ -39,7 +39,7 @@ public sealed class PoliticalNewsTests : GameTest
     public void Corruption_costs_a_government_support()
     {
         StartToMenu();
-        var time = StartGame(Norway).timeService;
+        var time = StartGame(Norway).Services.Time;
         var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
         Assert.True(GetSupportAfterMonth(incomeLost: 0.5f) < GetSupportAfterMonth(incomeLost: -0.5f));
 

@@ -18,7 +18,7 @@ public sealed class BuildingsServiceTests : GameTest
     {
         StartToMenu();
         _player = StartGame();
-        _player.timeService.NewDayEvent.Clear();
+        _player.Services.Time.NewDayEvent.Clear();
         _buildings = Get<IBuildingsService>();
         _computer = Get<ICountryAIService>().CountryAIList.First(country => country.provinces.Count > 5);
         (_own, _foreign) = (_player.provinces[0], _computer.provinces[0]);
@@ -177,7 +177,7 @@ public sealed class BuildingsServiceTests : GameTest
         Order(BuildingType.Argo, 0);
         Order(BuildingType.Bunker, 0);
         _buildings.BuildBuildingAI(_computer, _foreign.Index, BuildingType.Bunker);
-        var days = _player.timeService.NewDayEvent;
+        var days = _player.Services.Time.NewDayEvent;
         Assert.NotEqual(0, days.Count);
         LeaveGame(_player);
         Assert.Equal(0, days.Count);

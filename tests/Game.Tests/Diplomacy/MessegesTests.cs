@@ -16,7 +16,7 @@ public sealed class MessegesTests : GameTest
     {
         StartToMenu();
         var player = StartGame(Norway);
-        var time = player.timeService;
+        var time = player.Services.Time;
         var kept = Get<IGameData>().GameComplicationData.daysToKeepMessege;
         Messeges.CreateMassege(MessegeType.Tutorial, Sweden, Norway, "lesson");
         Messeges.CreateMassege(MessegeType.Info, Sweden, Norway, "news");
@@ -42,7 +42,7 @@ public sealed class MessegesTests : GameTest
         var player = StartGame(Norway);
         var unread = -1;
         Messeges.OnUpdateUnReadMessegesCount = count => unread = count;
-        player.timeService.NewMonthEvent.Add(TellInJanuary);
+        player.Services.Time.NewMonthEvent.Add(TellInJanuary);
         PassDays(player, 366);
 
         var messege = Messeges.MessegeDataList.Single(entry => entry.messegeText == "new year");
@@ -53,7 +53,7 @@ public sealed class MessegesTests : GameTest
 
         void TellInJanuary()
         {
-            if (player.timeService.Month == 13)
+            if (player.Services.Time.Month == 13)
                 Messeges.CreateMassege(MessegeType.Info, Sweden, Norway, "new year", noFromCountryName: true);
         }
     }

@@ -17,7 +17,7 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.False(news.IsActiveAndEnabled);
 
         for (var month = 0; month < 3; month++)
-            player.timeService.NewMonthEvent.Raise();
+            player.Services.Time.NewMonthEvent.Raise();
         UIPopupController.CloseAllPopUp();
         player.countryStatus = CountrySizeStatus.GreatPower;
         Assert.False(news.IsActiveAndEnabled);

@@ -17,7 +17,7 @@ public sealed class PointerObserverTests : GameTest
         var foreign = controller.map.Countries.First(country => country is { Index: > 0, provinces.Count: > 0 } && country.Index != controller.CountryIndex).provinces[0];
         Assert.Equal([own.Index], Marked(own));
         Assert.Equal([other.Index], Marked(other));
-        var window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>(WindowId.Province)!;
+        var window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>()!;
         Assert.Equal((true, other.name), (window.active, window.ProvinceName));
         window.Close();
         Assert.Empty(controller.map.Snapshot.Surfaces);

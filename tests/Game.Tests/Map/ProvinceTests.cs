@@ -16,7 +16,7 @@ public sealed class ProvinceTests : GameTest
     {
         StartToMenu();
         _player = StartGame();
-        _player.timeService.NewDayEvent.Clear();
+        _player.Services.Time.NewDayEvent.Clear();
         _own = _player.provinces[0];
         _foreign = _player.map.Provinces.First(province => province is { isBot: true, ownerCountry: not null });
         foreach (var province in new[] { _own, _foreign })
@@ -65,12 +65,12 @@ public sealed class ProvinceTests : GameTest
         Assert.Equal([0.25f, 0.5f, 0.75f, 1], progress);
         Assert.Equal((Builded, BuildingConstructionState), (first.BuildingSlotState, second.BuildingSlotState));
         Assert.Equal(BuildingType.Argo, first.CurrentBuiltConfig!.buildingType);
-        Assert.Contains(_own.name, _player.messegesService.MessegeDataList.Single(message => message.messegeType == MessegeType.Building).WholeText);
+        Assert.Contains(_own.name, _player.Services.Messeges.MessegeDataList.Single(message => message.messegeType == MessegeType.Building).WholeText);
         PassDays(1);
         Assert.Equal(BuildingConstructionState, second.BuildingSlotState);
         PassDays(1);
         Assert.Equal(Builded, second.BuildingSlotState);
-        Assert.Equal(0, _player.timeService.NewDayEvent.Count);
+        Assert.Equal(0, _player.Services.Time.NewDayEvent.Count);
     }
 
     [Theory]
@@ -91,11 +91,11 @@ public sealed class ProvinceTests : GameTest
     [Fact]
     public void In_the_tutorial_the_player_alone_builds_in_a_day()
     {
-        _player.tutorialService.IsTutorial = true;
+        _player.Services.Tutorial.IsTutorial = true;
         _own.BuildBuilding(Building(BuildingType.Argo, 30), null, isUpgrade: false);
         _foreign.BuildBuilding(Building(BuildingType.Argo, 30), null, isUpgrade: false);
         PassDays(1);
-        _player.tutorialService.IsTutorial = false;
+        _player.Services.Tutorial.IsTutorial = false;
         Assert.Equal((true, false), (_own.IsHasBuildings(), _foreign.IsHasBuildings()));
     }
 
@@ -132,7 +132,7 @@ public sealed class ProvinceTests : GameTest
         _foreign.ProvinceOccupation.Occupated(_player.CountryIndex);
         Assert.Equal([Free, Builded, Free, Free], slots.Take(4).Select(slot => slot.BuildingSlotState));
         Assert.DoesNotContain(_foreign.provinceArmySlots, slot => slot.IsOrdered);
-        Assert.Equal(0, _player.timeService.NewDayEvent.Count);
+        Assert.Equal(0, _player.Services.Time.NewDayEvent.Count);
         Assert.Equal(40, _foreign.Stability.Value);
 
         _foreign.ProvinceOccupation.UnOccupation();
@@ -193,7 +193,7 @@ public sealed class ProvinceTests : GameTest
         _own.AtomicAttack(_foreign.countryIndex);
         Assert.False(_own.IsHasBuildings());
         Assert.Equal(1234.5f - 123.4f, _own.Population.Value, 2);
-        Assert.Contains("population decreased by: 123.4k, building destroyed: ", _player.messegesService.MessegeDataList[^1].messegeText);
+        Assert.Contains("population decreased by: 123.4k, building destroyed: ", _player.Services.Messeges.MessegeDataList[^1].messegeText);
     }
 
     [Fact]
@@ -252,6 +252,6 @@ public sealed class ProvinceTests : GameTest
     private void PassDays(int days)
     {
         for (var i = 0; i < days; i++)
-            _player.timeService.NewDayEvent.Raise();
+            _player.Services.Time.NewDayEvent.Raise();
     }
 }

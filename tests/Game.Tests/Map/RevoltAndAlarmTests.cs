@@ -29,7 +29,7 @@ public sealed class RevoltAndAlarmTests : GameTest
         player.UpdateAlarms();
         AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);
 
-        player.tutorialService.IsTutorial = true;
+        player.Services.Tutorial.IsTutorial = true;
         player.IsWar = false;
         player.UpdateAlarms();
         AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);
@@ -40,7 +40,7 @@ public sealed class RevoltAndAlarmTests : GameTest
     {
         StartToMenu();
         var player = StartGame();
-        var time = player.timeService;
+        var time = player.Services.Time;
         Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
         // Without money nobody begins a construction, which would count days too.
         foreach (var country in Get<ICountryAIService>().CountryAIList)

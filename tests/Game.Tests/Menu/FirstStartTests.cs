@@ -11,7 +11,7 @@ public sealed class FirstStartTests : MenuTest
 {
     private static CenterImagePopUp Welcome => UIPopupController.Find<CenterImagePopUp>(PopUpSlot.CenterImage)!;
 
-    private static LanguageWindow Languages => Window<LanguageWindow>(WindowId.Language);
+    private static LanguageWindow Languages => Window<LanguageWindow>();
 
     [Fact]
     public void The_device_tells_the_language_until_the_player_does()
@@ -103,7 +103,7 @@ public sealed class FirstStartTests : MenuTest
     {
         StartToMenu();
         Device.FreeMegabytes = 100;
-        var home = Window<GameRegimeWindow>(WindowId.GameRegime);
+        var home = Window<GameRegimeWindow>();
         home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[152]);
         Press(home.PlayButton);
         Run(1);

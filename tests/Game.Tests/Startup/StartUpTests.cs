@@ -55,7 +55,7 @@ public sealed class StartUpTests : GameTest
             window.Open();
             Run(0.1f);
         }
-        windows.GetWindow<SettingWindow>(WindowId.PauseSetting)!.GoToMainMenu();
+        windows.GetWindow<SettingWindow>()!.GoToMainMenu();
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(3);
         return map;

@@ -16,9 +16,9 @@ internal static class MenuExhibits
         var player = StartToMenu();
         player.playerName = "Ada Lovelace";
         player.xP.Value = 730;
-        Window<GameRegimeWindow>(WindowId.GameRegime).Open();
+        Window<GameRegimeWindow>().Open();
         Choose("Italy");
-        Window<CountrySelectionWindow>(WindowId.CountrySelect).Close();
+        Window<CountrySelectionWindow>().Close();
         Pass(2);
     }
 
@@ -27,7 +27,7 @@ internal static class MenuExhibits
         var player = StartToMenu();
         player.SaveAchievement("Brazil", (int)PeriodType.Period2025, 640);
         Choose("Brazil");
-        Window<CountrySelectionWindow>(WindowId.CountrySelect).OpenCountryShortInfoWindow();
+        Window<CountrySelectionWindow>().OpenCountryShortInfoWindow();
         Pass(2);
     }
 
@@ -86,16 +86,16 @@ internal static class MenuExhibits
 
     private static void Choose(string country)
     {
-        var countries = Window<CountrySelectionWindow>(WindowId.CountrySelect);
+        var countries = Window<CountrySelectionWindow>();
         countries.Open();
         Pass(0.5f);
         countries.Slots.First(slot => slot.CountryName == country).SelectButton!.Press();
         Pass(0.5f);
     }
 
-    private static void Open(WindowId id) => Window<WindowBase>(id).Open();
+    private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow(id)!.Open();
 
-    private static T Window<T>(WindowId id) where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>(id)!;
+    private static T Window<T>() where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>()!;
 
     public static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
 }

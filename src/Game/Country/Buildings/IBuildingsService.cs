@@ -2,18 +2,14 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 
 /// <summary>Orders buildings for the player and for computer countries, and counts what stands.</summary>
-public interface IBuildingsService : IService
+public interface IBuildingsService : IPlayedService
 {
     /// <summary>Binds the game that begins.</summary>
     void Init(GameWorld world);
-
-    /// <summary>Lets go of the game that has ended.</summary>
-    void Clear();
 
     /// <summary>The first level of a building, or nothing.</summary>
     BuildingConfig? GetBuildingConfig(BuildingType buildingType);

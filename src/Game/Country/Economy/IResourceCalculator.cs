@@ -1,6 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 
@@ -9,16 +8,13 @@ namespace Kestrava.Game.Country;
 /// player's country first, then the others. What is asked in between only looks ahead. The modifiers that operations
 /// take are shares: 0.1 stands for 10 % more.
 /// </summary>
-public interface IResourceCalculator : IService
+public interface IResourceCalculator : IPlayedService
 {
     /// <summary>What the player's last month has left in money.</summary>
     float playerMonthFinanceBalance { get; }
 
     /// <summary>Binds the game that begins.</summary>
     void InitData(WorldMap map, ITimeService timeService, MapGameController playerCountry);
-
-    /// <summary>Lets go of the game that has ended.</summary>
-    void Clear();
 
     /// <summary>Gives the provinces of a new game the people and ways that the map tells.</summary>
     void SetProvinceAttributeResDataToProvince();

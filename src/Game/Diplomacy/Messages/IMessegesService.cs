@@ -1,12 +1,12 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Startup;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>The log of what happened in the running game. It is not saved.</summary>
-public interface IMessegesService : IService
+public interface IMessegesService : IPlayedService
 {
     /// <summary>The entries, the oldest first.</summary>
     IReadOnlyList<MessegeData> MessegeDataList { get; }
@@ -29,6 +29,4 @@ public interface IMessegesService : IService
         int ultimatumId = 0);
 
     void UpdateUnReadMessegesCount();
-
-    void Clear();
 }

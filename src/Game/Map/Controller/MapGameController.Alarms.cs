@@ -11,7 +11,7 @@ public sealed partial class MapGameController
 
     public void UpdateAlarms()
     {
-        if (!tutorialService.IsTutorial)
+        if (!Services.Tutorial.IsTutorial)
             _hudUI?.alarmPanelUI.ShowAlarm([.. FindAlarms()]);
     }
 
@@ -30,11 +30,11 @@ public sealed partial class MapGameController
             yield return AlarmType.LowRecruit;
         if (countryEconomy.Money.Value < LowMoney)
             yield return AlarmType.LowMoney;
-        if (_resourceCalculator.playerMonthFinanceBalance < 0)
+        if (Services.ResourceCalculator.playerMonthFinanceBalance < 0)
             yield return AlarmType.BalanceIncome;
         if (army.GetAllArmyUnitsCount() == 0)
             yield return AlarmType.NoArmy;
-        var buildings = _buildingService.GetCountryBuildingsInfo(CountryIndex);
+        var buildings = Services.Buildings.GetCountryBuildingsInfo(CountryIndex);
         if (buildings[BuildingType.MilitaryFactory] + buildings[BuildingType.Airport] + buildings[BuildingType.Shipyard] == 0)
             yield return AlarmType.NoArmyBuilding;
         if (countryEconomy.Inflation.Value > HighInflation)

@@ -7,15 +7,15 @@ namespace Kestrava.Game.Map;
 /// <summary>Starts the calendar and its window.</summary>
 public sealed partial class MapGameController
 {
-    internal TimeWindow? TimeWindow => _uIFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
+    internal TimeWindow? TimeWindow => Services.UIFactory.windowsGameHolder?.GetWindow<TimeWindow>();
 
     /// <summary>Gives time back to the game after a break.</summary>
     public void TimeOn() => TimeWindow?.TimeOn();
 
-    private void OpenTimeWindowSetDefaultTime()
+    internal void OpenTimeWindowSetDefaultTime()
     {
-        var period = _staticDataService.TimeConfigs[(int)_gameData.selectedPeriodType];
+        var period = Services.StaticData.TimeConfigs[(int)Services.GameData.selectedPeriodType];
         TimeWindow?.Open();
-        timeService.InitTime(map, this, TimeWindow, period, new TimeData(period.startYear, period.startMonth, period.startDay));
+        Services.Time.InitTime(map, this, TimeWindow, period, new TimeData(period.startYear, period.startMonth, period.startDay));
     }
 }

@@ -15,12 +15,12 @@ public sealed partial class MapGameController
     public void ColoredCountriesEveryProvince()
     {
         foreach (var country in map.Countries)
-            map.ColourCountry(country.Index, _gameSettingService.GetCountryColorByIndex(country.Index));
+            map.ColourCountry(country.Index, Services.GameSettings.GetCountryColorByIndex(country.Index));
     }
 
     public void ColoredPlayerCountryBorder()
     {
-        var settings = _gameSettingService.CurrentMapSettings;
+        var settings = Services.GameSettings.CurrentMapSettings;
         map.OutlineCountry(CountryIndex, new CountryOutline(settings.playerCountryBorderColor.To32(), settings.playerCountryBorderWidth));
     }
 
@@ -34,7 +34,7 @@ public sealed partial class MapGameController
     }
 
     /// <summary>Brings the player's country into view as a whole.</summary>
-    private void FlyHome(float seconds)
+    internal void FlyHome(float seconds)
     {
         if (map.GetCountry(CountryIndex) is { provinces.Count: > 0 } home)
             map.FlyTo(home.MainlandBox.Centre, seconds, map.Camera.ZoomFor(home.MainlandBox, FilledShare, NearestStartZoom, FarthestStartZoom));

@@ -10,7 +10,7 @@ public sealed partial class MapGameController
         _monthCounter++;
         if (IsWar)
             WarMonthCounter++;
-        if (countryEconomy.Stability.Value < FullStability && _gameData.isRebel)
+        if (countryEconomy.Stability.Value < FullStability && Services.GameData.isRebel)
             CalculateChanceToRevolt();
         UpdateAlarms();
     }
@@ -18,9 +18,9 @@ public sealed partial class MapGameController
     /// <summary>Once a year every country forgets what no longer counts.</summary>
     private void NewYearAction()
     {
-        var month = timeService.GetMonthCountFromStartGame();
+        var month = Services.Time.GetMonthCountFromStartGame();
         diplomaticReletions.CleanMemoryLog(month);
-        foreach (var country in _countryAIService.CountryAIList)
+        foreach (var country in Services.Countries.CountryAIList)
             country.diplomaticReletions.CleanMemoryLog(month);
     }
 }

@@ -30,5 +30,5 @@ public sealed partial class MapGameController
     }
 
     private void ColoredOccupatedProvince(int provinceIndex) => map.ColourProvince(provinceIndex, new ProvinceSurface(
-        _gameSettingService.GetCountryColorByIndex(CountryIndex), _staticDataService.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));
+        Services.GameSettings.GetCountryColorByIndex(CountryIndex), Services.StaticData.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));
 }

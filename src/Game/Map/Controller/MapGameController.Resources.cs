@@ -48,12 +48,12 @@ public sealed partial class MapGameController
     /// <summary>Tells the player what is short, and where gold can be had.</summary>
     public void ShowNotEnoughResourceToast(ResourceType resourceType)
     {
-        UIPopupController.ShowToast(_notEnoughStrings.GetValueOrDefault(resourceType, _notEnoughString)[_gameData.gameLanguage], ToastSeconds);
+        UIPopupController.ShowToast(_notEnoughStrings.GetValueOrDefault(resourceType, _notEnoughString)[Services.GameData.gameLanguage], ToastSeconds);
         if (resourceType == ResourceType.Gold)
             OpenShop();
     }
 
-    public void OpenShop() => _uIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+    public void OpenShop() => Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
 
     /// <summary>Holds the game until the player has dealt with the debt.</summary>
     public void Bankrupt()
@@ -68,7 +68,7 @@ public sealed partial class MapGameController
     {
         ResourceType.Money => countryEconomy.Money.Value,
         ResourceType.Recruit => countryEconomy.Recruit.Value,
-        ResourceType.Gold => _gameData.Gold,
+        ResourceType.Gold => Services.GameData.Gold,
         ResourceType.Uranium => army.nuclearArsenal.uranium.Value,
         _ => 0,
     };
@@ -84,7 +84,7 @@ public sealed partial class MapGameController
                 countryEconomy.ChangeRecruit(value, increase);
                 break;
             case ResourceType.Gold:
-                _gameData.ChangeGold(value, increase);
+                Services.GameData.ChangeGold(value, increase);
                 break;
             case ResourceType.Uranium:
                 army.nuclearArsenal.ChangeUranium(value, increase);

@@ -29,12 +29,12 @@ public sealed partial class MapGameController
 
     /// <summary>Tells the player that the country is about to fall apart.</summary>
     public void LowStabilityWarningPopUp() =>
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(lowStabiltyString[_gameData.gameLanguage]));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(lowStabiltyString[Services.GameData.gameLanguage]));
 
     /// <summary>A country that has lost all stability gets a fresh start, if it is neither tiny nor huge.</summary>
     public void RevoltDevideCountry(int countryIndex)
     {
-        var country = _countryAIService.GetCountry(countryIndex);
+        var country = Services.Countries.GetCountry(countryIndex);
         if (country?.provinces.Count is >= FewestProvincesToSplit and <= MostProvincesToSplit)
             country.countryEconomy.ChangeCountryStability(FullStability, true);
     }
@@ -42,18 +42,18 @@ public sealed partial class MapGameController
     /// <summary>Lets rebels rise in a province of the country, given or drawn by chance. Nothing if they cannot.</summary>
     public CountryAI? DoRevolt(int provinceIndex, bool randomProvince)
     {
-        if (tutorialService.IsTutorial)
+        if (Services.Tutorial.IsTutorial)
             return null;
         CancelRevolt();
         if (provinces.Count == 0)
             return null;
         var province = randomProvince ? FindProvinceToRebel() : map.GetProvince(provinceIndex);
-        if (province is null || diplomacyService.CreateNewCountryWithoutProvinces(map.Countries[CountryIndex], province) is not { } rebels)
+        if (province is null || Services.Diplomacy.CreateNewCountryWithoutProvinces(map.Countries[CountryIndex], province) is not { } rebels)
             return null;
         _rebelList.Add(rebels);
         FirebaseInit.RebelStartEvent();
-        messegesService.CreateMassege(
-            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[_gameData.gameLanguage] + Texts.Escape(province.name), noToCountryName: true);
+        Services.Messeges.CreateMassege(
+            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[Services.GameData.gameLanguage] + Texts.Escape(province.name), noToCountryName: true);
         ClientMusicPlayer.PlaySpyStabilitySound();
         return rebels;
     }
@@ -64,7 +64,7 @@ public sealed partial class MapGameController
         if (_planeRevolt)
             return;
         var discontent = (FullStability - countryEconomy.Stability.Value) * (1 - countryEconomy.contrRevoltGovModificator);
-        if ((int)Math.Clamp(discontent, 0, 100) >= Dice.Rules.Range(0, _gameData.GameComplicationData.rebelActionShance))
+        if ((int)Math.Clamp(discontent, 0, 100) >= Dice.Rules.Range(0, Services.GameData.GameComplicationData.rebelActionShance))
             PlaneRevolt();
     }
 
@@ -73,13 +73,13 @@ public sealed partial class MapGameController
         _planeRevolt = true;
         _revoltDayCounter = 0;
         _revoltStartDay = Dice.Rules.Range(1, LastStartDay + 1);
-        timeService.NewDayEvent.Add(NewDayActionRevolution);
+        Services.Time.NewDayEvent.Add(NewDayActionRevolution);
     }
 
     private void CancelRevolt()
     {
         _planeRevolt = false;
-        timeService.NewDayEvent.Remove(NewDayActionRevolution);
+        Services.Time.NewDayEvent.Remove(NewDayActionRevolution);
     }
 
     private void NewDayActionRevolution()

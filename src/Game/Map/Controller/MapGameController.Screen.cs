@@ -13,16 +13,16 @@ public sealed partial class MapGameController
     /// <summary>Shows at once what a finished building changes.</summary>
     public void UpdatePlayerStats(BuildingType buildingType) => _hudUI?.UpdatePlaneStats(buildingType);
 
-    private void OpenScreen()
+    internal void OpenScreen()
     {
         _pointerObserver = Scenes.Find<IPointerObserver>()!;
         _pointerObserver.InitPlayerData(map, this);
-        _hudUI = _uIFactory.CreateHud(_pointerObserver);
+        _hudUI = Services.UIFactory.CreateHud(_pointerObserver);
         _pointerObserver.HudUI = _hudUI;
         _hudUI.Init(this);
     }
 
-    private void CloseScreen()
+    internal void CloseScreen()
     {
         _pointerObserver?.CloseAllActionWindows();
         _pointerObserver?.Clear();

@@ -1,9 +1,7 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
@@ -20,28 +18,13 @@ public sealed partial class MapGameController : Component, ICountry
 
     private static readonly LocalizedText _newStatusString = new("countrySize.new");
 
-    private IGameFactory _gameFactory = null!;
-    private IUIFactory _uIFactory = null!;
-    private IResourceCalculator _resourceCalculator = null!;
-    private IGameData _gameData = null!;
-    private ICountryAIService _countryAIService = null!;
-    private IBuildingsService _buildingService = null!;
-    private IGameSettingService _gameSettingService = null!;
-    private IStaticDataService _staticDataService = null!;
-    private GameStateMachine _gameStateMachine = null!;
     private LoadingCurtain? _loadingCurtain;
     private bool _isWar;
     private CountrySizeStatus _countryStatus;
 
     public WorldMap map { get; private set; } = null!;
 
-    public ITimeService timeService { get; private set; } = null!;
-
-    public IDiplomacyService diplomacyService { get; private set; } = null!;
-
-    public ITutorialService tutorialService { get; private set; } = null!;
-
-    public IMessegesService messegesService { get; private set; } = null!;
+    public GameServices Services { get; private set; } = null!;
 
     public GameRegime gameRegime { get; private set; }
 
@@ -71,7 +54,7 @@ public sealed partial class MapGameController : Component, ICountry
             // The first months only find out where the country stands.
             if (value != _countryStatus && _monthCounter > QuietMonths)
             {
-                var text = $"{_newStatusString[_gameData.gameLanguage]} {diplomacyService.GetCountryStatusName(value)}";
+                var text = $"{_newStatusString[Services.GameData.gameLanguage]} {Services.Diplomacy.GetCountryStatusName(value)}";
                 UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
             }
             _countryStatus = value;
@@ -100,37 +83,14 @@ public sealed partial class MapGameController : Component, ICountry
 
     public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? NoProvinces();
 
-    public void Constructs(
-        IResourceCalculator resourceCalculator,
-        IGameData gameData,
-        IDiplomacyService diplomacyService,
-        ICountryAIService countryAIService,
-        IBuildingsService buildingsService,
-        IStaticDataService staticDataService,
-        IGameFactory gameFactory,
-        IUIFactory uIFactory,
-        GameStateMachine stateMachine,
-        ITutorialService tutorialService,
-        IMessegesService messegesService)
+    public void Constructs(GameServices services)
     {
-        _resourceCalculator = resourceCalculator;
-        _gameData = gameData;
-        this.diplomacyService = diplomacyService;
-        _countryAIService = countryAIService;
-        _buildingService = buildingsService;
-        _staticDataService = staticDataService;
-        _gameFactory = gameFactory;
-        _uIFactory = uIFactory;
-        _gameStateMachine = stateMachine;
-        this.tutorialService = tutorialService;
-        this.messegesService = messegesService;
-        _gameSettingService = AllServices.Container.Get<IGameSettingService>();
-        timeService = AllServices.Container.Get<ITimeService>();
+        Services = services;
         map = WorldMap.Current!;
 
         // Before any other part of the game is set up, so that the player's country comes first.
-        timeService.NewMonthEvent.Add(NewMonthAction);
-        timeService.NewYearEvent.Add(NewYearAction);
+        Services.Time.NewMonthEvent.Add(NewMonthAction);
+        Services.Time.NewYearEvent.Add(NewYearAction);
     }
 
     private IReadOnlyList<Province> NoProvinces()
@@ -143,8 +103,8 @@ public sealed partial class MapGameController : Component, ICountry
 
     private void LeaveCalendar()
     {
-        timeService.NewMonthEvent.Remove(NewMonthAction);
-        timeService.NewYearEvent.Remove(NewYearAction);
+        Services.Time.NewMonthEvent.Remove(NewMonthAction);
+        Services.Time.NewYearEvent.Remove(NewYearAction);
         CancelRevolt();
     }
 }

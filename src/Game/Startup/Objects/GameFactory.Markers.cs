@@ -13,8 +13,8 @@ public sealed partial class GameFactory
     {
         if (buildingConfig.buildingFocus is not (BuildingFocus.Military or BuildingFocus.Effect))
             return null;
-        var marker = assets.Instantiate(buildingConfig.markerTemplate).GetComponent<GameMarker>()!;
-        var isLearning = tutorialService.IsTutorial || tutorialService.isHintFirstTime;
+        var marker = services.Assets.Instantiate(buildingConfig.markerTemplate).GetComponent<GameMarker>()!;
+        var isLearning = services.Tutorial.IsTutorial || services.Tutorial.isHintFirstTime;
         marker.Init(province, mapPosition, buildingConfig, isNew, isLearning ? DaysWhileLearning : buildingConfig.dayBuild);
         return marker;
     }

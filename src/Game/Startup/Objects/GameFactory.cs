@@ -1,27 +1,13 @@
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
 
-public sealed partial class GameFactory(
-    IAssetProvider assets,
-    IStaticDataService staticData,
-    IGameData gameData,
-    IUIFactory uiFactory,
-    IResourceCalculator resourceCalculator,
-    IDiplomacyService diplomacyService,
-    ICountryAIService countryAIService,
-    IBuildingsService buildingsService,
-    ITutorialService tutorialService,
-    IMessegesService messegesService,
-    GameStateMachine stateMachine) : IGameFactory
+public sealed partial class GameFactory(GameServices services, GameStateMachine stateMachine) : IGameFactory
 {
-    private readonly PoliticPersonGenerator _politicPersonGenerator = new(staticData, gameData);
+    private readonly PoliticPersonGenerator _politicPersonGenerator = new(services.StaticData, services.GameData);
 
     public MapGameController? MapGameController { get; private set; }
 
@@ -37,26 +23,15 @@ public sealed partial class GameFactory(
 
     public MapGameController CreatePlayerCountry()
     {
-        MapGameController = assets.Instantiate("PlayerCountry/MapGameController").GetComponent<MapGameController>()!;
-        MapGameController.Constructs(
-            resourceCalculator,
-            gameData,
-            diplomacyService,
-            countryAIService,
-            buildingsService,
-            staticData,
-            this,
-            uiFactory,
-            StateMachine,
-            tutorialService,
-            messegesService);
+        MapGameController = services.Assets.Instantiate("PlayerCountry/MapGameController").GetComponent<MapGameController>()!;
+        MapGameController.Constructs(services);
         return MapGameController;
     }
 
     public MenuSceneController CreateMenuSceneController()
     {
-        MenuSceneController = assets.Instantiate("UI/MenuSceneController").GetComponent<MenuSceneController>()!;
-        MenuSceneController.Init(StateMachine, gameData, staticData, tutorialService, uiFactory);
+        MenuSceneController = services.Assets.Instantiate("UI/MenuSceneController").GetComponent<MenuSceneController>()!;
+        MenuSceneController.Init(services, StateMachine);
         return MenuSceneController;
     }
 

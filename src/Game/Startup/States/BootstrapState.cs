@@ -34,6 +34,7 @@ public sealed class BootstrapState : IState
 
     private void RegisterServices()
     {
+        var services = new GameServices(AllServices.Container);
         // The order counts: a service takes from the registry what stands above it.
         Register<IStaticDataService>(StaticDataService.LoadAll());
         Register<IAssetProvider>(new AssetProvider());
@@ -52,35 +53,9 @@ public sealed class BootstrapState : IState
             Get<ICountryAIService>(),
             Get<IBuildingsService>(),
             Get<IDiplomacyService>()));
-        RegisterFactories();
-    }
-
-    private void RegisterFactories()
-    {
-        Register<IUIFactory>(new UIFactory(
-            Get<IAssetProvider>(),
-            Get<IStaticDataService>(),
-            Get<ISaveLoadService>(),
-            Get<IGameData>(),
-            Get<IDiplomacyService>(),
-            Get<IResourceCalculator>(),
-            Get<IBuildingsService>(),
-            Get<ITutorialService>(),
-            Get<IMessegesService>(),
-            Get<ITimeService>()));
-        Register<IGameFactory>(new GameFactory(
-            Get<IAssetProvider>(),
-            Get<IStaticDataService>(),
-            Get<IGameData>(),
-            Get<IUIFactory>(),
-            Get<IResourceCalculator>(),
-            Get<IDiplomacyService>(),
-            Get<ICountryAIService>(),
-            Get<IBuildingsService>(),
-            Get<ITutorialService>(),
-            Get<IMessegesService>(),
-            _stateMachine));
-        Register<IGameSettingService>(new GameSettingService(Get<IStaticDataService>(), Get<IGameFactory>(), Get<IUIFactory>()));
+        Register<IUIFactory>(new UIFactory(services));
+        Register<IGameFactory>(new GameFactory(services, _stateMachine));
+        Register<IGameSettingService>(new GameSettingService(services));
     }
 
     private static void Register<TService>(TService service) where TService : class, IService =>

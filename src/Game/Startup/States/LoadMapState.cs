@@ -1,6 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Startup;
 
@@ -23,26 +25,25 @@ public sealed class LoadMapState(
     private void BuildMapScene()
     {
         WorldMap.Current!.Look = gameSettingService.CurrentMapSettings;
-        uiFactory.CreateUIRoot();
-        uiFactory.windowsGameHolder!.Clear();
-        uiFactory.Init();
+        var root = uiFactory.CreateUIRoot();
         uiFactory.LoadingCurtain = curtain;
-        uiFactory.CreateTimeWindow();
-        CreateWindows(gameFactory.CreatePlayerCountry());
+        gameFactory.CreatePlayerCountry();
+        CreateWindows(root);
         stateMachine.Enter<GameLoopState>();
     }
 
     /// <summary>A later window lies above an earlier one.</summary>
-    private void CreateWindows(MapGameController player)
+    private void CreateWindows(WindowsHolder root)
     {
-        uiFactory.CreateMessegesWindow().Close();
-        uiFactory.CreateTechTreeWindow(player).Close();
-        uiFactory.CreateProvinceWindow().Close();
-        uiFactory.CreatePlayerCountryWindow().Close();
-        uiFactory.CreatePauseSettingWindow().Close();
-        uiFactory.CreateWikiWindowInGame().Close();
-        uiFactory.GovernmentTypeWindowInGame().Close();
-        uiFactory.FlagSelectionWindowInGame().Close();
-        uiFactory.NameChangeWindowInGame().Close();
+        uiFactory.Create<TimeWindow>(root);
+        uiFactory.Create<MessegesWindow>(root).Close();
+        uiFactory.Create<TechTreeWindow>(root).Close();
+        uiFactory.Create<ProvinceWindow>(root).Close();
+        uiFactory.Create<PlayerCountryWindow>(root).Close();
+        uiFactory.Create<SettingWindow>(root).Close();
+        uiFactory.Create<WikiWindow>(root).Close();
+        uiFactory.Create<GovernmentTypeWindow>(root).Close();
+        uiFactory.Create<FlagSelectWindow>(root).Close();
+        uiFactory.Create<NameWindow>(root).Close();
     }
 }

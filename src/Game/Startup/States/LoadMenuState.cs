@@ -1,5 +1,8 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Startup;
 
@@ -15,26 +18,24 @@ public sealed class LoadMenuState(LoadingCurtain curtain, IGameFactory gameFacto
 
     private void BuildMenu()
     {
-        uiFactory.CreateMenuUIRoot();
-        uiFactory.windowsMenuHolder!.Clear();
-        uiFactory.Init();
+        var root = uiFactory.CreateMenuUIRoot();
         uiFactory.LoadingCurtain = curtain;
         gameFactory.CreateMenuSceneController();
-        CreateWindows();
+        CreateWindows(root);
         curtain.Hide();
     }
 
     /// <summary>A later window lies above an earlier one.</summary>
-    private void CreateWindows()
+    private void CreateWindows(WindowsHolder root)
     {
-        var home = uiFactory.CreateGameRegimeWindow();
-        uiFactory.CreateCountrySelectWindow().Close();
-        uiFactory.CreateCountrySelectShortWindowInMenu().Close();
+        var home = uiFactory.Create<GameRegimeWindow>(root);
+        uiFactory.Create<CountrySelectionWindow>(root).Close();
+        uiFactory.Create<CountrySelectShortInfoWindow>(root).Close();
         uiFactory.CreateGlobalSettingWindow();
-        uiFactory.CreateRankWindow().Close();
-        uiFactory.CreateWikiWindowInMenu().Close();
-        uiFactory.CreateLanguageWindowMenu().Close();
-        uiFactory.NameChangeWindowInMenu().Close();
+        uiFactory.Create<RankWindow>(root).Close();
+        uiFactory.Create<WikiWindow>(root).Close();
+        uiFactory.Create<LanguageWindow>(root).Close();
+        uiFactory.Create<NameWindow>(root).Close();
         home.Open();
     }
 }

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
 
@@ -52,8 +51,6 @@ public interface IStaticDataService : IService
     IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; }
 
     ArmyStaticData? GetUnitConfigByType(ArmyUnit unit);
-
-    WindowConfig? ForWindow(WindowId windowId);
 
     PathLineConfig? ForPathLine(PathLineId pathLineId);
 

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
 
@@ -45,9 +44,6 @@ public sealed partial class StaticDataService
         CountriesConfigs.LastOrDefault(country => country.CountryIndex == countryIndex) ?? new CountryConfig();
 
     public ArmyStaticData? GetUnitConfigByType(ArmyUnit unit) => AllStaticArmyDictionary.GetValueOrDefault(unit);
-
-    public WindowConfig? ForWindow(WindowId windowId) =>
-        WindowStaticData.Configs.FirstOrDefault(window => window.WindowId == windowId);
 
     public PathLineConfig? ForPathLine(PathLineId pathLineId) => _pathLines.Find(line => line.PathLineId == pathLineId);
 

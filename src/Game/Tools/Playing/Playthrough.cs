@@ -23,7 +23,7 @@ public sealed class Playthrough
     private Playthrough(MapGameController player)
     {
         _player = player;
-        Phases = new PhaseClock(player.timeService);
+        Phases = new PhaseClock(player.Services.Time);
     }
 
     public PhaseClock Phases { get; }
@@ -49,7 +49,7 @@ public sealed class Playthrough
     public static void PassDay(MapGameController player)
     {
         PopUpAnswers.Give();
-        if (player.timeService.isPause)
+        if (player.Services.Time.isPause)
             player.TimeOn();
         player.map.TimeSpeed = DayPerStep;
         GameLoop.Step();
@@ -58,7 +58,7 @@ public sealed class Playthrough
     /// <summary>Plays to the end of the year and tells how the world stands then.</summary>
     public YearReport PlayYear()
     {
-        var time = _player.timeService;
+        var time = _player.Services.Time;
         var year = time.Year;
         var leaders = YearReport.GetLeaders(_player);
         for (var steps = 0; time.Year == year; steps++)

@@ -13,7 +13,7 @@ public sealed record YearReport
         var countries = GetCountries(player).Where(country => country.provinces.Count > 0).ToList();
         var services = AllServices.Container;
         var calculator = services.Get<IResourceCalculator>();
-        var time = player.timeService;
+        var time = player.Services.Time;
 
         Date = $"{time.Year}-{time.Month:00}-{time.Day:00}";
         Countries = countries.Count;

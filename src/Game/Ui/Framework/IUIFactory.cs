@@ -1,6 +1,5 @@
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
 
@@ -9,8 +8,10 @@ namespace Kestrava.Game.Ui.Framework;
 /// <summary>Builds the roots of the interface and the windows below them.</summary>
 public interface IUIFactory : IService
 {
+    /// <summary>The root of the running game; nothing in the menu.</summary>
     WindowsHolder? windowsGameHolder { get; }
 
+    /// <summary>The root of the menu; nothing while a game runs.</summary>
     WindowsHolder? windowsMenuHolder { get; }
 
     LoadingCurtain? LoadingCurtain { get; set; }
@@ -18,52 +19,17 @@ public interface IUIFactory : IService
     /// <summary>The main screen of the running game.</summary>
     HudUI? HudUI { get; }
 
-    /// <summary>Takes the services that are registered after the factory. Every loading state calls it before it makes windows.</summary>
-    void Init();
+    /// <summary>Makes the root for the windows of a game. It goes with its scene.</summary>
+    WindowsHolder CreateUIRoot();
 
-    void CreateUIRoot();
+    WindowsHolder CreateMenuUIRoot();
 
-    void CreateMenuUIRoot();
+    /// <summary>Makes a window, open, above all that its root has: <c>uiFactory.Create&lt;ProvinceWindow&gt;(root).Close()</c>.</summary>
+    TWindow Create<TWindow>(WindowsHolder root) where TWindow : WindowBase, new();
 
     /// <summary>The settings of the main menu, switched off. It lies above the windows made before it.</summary>
     GlobalSettingWindow CreateGlobalSettingWindow();
 
-    /// <summary>The home screen of the menu.</summary>
-    GameRegimeWindow CreateGameRegimeWindow();
-
-    CountrySelectionWindow CreateCountrySelectWindow();
-
-    WindowBase CreateCountrySelectShortWindowInMenu();
-
-    WindowBase CreateRankWindow();
-
-    WindowBase CreateLanguageWindowMenu();
-
-    WindowBase CreateWikiWindowInMenu();
-
-    WindowBase NameChangeWindowInMenu();
-
-    void CreateTimeWindow();
-
     /// <summary>Makes the main screen of the game that begins. The windows it leads to must stand already.</summary>
     HudUI CreateHud(IPointerObserver pointerObserver);
-
-    WindowBase CreateMessegesWindow();
-
-    WindowBase CreatePauseSettingWindow();
-
-    WindowBase CreateWikiWindowInGame();
-
-    WindowBase CreateProvinceWindow();
-
-    WindowBase CreatePlayerCountryWindow();
-
-    /// <summary>The editors of flag, name and government lie above the windows that open them.</summary>
-    WindowBase FlagSelectionWindowInGame();
-
-    WindowBase NameChangeWindowInGame();
-
-    WindowBase GovernmentTypeWindowInGame();
-
-    WindowBase CreateTechTreeWindow(MapGameController playerCountry);
 }

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Framework;
 

@@ -1,49 +1,36 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
-using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Ui.Framework;
 
-public sealed class UIFactory(
-    IAssetProvider assets,
-    IStaticDataService staticData,
-    ISaveLoadService saveLoadService,
-    IGameData gameData,
-    IDiplomacyService diplomacyService,
-    IResourceCalculator resourceCalculator,
-    IBuildingsService buildingsService,
-    ITutorialService tutorialService,
-    IMessegesService messegesService,
-    ITimeService timeService) : IUIFactory
+public sealed class UIFactory(GameServices services) : IUIFactory
 {
-    private IGameFactory? _gameFactory;
-    private IGameSettingService? _gameSettingsFactory;
+    private WindowsHolder? _gameRoot;
+    private WindowsHolder? _menuRoot;
+    private HudUI? _hud;
 
-    public WindowsHolder? windowsGameHolder { get; private set; }
+    public WindowsHolder? windowsGameHolder => IfAlive(_gameRoot);
 
-    public WindowsHolder? windowsMenuHolder { get; private set; }
+    public WindowsHolder? windowsMenuHolder => IfAlive(_menuRoot);
 
     public LoadingCurtain? LoadingCurtain { get; set; }
 
-    public HudUI? HudUI { get; private set; }
+    public HudUI? HudUI => IfAlive(_hud);
 
-    public void Init()
+    public WindowsHolder CreateUIRoot() => _gameRoot = CreateRoot("UI/UIRoot");
+
+    public WindowsHolder CreateMenuUIRoot() => _menuRoot = CreateRoot("UI/MenuUIRoot");
+
+    public TWindow Create<TWindow>(WindowsHolder root) where TWindow : WindowBase, new()
     {
-        _gameFactory = AllServices.Container.Single<IGameFactory>();
-        _gameSettingsFactory = AllServices.Container.Single<IGameSettingService>();
+        var window = SceneObject.With<TWindow>(root.Owner);
+        window.Construct(services);
+        root.windows.Add(window);
+        return window;
     }
-
-    public void CreateUIRoot() => windowsGameHolder = CreateRoot("UI/UIRoot");
-
-    public void CreateMenuUIRoot() => windowsMenuHolder = CreateRoot("UI/MenuUIRoot");
 
     public GlobalSettingWindow CreateGlobalSettingWindow()
     {
@@ -52,87 +39,20 @@ public sealed class UIFactory(
         return panel.AddComponent<GlobalSettingWindow>();
     }
 
-    public GameRegimeWindow CreateGameRegimeWindow() =>
-        Create<GameRegimeWindow>(WindowId.GameRegime, windowsMenuHolder, window => window.menuSceneController = _gameFactory!.MenuSceneController!);
-
-    public CountrySelectionWindow CreateCountrySelectWindow() =>
-        Create<CountrySelectionWindow>(WindowId.CountrySelect, windowsMenuHolder, window => window.menuSceneController = _gameFactory!.MenuSceneController!);
-
-    public WindowBase CreateCountrySelectShortWindowInMenu() =>
-        Create<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo, windowsMenuHolder);
-
-    public WindowBase CreateRankWindow() => Create<RankWindow>(WindowId.Rank, windowsMenuHolder);
-
-    public WindowBase CreateLanguageWindowMenu() => Create<LanguageWindow>(WindowId.Language, windowsMenuHolder);
-
-    public WindowBase CreateWikiWindowInMenu() => Create<WikiWindow>(WindowId.GameWiki, windowsMenuHolder);
-
-    public WindowBase NameChangeWindowInMenu() => Create<NameWindow>(WindowId.NameChange, windowsMenuHolder);
-
-    public void CreateTimeWindow() => Create<TimeWindow>(WindowId.Time, windowsGameHolder);
-
     public HudUI CreateHud(IPointerObserver pointerObserver)
     {
-        HudUI = SceneObject.With<HudUI>();
-        HudUI.Constract(
-            resourceCalculator,
-            gameData,
-            this,
-            pointerObserver,
-            messegesService,
-            staticData,
-            buildingsService,
-            diplomacyService,
-            timeService,
-            _gameSettingsFactory!);
-        return HudUI;
+        _hud = SceneObject.With<HudUI>();
+        _hud.Constract(services, pointerObserver);
+        return _hud;
     }
 
-    public WindowBase CreateMessegesWindow() => Create<MessegesWindow>(WindowId.Messeges, windowsGameHolder);
-
-    public WindowBase CreatePauseSettingWindow() => Create<SettingWindow>(WindowId.PauseSetting, windowsGameHolder);
-
-    public WindowBase CreateWikiWindowInGame() => Create<WikiWindow>(WindowId.GameWiki, windowsGameHolder);
-
-    public WindowBase CreateProvinceWindow() => Create<ProvinceWindow>(WindowId.Province, windowsGameHolder);
-
-    public WindowBase CreatePlayerCountryWindow() => Create<PlayerCountryWindow>(WindowId.PlayerCountry, windowsGameHolder);
-
-    public WindowBase FlagSelectionWindowInGame() => Create<FlagSelectWindow>(WindowId.FlagSelection, windowsGameHolder);
-
-    public WindowBase NameChangeWindowInGame() => Create<NameWindow>(WindowId.NameChange, windowsGameHolder);
-
-    public WindowBase GovernmentTypeWindowInGame() => Create<GovernmentTypeWindow>(WindowId.GovernmentType, windowsGameHolder);
-
-    public WindowBase CreateTechTreeWindow(MapGameController playerCountry) =>
-        Create<TechTreeWindow>(WindowId.TechTree, windowsGameHolder, window => window.mapGameController = playerCountry);
+    /// <summary>Roots and main screen end with their scene.</summary>
+    private static T? IfAlive<T>(T? component) where T : Component => component is { IsAlive: true } ? component : null;
 
     private WindowsHolder CreateRoot(string path)
     {
-        // The root before it went with its scene.
-        windowsGameHolder = windowsMenuHolder = null;
-        HudUI = null;
-        return assets.Instantiate(path).GetComponent<WindowsHolder>()!;
-    }
-
-    private TWindow Create<TWindow>(WindowId id, WindowsHolder? root, Action<TWindow>? setUp = null) where TWindow : WindowBase
-    {
-        var config = staticData.ForWindow(id) ?? throw new InvalidOperationException($"The window {id} has no template.");
-        var window = (TWindow)config.Template(root!.Owner);
-        window.Construct(
-            this,
-            staticData,
-            saveLoadService,
-            gameData,
-            diplomacyService,
-            resourceCalculator,
-            buildingsService,
-            tutorialService,
-            _gameFactory!,
-            messegesService,
-            timeService);
-        setUp?.Invoke(window);
-        root.windows.Add(window);
-        return window;
+        // What has ended must not keep its scene in memory.
+        (_gameRoot, _menuRoot, _hud) = (windowsGameHolder, windowsMenuHolder, HudUI);
+        return services.Assets.Instantiate(path).GetComponent<WindowsHolder>()!;
     }
 }

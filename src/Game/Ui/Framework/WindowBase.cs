@@ -1,9 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
-using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -14,18 +9,6 @@ namespace Kestrava.Game.Ui.Framework;
 /// </summary>
 public abstract class WindowBase : Component
 {
-    protected IUIFactory _uiFactory = null!;
-    protected IStaticDataService _staticDataService = null!;
-    protected ISaveLoadService _saveLoadService = null!;
-    protected IGameData _gameData = null!;
-    protected IDiplomacyService _diplomacyService = null!;
-    protected IResourceCalculator _resourceCalculator = null!;
-    protected IBuildingsService _buildingsService = null!;
-    protected ITutorialService _tutorialService = null!;
-    protected IGameFactory _gameFactory = null!;
-    protected IMessegesService _messegesService = null!;
-    protected ITimeService _timeService = null!;
-
     protected WindowBase(WindowId id)
     {
         windowId = id;
@@ -40,30 +23,11 @@ public abstract class WindowBase : Component
     /// <summary>True while the window counts as open.</summary>
     public bool active { get; private set; }
 
-    public void Construct(
-        IUIFactory uIFactory,
-        IStaticDataService staticDataService,
-        ISaveLoadService saveLoadService,
-        IGameData gameData,
-        IDiplomacyService diplomacyService,
-        IResourceCalculator resourceCalculator,
-        IBuildingsService buildingsService,
-        ITutorialService tutorialService,
-        IGameFactory gameFactory,
-        IMessegesService messegesService,
-        ITimeService timeService)
+    protected GameServices Services { get; private set; } = null!;
+
+    public void Construct(GameServices services)
     {
-        _uiFactory = uIFactory;
-        _staticDataService = staticDataService;
-        _saveLoadService = saveLoadService;
-        _gameData = gameData;
-        _diplomacyService = diplomacyService;
-        _resourceCalculator = resourceCalculator;
-        _buildingsService = buildingsService;
-        _tutorialService = tutorialService;
-        _gameFactory = gameFactory;
-        _messegesService = messegesService;
-        _timeService = timeService;
+        Services = services;
         active = true;
     }
 

@@ -9,7 +9,7 @@ public sealed class WindowsHolder : Component
 
     public WindowBase? GetWindow(WindowId windowId) => windows.Find(window => window.windowId == windowId);
 
-    public T? GetWindow<T>(WindowId windowId) where T : WindowBase => GetWindow(windowId) as T;
+    public T? GetWindow<T>() where T : WindowBase => windows.OfType<T>().FirstOrDefault();
 
     /// <summary>Closes all open windows but the clock.</summary>
     public void CloseAllWindow()

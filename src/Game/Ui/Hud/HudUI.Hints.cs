@@ -49,17 +49,17 @@ public sealed partial class HudUI
     [GeneratedRegex(@"[+-](?=\d)")]
     private static partial Regex SignOfFigure { get; }
 
-    private int Language => _gameData.gameLanguage;
+    private int Language => Services.GameData.gameLanguage;
 
     private static string WithSign(float value, string text) => value >= 0 ? "+" + text : text;
 
     private void HintMoney()
     {
         var country = _mapGameController!;
-        var income = _resourceCalculator.GetCountryMonthIncome(country);
+        var income = Services.ResourceCalculator.GetCountryMonthIncome(country);
         var stability = country.countryEconomy.Stability.Value;
         var stabilityFactor = stability is >= 0 and < FullStability ? 1 - LossPerStabilityPoint * (FullStability - stability) : 1;
-        var balance = _resourceCalculator.playerMonthFinanceBalance;
+        var balance = Services.ResourceCalculator.playerMonthFinanceBalance;
         ShowInfo(
             Money,
             moneyNameString[Language] + WithSign(balance, Figures.Rounded(balance, 1)),
@@ -72,7 +72,7 @@ public sealed partial class HudUI
     {
         var factor = (country.countryEconomy.buildingIncomeKumulativeModificator + 1) * stabilityFactor;
         var buildings = string.Concat(_economyBuildings.Select(building => WriteEconomyBuilding(country, building.Type, building.Name, factor)));
-        var taxes = Figures.Rounded(_resourceCalculator.GetCountryMonthTaxIncome(country), 1);
+        var taxes = Figures.Rounded(Services.ResourceCalculator.GetCountryMonthTaxIncome(country), 1);
         return $"{earnTaxesNameString[Language]} {taxes}\n" + (buildings.Length > 0 ? $"{buildingsNameString[Language]}\n{buildings}" : "");
     }
 
@@ -92,7 +92,7 @@ public sealed partial class HudUI
 
     private string WriteMoneySpending(MapGameController country, float income, float stabilityFactor)
     {
-        var spend = MathF.Round(_resourceCalculator.GetCountryMonthSpend(country), 1);
+        var spend = MathF.Round(Services.ResourceCalculator.GetCountryMonthSpend(country), 1);
         if (spend <= 0)
             return "";
         var spending = $"{spendNameString[Language]}{Figures.Rounded(spend, 1)}\n";
@@ -130,9 +130,9 @@ public sealed partial class HudUI
     /// <summary>Tells what the buildings of a type bring the whole country, if one stands.</summary>
     private string WriteNationalBonus(BuildingType type, ModificatorType modificator, Func<float, string> write)
     {
-        if (_buildingsService.GetCountryBuildingsInfo(_mapGameController!.CountryIndex)[type] == 0)
+        if (Services.Buildings.GetCountryBuildingsInfo(_mapGameController!.CountryIndex)[type] == 0)
             return "";
-        var bonus = _resourceCalculator.GetNationalBonus(_mapGameController, type, modificator);
+        var bonus = Services.ResourceCalculator.GetNationalBonus(_mapGameController, type, modificator);
         return $"{earnNameString[Language]}\n{buildingsNameString[Language]}\n{write(bonus)} \n";
     }
 

@@ -34,12 +34,12 @@ public sealed partial class HudUI
     {
         if (_mapGameController is not { } country)
             return;
-        ShowChange(Money, _resourceCalculator.GetCountryIncomeBalance(country));
-        ShowChange(Stability, _resourceCalculator.GetCountryPlaneStability(country));
+        ShowChange(Money, Services.ResourceCalculator.GetCountryIncomeBalance(country));
+        ShowChange(Stability, Services.ResourceCalculator.GetCountryPlaneStability(country));
         if (buildingType == BuildingType.Cityhall)
-            UpdatePlanePower(_resourceCalculator.GetCountryPlanePower(country));
+            UpdatePlanePower(Services.ResourceCalculator.GetCountryPlanePower(country));
         else if (buildingType == BuildingType.RecruitCenter)
-            UpdatePlaneRecruit(_resourceCalculator.GetCountryPlaneRecruits(country));
+            UpdatePlaneRecruit(Services.ResourceCalculator.GetCountryPlaneRecruits(country));
     }
 
     private static void ShowChange(HudResource resource, float change)
@@ -61,7 +61,7 @@ public sealed partial class HudUI
         Follow(economy.Power, UpdatePower);
         Follow(economy.PlanePower, UpdatePlanePower);
         Follow(economy.PlaneGoldIncome, UpdatePlaneGold);
-        Follow(_gameData.OnGoldChanged, _gameData.Gold, UpdateGold);
+        Follow(Services.GameData.OnGoldChanged, Services.GameData.Gold, UpdateGold);
     }
 
     private void Follow(ResourceValue resource, Action<float> update) => Follow(resource.BeforeSetNewValue, resource.Value, update);
@@ -108,7 +108,7 @@ public sealed partial class HudUI
     {
         // What is nearly one recruit does not count as one yet.
         var recruits = value is > 0.9f and < 1 ? "0.9" : Figures.Rounded(value, 1);
-        var cap = _resourceCalculator.GetMaxArmyUnitsCap(_mapGameController!.CountryIndex);
+        var cap = Services.ResourceCalculator.GetMaxArmyUnitsCap(_mapGameController!.CountryIndex);
         Recruit.Amount.Replace($"{recruits}/{Figures.Whole(cap)}");
     }
 
@@ -126,9 +126,9 @@ public sealed partial class HudUI
     {
         var influence = Math.Clamp(MathF.Round(value), 0, MostInfluence);
         Influence.Amount.Replace(Figures.Whole(influence));
-        if (_staticDataService.GetCountryInfluenceStatusByInfluence(influence) is not { } status || status.type == _lastDiplomaticInfluenceStatus)
+        if (Services.StaticData.GetCountryInfluenceStatusByInfluence(influence) is not { } status || status.type == _lastDiplomaticInfluenceStatus)
             return;
         _lastDiplomaticInfluenceStatus = status.type;
-        Influence.Icon = _staticDataService.GetImage(SpriteCategory.UI, status.imageId) ?? Influence.Icon;
+        Influence.Icon = Services.StaticData.GetImage(SpriteCategory.UI, status.imageId) ?? Influence.Icon;
     }
 }

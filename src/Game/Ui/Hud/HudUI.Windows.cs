@@ -30,7 +30,7 @@ public sealed partial class HudUI
         FindWindow(WindowId.PlayerCountry)?.Open();
     }
 
-    private WindowBase? FindWindow(WindowId id) => _uiFactory.windowsGameHolder?.GetWindow(id);
+    private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsGameHolder?.GetWindow(id);
 
     private void MakeWindowButtons()
     {
@@ -50,13 +50,13 @@ public sealed partial class HudUI
     {
         controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
         UpdateFreeResearchSlotCount(controller.techTree.freeResearchSlots);
-        _messegesService.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
+        Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
     }
 
     private void UnfollowWindows(MapGameController controller)
     {
         controller.techTree.OnChangedFreeResearchSlots.Remove(UpdateFreeResearchSlotCount);
-        _messegesService.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
+        Services.Messeges.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
     }
 
     private void UpdateFreeResearchSlotCount(int count) => ShowCount(WindowId.TechTree, count);

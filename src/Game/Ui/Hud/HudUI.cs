@@ -1,10 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
@@ -16,13 +13,7 @@ namespace Kestrava.Game.Ui.Hud;
 /// </summary>
 public sealed partial class HudUI : Component
 {
-    private IResourceCalculator _resourceCalculator = null!;
-    private IGameData _gameData = null!;
-    private IUIFactory _uiFactory = null!;
     private IPointerObserver _pointerObserver = null!;
-    private IMessegesService _messegesService = null!;
-    private IBuildingsService _buildingsService = null!;
-    private IStaticDataService _staticDataService = null!;
     private MapGameController? _mapGameController;
 
     public HudUI()
@@ -39,6 +30,8 @@ public sealed partial class HudUI : Component
         Fleets = new HudArmySlot(this, "icon_sea", new("hud.fleets"), () => Army?.Ships ?? []);
     }
 
+    private GameServices Services { get; set; } = null!;
+
     public AlarmPanelUI alarmPanelUI { get; private set; } = null!;
 
     public DiplomaticMessegesPanelUI DiplomaticMessegesPanelUI { get; private set; } = null!;
@@ -46,30 +39,15 @@ public sealed partial class HudUI : Component
     [ObservableProperty]
     public partial Sprite? FlagImage { get; private set; }
 
-    public void Constract(
-        IResourceCalculator resourceCalculator,
-        IGameData gameData,
-        IUIFactory uiFactory,
-        IPointerObserver pointerObserver,
-        IMessegesService messegesService,
-        IStaticDataService staticDataService,
-        IBuildingsService buildingsService,
-        IDiplomacyService diplomacyService,
-        ITimeService timeService,
-        IGameSettingService gameSettingService)
+    public void Constract(GameServices services, IPointerObserver pointerObserver)
     {
-        _resourceCalculator = resourceCalculator;
-        _gameData = gameData;
-        _uiFactory = uiFactory;
+        Services = services;
         _pointerObserver = pointerObserver;
-        _messegesService = messegesService;
-        _staticDataService = staticDataService;
-        _buildingsService = buildingsService;
-        alarmPanelUI.Init(staticDataService);
-        DiplomaticMessegesPanelUI.Init(timeService, diplomacyService);
-        DiplomaticMessegesPanelUI.RebuildFromMessages(messegesService.MessegeDataList);
+        alarmPanelUI.Init(services.StaticData);
+        DiplomaticMessegesPanelUI.Init(services.Time, services.Diplomacy);
+        DiplomaticMessegesPanelUI.RebuildFromMessages(services.Messeges.MessegeDataList);
         MakeWindowButtons();
-        SwitchArmyBtnSetActive(gameSettingService.CurrentMapSettings.showSwithArmyBtns);
+        SwitchArmyBtnSetActive(services.GameSettings.CurrentMapSettings.showSwithArmyBtns);
     }
 
     /// <summary>Shows the country of the game that begins, and follows it from now on.</summary>
@@ -77,11 +55,11 @@ public sealed partial class HudUI : Component
     {
         Clear();
         _mapGameController = mapGameController;
-        SetFlag(_staticDataService.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
+        SetFlag(Services.StaticData.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
         FollowResources(mapGameController.countryEconomy);
         FollowArmies(mapGameController.army);
         FollowWindows(mapGameController);
-        _messegesService.NewMessegeEvent.Add(AddNewMessege);
+        Services.Messeges.NewMessegeEvent.Add(AddNewMessege);
     }
 
     /// <summary>Lets go of the game that has ended.</summary>
@@ -93,7 +71,7 @@ public sealed partial class HudUI : Component
         UnfollowResources();
         UnfollowArmies(controller.army);
         UnfollowWindows(controller);
-        _messegesService.NewMessegeEvent.Remove(AddNewMessege);
+        Services.Messeges.NewMessegeEvent.Remove(AddNewMessege);
     }
 
     public void SetFlag(Sprite? playerFlagSprite) => FlagImage = playerFlagSprite;

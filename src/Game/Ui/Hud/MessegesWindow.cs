@@ -26,15 +26,15 @@ public sealed class MessegesWindow : WindowBase
 
     public override void Open()
     {
-        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
         ShowMessegesList();
     }
 
     public override void Close()
     {
-        if (_tutorialService is { IsTutorial: true, TutorialCurrentStep: LogLesson })
-            _tutorialService.NextStep(NextLesson);
+        if (Services.Tutorial is { IsTutorial: true, TutorialCurrentStep: LogLesson })
+            Services.Tutorial.NextStep(NextLesson);
         MarkAsRead();
         base.Close();
     }
@@ -44,11 +44,11 @@ public sealed class MessegesWindow : WindowBase
     {
         foreach (var entry in Entries)
             entry.MarkAsRead();
-        _messegesService?.UpdateUnReadMessegesCount();
+        Services.Messeges?.UpdateUnReadMessegesCount();
     }
 
     private static void InfoHint() => UIPopupController.ShowToast(_messegeString[Languages.OfPlayer], InfoSeconds);
 
     private void ShowMessegesList() =>
-        Entries.Fill(_messegesService.MessegeDataList.Reverse(), (entry, messege) => entry.Init(messege, _messegesService));
+        Entries.Fill(Services.Messeges.MessegeDataList.Reverse(), (entry, messege) => entry.Init(messege, Services.Messeges));
 }

@@ -84,7 +84,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         _wasFast = _isPaused ? _wasFast : IsFastIndicatorShown;
         _isPaused = true;
         IsPauseShown = true;
-        _timeService.OnPause(true);
+        Services.Time.OnPause(true);
         IsPlayPictureShown = false;
         IsNormalIndicatorShown = false;
         IsFastIndicatorShown = false;
@@ -102,12 +102,12 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     public void TryFastPlay()
     {
-        if (_timeService.IsFastPlayAccess)
+        if (Services.Time.IsFastPlayAccess)
         {
             CallPlusTimeScale();
             return;
         }
-        var language = _gameData.gameLanguage;
+        var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new(_timeString[language], $"{_buyFastPlayAccessString[language]}\n{_fastPlayOfferString[language]}")
         {
             Price = FastPlayAccessCost,
@@ -120,7 +120,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         IsFastPlayAccessShown = false;
         IsFastIndicatorShown = false;
-        UIPopupController.ShowToast(_fastPlayOverString[_gameData.gameLanguage], 3);
+        UIPopupController.ShowToast(_fastPlayOverString[Services.GameData.gameLanguage], 3);
     }
 
     /// <summary>Makes sure that the map stands still at the end of a frame that has paused the calendar.</summary>
@@ -130,7 +130,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
             StartRoutine(PauseMapAtEndOfFrame());
     }
 
-    public void OnSetting() => _uiFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
+    public void OnSetting() => Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
 
     /// <summary>Lets time go on as before, if it stands still only for the game's menu.</summary>
     public void ResumeFromMenu()
@@ -149,11 +149,11 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         closeBtn = new AnimatedButton(this, CloseWindowGame);
     }
 
-    protected override void SubscribeUpdates() => _timeService.OnUpdateFastPlayAccessEvent.Add(UpdateFastPlayImage);
+    protected override void SubscribeUpdates() => Services.Time.OnUpdateFastPlayAccessEvent.Add(UpdateFastPlayImage);
 
-    protected override void Cleanup() => _timeService?.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
+    protected override void Cleanup() => Services.Time?.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
 
-    protected override void OnFrame() => _timeService.UpdateTime();
+    protected override void OnFrame() => Services.Time.UpdateTime();
 
     private void PauseForMenu()
     {
@@ -169,7 +169,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         if (!_isPaused)
             OnPause();
-        else if (_wasFast && _timeService.IsFastPlayAccess)
+        else if (_wasFast && Services.Time.IsFastPlayAccess)
             CallPlusTimeScale();
         else
             OnPLay();
@@ -179,7 +179,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         _isPaused = false;
         IsPauseShown = false;
-        _timeService.OnPause(false);
+        Services.Time.OnPause(false);
     }
 
     private void CallPlusTimeScale()
@@ -192,16 +192,16 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     private void TryBuyFastPlay()
     {
-        var language = _gameData.gameLanguage;
-        if (_gameData.Gold < FastPlayAccessCost)
+        var language = Services.GameData.gameLanguage;
+        if (Services.GameData.Gold < FastPlayAccessCost)
         {
             UIPopupController.ShowToast(_notEnoughGoldString[language], 3);
-            _uiFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+            Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
             return;
         }
         FirebaseInit.LogEvent(AnalyticsEvents.BuyFastPlayEvent);
-        _gameData.ChangeGold(FastPlayAccessCost, false);
-        _timeService.StartFastPlayAccess();
+        Services.GameData.ChangeGold(FastPlayAccessCost, false);
+        Services.Time.StartFastPlayAccess();
         UIPopupController.ShowToast(_boughtFastPlayAccessString[language], 2);
         IsFastPlayAccessShown = true;
         FastPlayFill = 1;
@@ -209,18 +209,18 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     }
 
     // One more than the months bought, so that the fill already shrinks with the first month.
-    private void UpdateFastPlayImage(float monthsLeft) => FastPlayFill = monthsLeft / (_timeService.fastPlayMaxMonthAccess + 1);
+    private void UpdateFastPlayImage(float monthsLeft) => FastPlayFill = monthsLeft / (Services.Time.fastPlayMaxMonthAccess + 1);
 
     private void CloseWindowGame()
     {
-        var language = _gameData.gameLanguage;
+        var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new(_quitString[language], _quitQuestionString[language]) { AcceptAction = Device.Quit });
     }
 
     private IEnumerator<Wait> PauseMapAtEndOfFrame()
     {
         yield return Wait.EndOfFrame;
-        if (_timeService.isPause && WorldMap.Current is { } map)
+        if (Services.Time.isPause && WorldMap.Current is { } map)
             map.IsPaused = true;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
     private WikiInfoType _selected;
 
     /// <summary>In the menu all else steps back; the running game stays in sight.</summary>
-    public bool IsInMenu => _uiFactory.windowsGameHolder is null;
+    public bool IsInMenu => Services.UIFactory.windowsGameHolder is null;
 
     [ObservableProperty]
     public partial IReadOnlyList<WikiSection> Sections { get; private set; } = [];
@@ -23,13 +23,13 @@ public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
     {
         base.Open();
         // Campaigns are explained where they are chosen.
-        Sections = [.. _staticDataService.WikiInfoConfigs.Where(section => section.wikiInfoType != WikiInfoType.Scenario).Select(MakeSection)];
+        Sections = [.. Services.StaticData.WikiInfoConfigs.Where(section => section.wikiInfoType != WikiInfoType.Scenario).Select(MakeSection)];
         SelectWikiConfig(_selected);
     }
 
     public void SelectWikiConfig(WikiInfoType type)
     {
-        if (_staticDataService.WikiInfoConfigs.FirstOrDefault(section => section.wikiInfoType == type) is not { } config)
+        if (Services.StaticData.WikiInfoConfigs.FirstOrDefault(section => section.wikiInfoType == type) is not { } config)
             return;
         _selected = type;
         foreach (var section in Sections)

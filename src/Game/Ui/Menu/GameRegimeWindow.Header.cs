@@ -34,7 +34,7 @@ public sealed partial class GameRegimeWindow
 
     public void WikiWindowOpen()
     {
-        _uiFactory.windowsMenuHolder?.GetWindow(WindowId.GameWiki)?.Open();
+        Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.GameWiki)?.Open();
         FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
     }
 
@@ -52,26 +52,26 @@ public sealed partial class GameRegimeWindow
 
     private void OpenHeader()
     {
-        if (_gameData.firstTimePlater)
+        if (Services.GameData.firstTimePlater)
             StartRoutine(FirstTimeGameOpen());
-        UpdateButton.IsVisible = _gameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
+        UpdateButton.IsVisible = Services.GameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
         NameAndRank.UpdatePlayerSlotData();
         ShowGoldAndExperience();
         StopFollowingProfile();
-        _gameData.OnGoldChanged.Add(UpdateGoldCount);
-        _gameData.xP.BeforeSetNewValue.Add(UpdateXPCount);
+        Services.GameData.OnGoldChanged.Add(UpdateGoldCount);
+        Services.GameData.xP.BeforeSetNewValue.Add(UpdateXPCount);
     }
 
     private void StopFollowingProfile()
     {
-        _gameData.OnGoldChanged.Remove(UpdateGoldCount);
-        _gameData.xP.BeforeSetNewValue.Remove(UpdateXPCount);
+        Services.GameData.OnGoldChanged.Remove(UpdateGoldCount);
+        Services.GameData.xP.BeforeSetNewValue.Remove(UpdateXPCount);
     }
 
     private void ShowGoldAndExperience()
     {
-        UpdateGoldCount(MathF.Truncate(_gameData.Gold));
-        UpdateXPCount(MathF.Truncate(_gameData.xP.Value));
+        UpdateGoldCount(MathF.Truncate(Services.GameData.Gold));
+        UpdateXPCount(MathF.Truncate(Services.GameData.xP.Value));
     }
 
     private void UpdateGoldCount(float gold) => GoldText = Figures.Short(gold);
@@ -82,10 +82,10 @@ public sealed partial class GameRegimeWindow
     private IEnumerator<Wait> FirstTimeGameOpen()
     {
         Log.Info("FirstTimeGameOpen");
-        _gameData.firstTimePlater = false;
+        Services.GameData.firstTimePlater = false;
         yield return Wait.Seconds(SecondsUntilRefresh);
-        yield return Wait.While(() => _uiFactory.windowsMenuHolder?.GetWindow(WindowId.Language) is { active: true });
-        var language = _gameData.gameLanguage;
+        yield return Wait.While(() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.Language) is { active: true });
+        var language = Services.GameData.gameLanguage;
         UIPopupController.ShowCenterImagePopUp(
             new PopUpMessage(_rankTitle[language], _rankUpString[language])
             {
@@ -93,13 +93,13 @@ public sealed partial class GameRegimeWindow
                 Price = FirstTimeUserPresent,
                 Currency = CurrencyType.Gold,
             },
-            _staticDataService.RanksConfigs[0].rankImage,
+            Services.StaticData.RanksConfigs[0].rankImage,
             isRankImg: true);
     }
 
     private void AcceptFirstTimeProposition()
     {
-        _gameData.ChangeGold(FirstTimeUserPresent, addOrMinus: true);
+        Services.GameData.ChangeGold(FirstTimeUserPresent, addOrMinus: true);
         NameAndRank.UpdatePlayerSlotData();
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         UpdateButton = new AnimatedButton(this, GoToPlayMarketUpdate);
     }
 
-    public MenuSceneController menuSceneController { get; set; } = null!;
+    private MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
 
     /// <summary>One for each <see cref="PeriodType"/>.</summary>
     public IReadOnlyList<OptionButton> Periods { get; }
@@ -80,24 +80,24 @@ public sealed partial class GameRegimeWindow : WindowBase
     /// <summary>0 is the normal difficulty, anything else the hard one.</summary>
     public void UpdateComplication(int complication)
     {
-        _gameData.GameComplicationData = _staticDataService.GameComplicationDatas[complication == 0 ? 0 : 3];
+        Services.GameData.GameComplicationData = Services.StaticData.GameComplicationDatas[complication == 0 ? 0 : 3];
         MarkComplication();
         ShowCountryInfo(null);
     }
 
     public void StartArmyOn()
     {
-        _gameData.SetStartArmyBool(!_gameData.isStartArmy);
-        StartArmy.IsChosen = _gameData.isStartArmy;
+        Services.GameData.SetStartArmyBool(!Services.GameData.isStartArmy);
+        StartArmy.IsChosen = Services.GameData.isStartArmy;
     }
 
     public void StartRebelOn()
     {
-        _gameData.SetRebelBool(!_gameData.isRebel);
-        Rebels.IsChosen = _gameData.isRebel;
+        Services.GameData.SetRebelBool(!Services.GameData.isRebel);
+        Rebels.IsChosen = Services.GameData.isRebel;
     }
 
-    public void OpenCountrySelectWindow() => _uiFactory.windowsMenuHolder?.GetWindow(WindowId.CountrySelect)?.Open();
+    public void OpenCountrySelectWindow() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.CountrySelect)?.Open();
 
     /// <summary>The list of countries tells what the player has chosen there.</summary>
     public void SelectedCountry(CountryConfig countryConfig)
@@ -114,7 +114,7 @@ public sealed partial class GameRegimeWindow : WindowBase
             return;
         }
         OpenCountrySelectWindow();
-        UIPopupController.ShowToast(_chooseCountryString[_gameData.gameLanguage], 2);
+        UIPopupController.ShowToast(_chooseCountryString[Services.GameData.gameLanguage], 2);
     }
 
     private OptionButton Option(Action choose) => new(new AnimatedButton(this, choose));
@@ -122,16 +122,16 @@ public sealed partial class GameRegimeWindow : WindowBase
     private IEnumerator<Wait> StartNewGame(CountryConfig country)
     {
         FirebaseInit.LogEvent(AnalyticsEvents.StartSendBoxGAmeEvent);
-        FirebaseInit.LogEvent(_gameData.selectedPeriodType switch
+        FirebaseInit.LogEvent(Services.GameData.selectedPeriodType switch
         {
             PeriodType.Period2025 => AnalyticsEvents.StartSendBoxPeriod2025Event,
             PeriodType.Period1990 => AnalyticsEvents.StartSendBoxGAmePeriod1990Event,
             _ => AnalyticsEvents.StartSendBoxGAmePeriod1960Event,
         });
         FirebaseInit.PlayerChooseCountry(country.CountryName);
-        FirebaseInit.ComplicationLevelEvent(_gameData.GameComplicationData.gameComplication);
+        FirebaseInit.ComplicationLevelEvent(Services.GameData.GameComplicationData.gameComplication);
         yield return Wait.EndOfFrame;
-        _gameData.PlayerCountryConfig = country;
+        Services.GameData.PlayerCountryConfig = country;
         // The window stays open: if the game cannot start, the player is still at home.
         menuSceneController.StartSandBoxGame();
     }
@@ -140,29 +140,29 @@ public sealed partial class GameRegimeWindow : WindowBase
     {
         _seletedPeriodType = period;
         OptionButton.ChooseOnly(Periods, (int)period);
-        _gameData.SetPeriodType(period);
+        Services.GameData.SetPeriodType(period);
         ShowCountryInfo(null);
-        menuSceneController.Map.ShowPeriod(_staticDataService.GetPeriod(period)!);
+        menuSceneController.Map.ShowPeriod(Services.StaticData.GetPeriod(period)!);
     }
 
     private void ShowCountryInfo(CountryConfig? country)
     {
         SelectedCountryConfig = country;
-        Flag = country is null ? null : _staticDataService.GetImage(SpriteCategory.Flag, country.FlagKey);
+        Flag = country is null ? null : Services.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         menuSceneController.Map.ShowCountry(country?.CountryIndex ?? 0);
     }
 
     /// <summary>Shows what the profile says, without touching what the player has chosen here.</summary>
     private void UpdateGameStartCondition()
     {
-        HasStartOptions = _gameData.xP.Value >= ExperienceForStartOptions;
-        StartArmy.IsChosen = _gameData.isStartArmy;
-        Rebels.IsChosen = _gameData.isRebel;
+        HasStartOptions = Services.GameData.xP.Value >= ExperienceForStartOptions;
+        StartArmy.IsChosen = Services.GameData.isStartArmy;
+        Rebels.IsChosen = Services.GameData.isRebel;
         MarkComplication();
     }
 
     private void MarkComplication() =>
-        OptionButton.ChooseOnly(Complications, _gameData.GameComplicationData == _staticDataService.GameComplicationDatas[0] ? 0 : 1);
+        OptionButton.ChooseOnly(Complications, Services.GameData.GameComplicationData == Services.StaticData.GameComplicationDatas[0] ? 0 : 1);
 
     /// <summary>The profile may still be on its way when the menu opens.</summary>
     private IEnumerator<Wait> RefreshSoon()

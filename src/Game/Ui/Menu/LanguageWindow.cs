@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Menu;
@@ -24,8 +25,8 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
             return;
         _isFirstTimeBehaviour = false;
         // Whoever leaves the marked language as it is has chosen it.
-        _gameData.SetGameLanguage(_gameData.gameLanguage);
-        _gameFactory.MenuSceneController?.StartFirstTimeTutorial();
+        Services.GameData.SetGameLanguage(Services.GameData.gameLanguage);
+        Services.GameFactory.MenuSceneController?.StartFirstTimeTutorial();
     }
 
     /// <summary>The player sees the game for the first time: closing the window leads on to the first words of the adviser.</summary>
@@ -33,14 +34,14 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
 
     public void OnSelectionChanged(int language)
     {
-        _gameData.SetGameLanguage(language);
+        Services.GameData.SetGameLanguage(language);
         MarkChosen();
     }
 
     protected override void OnAwake() =>
         Choices = [.. Languages.Names.Select((name, number) => new LanguageChoice(name, new AnimatedButton(this, () => OnSelectionChanged(number))))];
 
-    private void MarkChosen() => OptionButton.ChooseOnly(Choices, _gameData.gameLanguage);
+    private void MarkChosen() => OptionButton.ChooseOnly(Choices, Services.GameData.gameLanguage);
 }
 
 /// <summary>A language under the name that its speakers give it.</summary>

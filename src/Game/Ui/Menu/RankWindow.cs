@@ -16,7 +16,7 @@ public sealed partial class RankWindow : WindowBase
     {
         StarSlot = Counter("icon_star", new("rank.starsHint"));
         BadgeSlot = Counter("icon_badge", new("rank.badgesHint"));
-        ChangeNameButton = new AnimatedButton(this, () => _uiFactory.windowsMenuHolder?.GetWindow<NameWindow>(WindowId.NameChange)?.OpenFromRankWindow());
+        ChangeNameButton = new AnimatedButton(this, () => Services.UIFactory.windowsMenuHolder?.GetWindow<NameWindow>()?.OpenFromRankWindow());
         BattlesSlot = Counter("icon_battle", new("rank.battlesHint"));
         CollectionButton = new AnimatedButton(this, () => Collection.OpenWindow());
     }
@@ -70,22 +70,22 @@ public sealed partial class RankWindow : WindowBase
     }
 
     private CounterSlot Counter(string picture, LocalizedText hint) =>
-        new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(hint[_gameData.gameLanguage]))));
+        new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(hint[Services.GameData.gameLanguage]))));
 
     private void ShowStatistics()
     {
         // The service is always the same object; only a change of the property makes the view read it anew.
         Stats = null;
-        Stats = _gameData.playerStatsService;
-        StarSlot.Amount = Figures.Whole(_gameData.battleStars.Value);
-        BadgeSlot.Amount = Figures.Whole(_gameData.badge.Value);
-        BattlesSlot.Amount = Figures.Whole(_gameData.battlePlayed.Value);
+        Stats = Services.GameData.playerStatsService;
+        StarSlot.Amount = Figures.Whole(Services.GameData.battleStars.Value);
+        BadgeSlot.Amount = Figures.Whole(Services.GameData.badge.Value);
+        BattlesSlot.Amount = Figures.Whole(Services.GameData.battlePlayed.Value);
     }
 
     private void ShowXp()
     {
-        var experience = _gameData.xP.Value;
-        var (current, next) = RankPlace.Of(_staticDataService.RanksConfigs, experience);
+        var experience = Services.GameData.xP.Value;
+        var (current, next) = RankPlace.Of(Services.StaticData.RanksConfigs, experience);
         RankFrom = Slot(current);
         RankTo = next is null ? null : Slot(next);
         Progress = next is null ? 1 : Math.Max(0, (experience - current.rankExperience) / (next.rankExperience - current.rankExperience));
@@ -93,7 +93,7 @@ public sealed partial class RankWindow : WindowBase
     }
 
     private RankSlot Slot(RankConfig rank) =>
-        new(rank.rankImage, _rankString[_gameData.gameLanguage] + rank.rankLevel, $"{rank.rankExperience}");
+        new(rank.rankImage, _rankString[Services.GameData.gameLanguage] + rank.rankLevel, $"{rank.rankExperience}");
 }
 
 public sealed record RankSlot(Sprite? Image, string Level, string Experience);

@@ -2,7 +2,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -13,7 +12,7 @@ public sealed class CountrySelectionTests : MenuTest
     public CountrySelectionTests()
     {
         StartToMenu();
-        _window = Window<CountrySelectionWindow>(WindowId.CountrySelect);
+        _window = Window<CountrySelectionWindow>();
         _window.Open();
         Run(1);
     }
@@ -56,7 +55,7 @@ public sealed class CountrySelectionTests : MenuTest
     {
         Player.SaveAchievement("Norway", (int)PeriodType.Period2025, 250);
         Player.SaveAchievement("Chad", (int)PeriodType.Period1990, 300);
-        var card = Window<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo);
+        var card = Window<CountrySelectShortInfoWindow>();
         Press(Slot("Norway").SelectButton!);
         Assert.False(card.active);
         Press(_window.InfoButton);

@@ -17,7 +17,7 @@ public sealed class PlayerCountryTests : GameTest
     {
         StartToMenu();
         _country = StartGame();
-        _window = Window<PlayerCountryWindow>(WindowId.PlayerCountry);
+        _window = Window<PlayerCountryWindow>();
         _window.Open();
         Run(0.1f);
     }
@@ -85,7 +85,7 @@ public sealed class PlayerCountryTests : GameTest
     public void A_new_government_unsettles_the_country_and_leads_back_to_the_overview()
     {
         _window.SelectedSlotNum = 2;
-        var editor = Window<GovernmentTypeWindow>(WindowId.GovernmentType);
+        var editor = Window<GovernmentTypeWindow>();
         Assert.True(editor.active);
         Assert.False(editor.ChangeButton.Interactable);
         var stability = _country.countryEconomy.Stability.Value;
@@ -105,7 +105,7 @@ public sealed class PlayerCountryTests : GameTest
     {
         _window.SelectedSlotNum = 2;
         _window.Close();
-        Assert.False(Window<GovernmentTypeWindow>(WindowId.GovernmentType).active);
+        Assert.False(Window<GovernmentTypeWindow>().active);
         _window.SelectedSlotNum = 3;
         _window.Close();
         _window.Open();
@@ -125,7 +125,7 @@ public sealed class PlayerCountryTests : GameTest
 
     private static void Rename(string name)
     {
-        var editor = Window<NameWindow>(WindowId.NameChange);
+        var editor = Window<NameWindow>();
         editor.OpenFromPlayerCountryWindow();
         editor.InputName = name;
         Press(editor.ChangeNameButton);
@@ -136,6 +136,6 @@ public sealed class PlayerCountryTests : GameTest
     {
         Press(_window.ChangeFlagButton);
         Run(0.5f);
-        return Window<FlagSelectWindow>(WindowId.FlagSelection);
+        return Window<FlagSelectWindow>();
     }
 }

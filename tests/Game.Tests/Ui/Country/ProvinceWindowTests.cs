@@ -22,7 +22,7 @@ public sealed class ProvinceWindowTests : GameTest
         _province = _player.provinces.MaxBy(province => province.Population.Value)!;
         _province.InitProvinceBuildingSlots();
         _player.countryEconomy.Money.Value = 100;
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>(WindowId.Province)!;
+        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>()!;
         _window.OpenAndUpdateSlotInfo(_province.Index);
         // Presses take time, in which no month may change the treasury.
         _player.TimeWindow!.OnPause();

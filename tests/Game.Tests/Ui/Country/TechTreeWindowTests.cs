@@ -18,7 +18,7 @@ public sealed class TechTreeWindowTests : GameTest
         StartToMenu();
         _player = StartGame(period: PeriodType.Period1960);
         _player.countryEconomy.Inflation.Value = 1.27f;
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<TechTreeWindow>(WindowId.TechTree)!;
+        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<TechTreeWindow>()!;
         _window.Open();
     }
 

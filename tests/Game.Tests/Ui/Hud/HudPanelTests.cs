@@ -46,7 +46,7 @@ public sealed class HudPanelTests : GameTest
     {
         var diplomacy = Get<IDiplomacyService>();
         var ultimatums = (List<UltimatumData>)diplomacy.ActiveUltimatums;
-        var month = _country.timeService.GetMonthCountFromStartGame();
+        var month = _country.Services.Time.GetMonthCountFromStartGame();
         for (var id = 1; id <= 6; id++)
         {
             ultimatums.Add(new UltimatumData { id = id, createdMonth = month, deadlineMonth = month + (id == 1 ? 1 : 2) });

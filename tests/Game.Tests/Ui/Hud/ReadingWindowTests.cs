@@ -26,7 +26,7 @@ public sealed class ReadingWindowTests : GameTest
         var wiki = _windows.GetWindow(WindowId.GameWiki)!;
         wiki.Open();
 
-        var window = _windows.GetWindow<MessegesWindow>(WindowId.Messeges)!;
+        var window = _windows.GetWindow<MessegesWindow>()!;
         window.Open();
         Assert.Equal(["new", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
         Assert.Matches(@"^\d{1,2}\.1\.2025$", window.Entries[0].Date);
@@ -64,7 +64,7 @@ public sealed class ReadingWindowTests : GameTest
     [Fact]
     public void The_encyclopedia_remembers_what_was_read_last()
     {
-        var window = _windows.GetWindow<WikiWindow>(WindowId.GameWiki)!;
+        var window = _windows.GetWindow<WikiWindow>()!;
         window.Open();
         Assert.Equal("Getting started", window.Page!.Title);
 

@@ -17,7 +17,7 @@ public sealed class SettingWindowTests : GameTest
     {
         StartToMenu();
         _player = StartGame();
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<SettingWindow>(WindowId.PauseSetting)!;
+        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<SettingWindow>()!;
         _window.Open();
         Run(0.1f);
     }

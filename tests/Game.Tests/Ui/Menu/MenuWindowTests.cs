@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
@@ -13,7 +12,7 @@ public sealed class MenuWindowTests : MenuTest
     [Fact]
     public void A_chosen_language_is_marked_kept_and_used_at_once()
     {
-        var window = Window<LanguageWindow>(WindowId.Language);
+        var window = Window<LanguageWindow>();
         window.Open();
         Press(window.Choices[15].Button);
 
@@ -25,7 +24,7 @@ public sealed class MenuWindowTests : MenuTest
     [Fact]
     public void Only_the_first_closing_of_the_first_start_leads_on()
     {
-        var window = Window<LanguageWindow>(WindowId.Language);
+        var window = Window<LanguageWindow>();
         window.Open();
         window.Close();
         Assert.False(Preferences.Has("sign_up_time"));
@@ -53,7 +52,7 @@ public sealed class MenuWindowTests : MenuTest
         Assert.False(panel.Sound.IsOn);
 
         Press(panel.LanguageButton);
-        Assert.True(Window<LanguageWindow>(WindowId.Language).active);
+        Assert.True(Window<LanguageWindow>().active);
         Assert.False(panel.Owner.ActiveSelf);
     }
 
@@ -66,7 +65,7 @@ public sealed class MenuWindowTests : MenuTest
     public void The_rank_window_shows_the_way_to_the_next_rank(float experience, int rank, int? next, string progress, float part)
     {
         Player.xP.Value = experience;
-        var window = Window<RankWindow>(WindowId.Rank);
+        var window = Window<RankWindow>();
         window.Open();
         Assert.Equal(($"Rank {rank}", next is null ? null : $"Rank {next}"), (window.RankFrom!.Level, window.RankTo?.Level));
         Assert.Equal((progress, part), (window.ProgressText, window.Progress));
@@ -76,13 +75,13 @@ public sealed class MenuWindowTests : MenuTest
     public void The_badge_follows_name_and_rank()
     {
         Player.xP.Value = 50;
-        var window = Window<RankWindow>(WindowId.Rank);
+        var window = Window<RankWindow>();
         window.Open();
         GameLoop.StepUntil(() => false, 0.5f);
         Assert.Equal(("Player", "rank_2"), (window.NameAndRank.PlayerName, window.NameAndRank.RankImage!.Key));
 
         Press(window.ChangeNameButton);
-        var editor = Window<NameWindow>(WindowId.NameChange);
+        var editor = Window<NameWindow>();
         editor.InputName = "Ada";
         Press(editor.ChangeNameButton);
         Assert.Equal(("Ada", "Ada", false), (Player.playerName, window.NameAndRank.PlayerName, editor.active));

@@ -12,9 +12,9 @@ public sealed class NewGameTests : MenuTest
 {
     public NewGameTests() => StartToMenu();
 
-    private static GameRegimeWindow Home => Window<GameRegimeWindow>(WindowId.GameRegime);
+    private static GameRegimeWindow Home => Window<GameRegimeWindow>();
 
-    private static CountrySelectionWindow Countries => Window<CountrySelectionWindow>(WindowId.CountrySelect);
+    private static CountrySelectionWindow Countries => Window<CountrySelectionWindow>();
 
     [Fact]
     public void A_game_starts_with_what_the_player_has_chosen()
@@ -35,7 +35,7 @@ public sealed class NewGameTests : MenuTest
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 10));
         var game = factory.MapGameController!;
         Assert.Equal(("Soviet Union", GameComplication.Unbelievable), (game.countryConfig.CountryName, Player.GameComplicationData.gameComplication));
-        Assert.Equal(1990, game.timeService.Year);
+        Assert.Equal(1990, game.Services.Time.Year);
         Assert.Same(game.provinces, game.map.Countries[game.CountryIndex].provinces);
         Assert.False(Player.IsFirstTimeUser());
         Assert.Empty(Errors);

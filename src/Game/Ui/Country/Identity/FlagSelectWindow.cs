@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -37,12 +38,12 @@ public sealed partial class FlagSelectWindow : WindowBase
     /// <summary>Lets the player choose another flag for the country that he leads.</summary>
     public void OpenFromPlayerCountry()
     {
-        if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
-            OpenFor(caller.SetPlayerCountryFlag, _gameFactory.MapGameController?.countryConfig.FlagKey ?? "");
+        if (Services.UIFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>() is { } caller)
+            OpenFor(caller.SetPlayerCountryFlag, Services.GameFactory.MapGameController?.countryConfig.FlagKey ?? "");
     }
 
     /// <summary>Lets the player bring in a picture. It becomes the flag if he is still choosing by then.</summary>
-    public void PickFlagImageAndSave() => _saveLoadService.PickFlagImage((isTaken, key) =>
+    public void PickFlagImageAndSave() => Services.SaveLoad.PickFlagImage((isTaken, key) =>
     {
         if (!isTaken || !IsActiveAndEnabled)
             return;
@@ -64,8 +65,8 @@ public sealed partial class FlagSelectWindow : WindowBase
     private void ShowFlags()
     {
         Sprite[] flags = SelectedType == AllFlags
-            ? _staticDataService.GetAllSpritesFromCategory(SpriteCategory.Flag)
-            : [.. _staticDataService.CustomFlags];
+            ? Services.StaticData.GetAllSpritesFromCategory(SpriteCategory.Flag)
+            : [.. Services.StaticData.CustomFlags];
         HasNoOwnFlags = SelectedType == OwnFlags && flags.Length == 0;
         if (!flags.SequenceEqual(Flags.Select(row => row.Flag)))
             Flags.FillSlowly(flags, Offer);

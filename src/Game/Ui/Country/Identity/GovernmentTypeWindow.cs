@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -37,8 +38,8 @@ public sealed partial class GovernmentTypeWindow : WindowBase
     public override void Open()
     {
         base.Open();
-        _mapGameController = _gameFactory.MapGameController;
-        Choices = [.. _staticDataService.GovernmentConfigs.Select(config =>
+        _mapGameController = Services.GameFactory.MapGameController;
+        Choices = [.. Services.StaticData.GovernmentConfigs.Select(config =>
             new GovernmentChoice(config, config.governmentType == PresentType, new AnimatedButton(this, () => Show(config.governmentType))))];
         if (PresentType is { } type)
             Show(type);
@@ -51,8 +52,8 @@ public sealed partial class GovernmentTypeWindow : WindowBase
             return;
         FirebaseInit.LogEvent(AnalyticsEvents.ChangeGovernmentEvent);
         country.countryEconomy.ChangeCountryStability(StabilityLost, false);
-        _diplomacyService.SetGovernmentType(country.CountryIndex, selected.Config.governmentType, isInit: false);
-        _uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry)?.ActivateWindow(0);
+        Services.Diplomacy.SetGovernmentType(country.CountryIndex, selected.Config.governmentType, isInit: false);
+        Services.UIFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>()?.ActivateWindow(0);
         Close();
     }
 

@@ -34,22 +34,22 @@ public sealed partial class NameWindow : WindowBase
 
     public void OpenFromPlayerCountryWindow()
     {
-        if (_uiFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>(WindowId.PlayerCountry) is { } caller)
+        if (Services.UIFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>() is { } caller)
             OpenFor(caller.SetPlayerCountryName, _countryTitle);
     }
 
     public void OpenFromProvinceWindow()
     {
-        if (_uiFactory.windowsGameHolder?.GetWindow<ProvinceWindow>(WindowId.Province) is { } caller)
+        if (Services.UIFactory.windowsGameHolder?.GetWindow<ProvinceWindow>() is { } caller)
             OpenFor(caller.SetProvinceName, _provinceTitle);
     }
 
-    public void OpenFromRankWindow() => OpenFor(_saveLoadService.SaveNewPLayerName, _playerTitle);
+    public void OpenFromRankWindow() => OpenFor(Services.SaveLoad.SaveNewPLayerName, _playerTitle);
 
     private void OpenFor(Action<string> setName, LocalizedText title)
     {
         _setName = setName;
-        Title = title[_gameData.gameLanguage];
+        Title = title[Services.GameData.gameLanguage];
         Open();
     }
 

@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -17,8 +18,8 @@ public sealed partial class PlayerCountryWindow : WindowBase
 
     public PlayerCountryWindow() : base(WindowId.PlayerCountry)
     {
-        ChangeFlagButton = new AnimatedButton(this, () => Editor<FlagSelectWindow>(WindowId.FlagSelection)?.OpenFromPlayerCountry());
-        ChangeNameButton = new AnimatedButton(this, () => Editor<NameWindow>(WindowId.NameChange)?.OpenFromPlayerCountryWindow());
+        ChangeFlagButton = new AnimatedButton(this, () => Editor<FlagSelectWindow>()?.OpenFromPlayerCountry());
+        ChangeNameButton = new AnimatedButton(this, () => Editor<NameWindow>()?.OpenFromPlayerCountryWindow());
     }
 
     public AnimatedButton ChangeFlagButton { get; }
@@ -50,16 +51,16 @@ public sealed partial class PlayerCountryWindow : WindowBase
 
     public PlayerCountryStatWindow Statistics { get; private set; } = null!;
 
-    private CountryConfig? Country => _gameFactory.MapGameController?.countryConfig;
+    private CountryConfig? Country => Services.GameFactory.MapGameController?.countryConfig;
 
     public override void Open()
     {
-        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
         if (Country is { } country)
         {
             CountryName = country.CountryName;
-            Flag = _staticDataService.GetImage(SpriteCategory.Flag, country.FlagKey);
+            Flag = Services.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         }
         ActivateWindow(_selectedSlotNum);
     }
@@ -75,7 +76,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
         _selectedSlotNum = number;
         OnPropertyChanged(nameof(SelectedSlotNum));
         CloseAllWindow();
-        if (_gameFactory.MapGameController is not { } country)
+        if (Services.GameFactory.MapGameController is not { } country)
             return;
         switch (number)
         {
@@ -83,7 +84,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
                 Government.Open();
                 break;
             case GovernmentTypeTab:
-                Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.OpenFromPlayerCountryWindow();
+                Editor<GovernmentTypeWindow>()?.OpenFromPlayerCountryWindow();
                 break;
             case StatisticsTab:
                 Statistics.Open(country);
@@ -100,19 +101,19 @@ public sealed partial class PlayerCountryWindow : WindowBase
         if (Country is not { } country)
             return;
         country.FlagKey = flagId;
-        _gameData.PlayerCountryConfig!.FlagKey = flagId;
-        Flag = _staticDataService.GetImage(SpriteCategory.Flag, flagId);
-        _uiFactory.HudUI?.SetFlag(Flag);
+        Services.GameData.PlayerCountryConfig!.FlagKey = flagId;
+        Flag = Services.StaticData.GetImage(SpriteCategory.Flag, flagId);
+        Services.UIFactory.HudUI?.SetFlag(Flag);
     }
 
     /// <summary>Gives the country a name that no other bears: in its records, on the map and here.</summary>
     public void SetPlayerCountryName(string text)
     {
-        if (string.IsNullOrWhiteSpace(text) || Country is not { } country || !_diplomacyService.IsNameCountryUnique(text))
+        if (string.IsNullOrWhiteSpace(text) || Country is not { } country || !Services.Diplomacy.IsNameCountryUnique(text))
             return;
         country.CountryName = text;
         country.isCustomName = true;
-        _gameData.PlayerCountryConfig!.CountryName = text;
+        Services.GameData.PlayerCountryConfig!.CountryName = text;
         CountryName = text;
         if (WorldMap.Current?.GetCountry(country.CountryIndex) is { } onMap)
             onMap.customLabel = text;
@@ -132,13 +133,13 @@ public sealed partial class PlayerCountryWindow : WindowBase
         return panel.AddComponent<TPanel>();
     }
 
-    private TWindow? Editor<TWindow>(WindowId id) where TWindow : WindowBase => _uiFactory.windowsGameHolder?.GetWindow<TWindow>(id);
+    private TWindow? Editor<TWindow>() where TWindow : WindowBase => Services.UIFactory.windowsGameHolder?.GetWindow<TWindow>();
 
     private void CloseAllWindow()
     {
         Info.Owner.SetActive(false);
         Government.Close();
         Statistics.Owner.SetActive(false);
-        Editor<GovernmentTypeWindow>(WindowId.GovernmentType)?.Close();
+        Editor<GovernmentTypeWindow>()?.Close();
     }
 }

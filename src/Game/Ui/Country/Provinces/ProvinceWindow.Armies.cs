@@ -27,13 +27,13 @@ public sealed partial class ProvinceWindow
     {
         if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
             return;
-        if (_gameData.Gold < row.OpenSlotCost)
+        if (Services.GameData.Gold < row.OpenSlotCost)
         {
             OpenShop(_noGoldString);
             return;
         }
         ClientMusicPlayer.PlayBuySlotSound();
-        _gameData.ChangeGold(row.OpenSlotCost, false);
+        Services.GameData.ChangeGold(row.OpenSlotCost, false);
         row.Slot.BuySlot();
         FirebaseInit.LogEvent(AnalyticsEvents.BuyArmySlotEvent);
         OpenProvinceArmyWindow();
@@ -43,7 +43,7 @@ public sealed partial class ProvinceWindow
     internal void ShowDelRecruitmentPopUp(ProvinceArmySlot slot)
     {
         var unit = slot.armyStaticData;
-        var language = _gameData.gameLanguage;
+        var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_armyTitle[language], _delRecruitmentTitle[language]) { AcceptAction = DelRecruitment });
 
         void DelRecruitment()

@@ -55,7 +55,7 @@ public sealed partial class ProvinceWindow
     internal void ShowDelBuildingPopUp(ProvinceBuildingSlot slot)
     {
         var building = slot.CountedConfig;
-        var language = _gameData.gameLanguage;
+        var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_buildingTitle[language], _delBuildingTitle[language]) { AcceptAction = DelBuilding });
 
         void DelBuilding()

@@ -28,7 +28,7 @@ public sealed partial class ProvinceWindow
 
     private void ShowFigures()
     {
-        _shownMonth = _timeService.Month;
+        _shownMonth = Services.Time.Month;
         ShowStats();
         ShowResources();
         foreach (var entry in BuildingMenu)
@@ -38,11 +38,11 @@ public sealed partial class ProvinceWindow
     private void ShowStats()
     {
         var (economy, isWar) = (Player.countryEconomy, Player.IsWar);
-        var buildings = _resourceCalculator.GetProvincePlaneBuildingIncome(
+        var buildings = Services.ResourceCalculator.GetProvincePlaneBuildingIncome(
             _province!, economy.buildingIncomeKumulativeModificator, economy.korruptionIncomeKumulativeModificator, isWar);
-        var taxes = _resourceCalculator.GetProvincePlaneTaxMoneyIncome(
+        var taxes = Services.ResourceCalculator.GetProvincePlaneTaxMoneyIncome(
             _province!,
-            _resourceCalculator.GetCountryAveragePDL(Player.CountryIndex),
+            Services.ResourceCalculator.GetCountryAveragePDL(Player.CountryIndex),
             economy.taxIncomeKumulativeModificator,
             economy.korruptionIncomeKumulativeModificator,
             isWar);
@@ -53,15 +53,15 @@ public sealed partial class ProvinceWindow
     private void ShowResources()
     {
         var province = _province!;
-        Development.Amount = Figures.Short((_resourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL);
+        Development.Amount = Figures.Short((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL);
 
         Population.Amount = ProvinceInfoWindow.Millions(province.Population.Value);
-        var growth = _resourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
+        var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
         // A loss too small to be shown is none.
         Population.ShowChange(Figures.Round(growth / 1000, 3), ProvinceInfoWindow.Millions(growth));
 
         Stability.Amount = Figures.Whole(province.Stability.Value);
-        var stability = _resourceCalculator.GetProvincePlaneStability(province, Player);
+        var stability = Services.ResourceCalculator.GetProvincePlaneStability(province, Player);
         // What is full cannot rise.
         if (province.Stability.Value == Province.MAXSTABILITY)
             stability = MathF.Min(stability, 0);
@@ -71,9 +71,9 @@ public sealed partial class ProvinceWindow
     /// <summary>Tells how much of the level comes from people and how much from buildings.</summary>
     private void ShowPDLInfo()
     {
-        var language = _gameData.gameLanguage;
-        var people = (_resourceCalculator.GetProvincePopulationPDL(_province!) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL;
-        var buildings = _resourceCalculator.GetProvinceBuildingPDL(_province!) * DEFAULTCOEFPDL;
+        var language = Services.GameData.gameLanguage;
+        var people = (Services.ResourceCalculator.GetProvincePopulationPDL(_province!) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL;
+        var buildings = Services.ResourceCalculator.GetProvinceBuildingPDL(_province!) * DEFAULTCOEFPDL;
         Explain(
             $"{_provinceDevelopmentIndicatorString[language]}\n"
             + $"{_populationString[language]}: {Figures.Short(people)}\n"
@@ -81,8 +81,8 @@ public sealed partial class ProvinceWindow
     }
 
     private ProvinceFigure Figure(string icon, LocalizedText name, LocalizedText hint) =>
-        new(icon, name, new AnimatedButton(this, () => Explain(hint[_gameData.gameLanguage])));
+        new(icon, name, new AnimatedButton(this, () => Explain(hint[Services.GameData.gameLanguage])));
 
     private void Explain(string text) =>
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_provinceLabalString[_gameData.gameLanguage], text) { Informative = true });
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_provinceLabalString[Services.GameData.gameLanguage], text) { Informative = true });
 }

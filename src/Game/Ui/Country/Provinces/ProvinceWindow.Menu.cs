@@ -41,7 +41,7 @@ public sealed partial class ProvinceWindow
         IsUpgradeMenu = false;
         IsMenuOpen = true;
         BuildingMenu.Fill(
-            _staticDataService.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && IsListed(building)),
+            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && IsListed(building)),
             (entry, building) => Offer(entry, building, null));
     }
 
@@ -79,7 +79,7 @@ public sealed partial class ProvinceWindow
             return;
         if (!IsTechUnlocked(entry.Building))
         {
-            UIPopupController.ShowToast(_cantBuildArmyNeedTechString[_gameData.gameLanguage], 3);
+            UIPopupController.ShowToast(_cantBuildArmyNeedTechString[Services.GameData.gameLanguage], 3);
             return;
         }
         if (!IsMoney(entry.BuildingPrice))
@@ -88,11 +88,11 @@ public sealed partial class ProvinceWindow
             return;
         }
         var (type, level) = (entry.Building.buildingType, entry.Building.upgradeLevel);
-        if (_buildingsService.BuildBuildingPlayer(_province.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
+        if (Services.Buildings.BuildBuildingPlayer(_province.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
         {
             FirebaseInit.BuildEvent($"{type}");
             ClientMusicPlayer.PlayStartBuildingConstructionSound();
-            _gameData.AddGameSessionXP(XPType.BuildBuilding);
+            Services.GameData.AddGameSessionXP(XPType.BuildBuilding);
         }
         SelectBuildTab();
     }
@@ -121,7 +121,7 @@ public sealed partial class ProvinceWindow
     /// <summary>What stands against an order; empty if nothing does.</summary>
     private string FindObstacle(BuildingMenuSlotUI entry)
     {
-        var language = _gameData.gameLanguage;
+        var language = Services.GameData.gameLanguage;
         if (entry.SlotToUpgrade is null && _province!.IsHasTypeBuilding(entry.Building.buildingType))
             return _present[language];
         if (!IsTechUnlocked(entry.Building))
@@ -130,12 +130,12 @@ public sealed partial class ProvinceWindow
     }
 
     private string NameOfTechnology(int id) =>
-        _staticDataService.TechTreeConfigList.FirstOrDefault(technology => technology.techId == id)?.techNameArray[_gameData.gameLanguage] ?? "";
+        Services.StaticData.TechTreeConfigList.FirstOrDefault(technology => technology.techId == id)?.techNameArray[Services.GameData.gameLanguage] ?? "";
 
     private float PriceOf(BuildingConfig building)
     {
         var economy = Player.countryEconomy;
-        var others = _buildingsService.GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
+        var others = Services.Buildings.GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
         return economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * SAMETYPEKOEF) * building.buildingPrice));
     }
 

@@ -3,6 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -71,7 +72,7 @@ public sealed partial class ProvinceWindow : WindowBase
     [MemberNotNullWhen(true, nameof(_province))]
     private bool IsOwnProvince => _province is { isBot: false };
 
-    private MapGameController Player => _gameFactory.MapGameController!;
+    private MapGameController Player => Services.GameFactory.MapGameController!;
 
     /// <summary>Shows a province of the player, on the tab that was shown last.</summary>
     public void OpenAndUpdateSlotInfo(int provinceIndex)
@@ -88,7 +89,7 @@ public sealed partial class ProvinceWindow : WindowBase
     {
         base.Open();
         // What people believe and where they come from is known of our own time only.
-        ProvinceInfoButton.IsVisible = _gameData.selectedPeriodType == PeriodType.Period2025;
+        ProvinceInfoButton.IsVisible = Services.GameData.selectedPeriodType == PeriodType.Period2025;
     }
 
     public override void Close()
@@ -114,7 +115,7 @@ public sealed partial class ProvinceWindow : WindowBase
         OpenProvinceArmyWindow();
     }
 
-    public void OpenNameWindow() => _uiFactory.windowsGameHolder?.GetWindow<NameWindow>(WindowId.NameChange)?.OpenFromProvinceWindow();
+    public void OpenNameWindow() => Services.UIFactory.windowsGameHolder?.GetWindow<NameWindow>()?.OpenFromProvinceWindow();
 
     /// <summary>Gives the province a name that no other bears.</summary>
     public void SetProvinceName(string name)
@@ -123,7 +124,7 @@ public sealed partial class ProvinceWindow : WindowBase
             return;
         if (string.IsNullOrEmpty(name) || WorldMap.Current!.Provinces.Any(province => province.name == name))
         {
-            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(_sameNameExistString[_gameData.gameLanguage]));
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(_sameNameExistString[Services.GameData.gameLanguage]));
             return;
         }
         _province.name = name;
@@ -147,7 +148,7 @@ public sealed partial class ProvinceWindow : WindowBase
         }
         if (IsArmyTabActive ? !AreArmySlotsUpToDate() : !AreBuildingSlotsUpToDate())
             ShowTab();
-        else if (_shownMonth != _timeService.Month)
+        else if (_shownMonth != Services.Time.Month)
             ShowFigures();
     }
 
@@ -163,7 +164,7 @@ public sealed partial class ProvinceWindow : WindowBase
 
     private void OpenShop(LocalizedText reason)
     {
-        UIPopupController.ShowToast(reason[_gameData.gameLanguage], 3);
-        _uiFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+        UIPopupController.ShowToast(reason[Services.GameData.gameLanguage], 3);
+        Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
     }
 }

@@ -34,12 +34,12 @@ public sealed partial class TechTreeWindow
 
     public AnimatedButton StatusButton { get; }
 
-    private int Language => _gameData.gameLanguage;
+    private int Language => Services.GameData.gameLanguage;
 
     public void ShowTechInfo(Tech tech)
     {
         Panel.teches.Selected = tech;
-        SelectedTech = new TechInfo(tech.techConfig, mapGameController, _staticDataService);
+        SelectedTech = new TechInfo(tech.techConfig, mapGameController, Services.StaticData);
         StatusButton.IsVisible = SelectedTech.RequiredStatus is not null;
         if (IsEnoughtTechSlot())
             ExplainMissingPrerequisites(tech.techConfig);
@@ -89,11 +89,11 @@ public sealed partial class TechTreeWindow
         if (SelectedTech is null)
             return;
         // Prices may have changed since the technology was pressed.
-        var tech = new TechInfo(SelectedTech.Technology, mapGameController, _staticDataService);
+        var tech = new TechInfo(SelectedTech.Technology, mapGameController, Services.StaticData);
         UIPopupController.ShowAskChoicePopUp(
             "TECH",
             _wantQuickResearch[Language],
-            _staticDataService.TutorialConfigData.veran.sprite,
+            Services.StaticData.TutorialConfigData.veran.sprite,
             FindYearToWaitFor(tech.Technology) is null ? [QuickChoice(tech, ""), RegularChoice(tech)] : [QuickChoice(tech, _secretProjects[Language]), WaitChoice()],
             isNeedClose: true);
     }
@@ -118,7 +118,7 @@ public sealed partial class TechTreeWindow
         if (!CanResearch(tech))
             return;
         var gold = premium ? tech.BoosterPrice : tech.IsPaidInMoney ? 0 : tech.Technology.goldCost;
-        if (!_tutorialService.IsTutorial && _gameData.Gold < gold)
+        if (!Services.Tutorial.IsTutorial && Services.GameData.Gold < gold)
             Tell(_needGold);
         else
             TechTree.StartResearchTech(tech.Technology, premium);

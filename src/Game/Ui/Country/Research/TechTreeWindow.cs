@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -78,19 +79,19 @@ public sealed partial class TechTreeWindow : WindowBase
 
     public AnimatedButton NeedDaysHint { get; }
 
-    internal MapGameController mapGameController { get; set; } = null!;
+    private MapGameController mapGameController => Services.GameFactory.MapGameController!;
 
     public TechTree TechTree => mapGameController.techTree;
 
     public override void Open()
     {
-        _uiFactory.windowsGameHolder?.CloseAllWindow();
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
         // The tutorial has a lesson of its own here.
-        if (!_tutorialService.IsTutorial)
-            Advisor.HintOnce(FirstTimeTechnologyKey, _staticDataService.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
+        if (!Services.Tutorial.IsTutorial)
+            Advisor.HintOnce(FirstTimeTechnologyKey, Services.StaticData.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
         TechTree.OnChangedFreeResearchSlots.Add(UpdateTechSlotCount);
-        DoctrineName = new LocalizedText($"doctrine.{mapGameController.countryConfig.doctrine}")[_gameData.gameLanguage];
+        DoctrineName = new LocalizedText($"doctrine.{mapGameController.countryConfig.doctrine}")[Services.GameData.gameLanguage];
         SelectTab(_selectedSlotNum);
         UpdateTechSlotCount(TechTree.freeResearchSlots);
     }
@@ -124,8 +125,8 @@ public sealed partial class TechTreeWindow : WindowBase
     /// <summary>The year in which the unit of a technology enters service, if that is still to come.</summary>
     internal int? FindYearToWaitFor(TechConfig technology)
     {
-        var unit = technology.UnlocksUnit ? _staticDataService.GetUnitConfigByType(technology.unlockArmyUnit) : null;
-        return _timeService.Year < unit?.armyBaseUnit.unitPeriodYear ? unit.armyBaseUnit.unitPeriodYear : null;
+        var unit = technology.UnlocksUnit ? Services.StaticData.GetUnitConfigByType(technology.unlockArmyUnit) : null;
+        return Services.Time.Year < unit?.armyBaseUnit.unitPeriodYear ? unit.armyBaseUnit.unitPeriodYear : null;
     }
 
     protected override void OnAwake()
@@ -138,7 +139,7 @@ public sealed partial class TechTreeWindow : WindowBase
 
     private void ShowUnitInfo()
     {
-        if (SelectedTech is { UnlocksUnit: true } tech && _staticDataService.GetUnitConfigByType(tech.Technology.unlockArmyUnit) is { } unit)
+        if (SelectedTech is { UnlocksUnit: true } tech && Services.StaticData.GetUnitConfigByType(tech.Technology.unlockArmyUnit) is { } unit)
             UnitInfo.ShowAllArmyInfoAboutUnit(mapGameController, unit, isShowCostSlot: true);
     }
 
@@ -147,7 +148,7 @@ public sealed partial class TechTreeWindow : WindowBase
 
     /// <summary>The technologies of a branch; of weapons, those of the country's doctrine.</summary>
     private List<TechConfig> FindTechnologies(TechType branch) =>
-        [.. _staticDataService.TechTreeConfigList.Where(tech => tech.techType == branch && tech.IsFor(mapGameController.countryConfig.doctrine))];
+        [.. Services.StaticData.TechTreeConfigList.Where(tech => tech.techType == branch && tech.IsFor(mapGameController.countryConfig.doctrine))];
 
     private void UpdateTechSlotCount(int count)
     {

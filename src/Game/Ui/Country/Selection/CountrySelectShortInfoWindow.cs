@@ -19,13 +19,13 @@ public sealed partial class CountrySelectShortInfoWindow() : WindowBase(WindowId
         Card = new CountryCard
         {
             Name = selectedCountryConfig.CountryName,
-            Flag = _staticDataService.GetImage(SpriteCategory.Flag, selectedCountryConfig.FlagKey),
+            Flag = Services.StaticData.GetImage(SpriteCategory.Flag, selectedCountryConfig.FlagKey),
             Stars = selectedCountryConfig.Stars,
             Prestige = prestige,
-            GovernmentType = _staticDataService.GetGovernmentConfig(selectedCountryConfig.GovernmentType)!.typeNameArray[_gameData.gameLanguage],
+            GovernmentType = Services.StaticData.GetGovernmentConfig(selectedCountryConfig.GovernmentType)!.typeNameArray[Services.GameData.gameLanguage],
             Population = Figures.Rounded(selectedCountryConfig.CountryPopulation / 1000, 2) + "m",
             GDP = Figures.Rounded(selectedCountryConfig.GDP, 1) + "b",
-            ArmyDoctrine = (selectedCountryConfig.doctrine == Doctrine.West ? _west : _east)[_gameData.gameLanguage],
+            ArmyDoctrine = (selectedCountryConfig.doctrine == Doctrine.West ? _west : _east)[Services.GameData.gameLanguage],
             Army = $"{selectedCountryConfig.landArmyCount}k",
             Aviation = $"{selectedCountryConfig.aviationCount}",
             Fleet = $"{selectedCountryConfig.fleetCount}",

@@ -26,7 +26,7 @@ public sealed partial class CountrySelectionWindow : WindowBase
         InfoButton = new AnimatedButton(this, OpenCountryShortInfoWindow);
     }
 
-    public MenuSceneController menuSceneController { get; set; } = null!;
+    private MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
 
     public RowList<CountrySelectSlotUI> Slots { get; }
 
@@ -45,9 +45,9 @@ public sealed partial class CountrySelectionWindow : WindowBase
     public partial CountryConfig? selectedCountryConfig { get; private set; }
 
     private CountrySelectShortInfoWindow? ShortInfo =>
-        _uiFactory.windowsMenuHolder?.GetWindow<CountrySelectShortInfoWindow>(WindowId.CountrySelectShortInfo);
+        Services.UIFactory.windowsMenuHolder?.GetWindow<CountrySelectShortInfoWindow>();
 
-    private GameRegimeWindow? RegimeGameWindow => _uiFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>(WindowId.GameRegime);
+    private GameRegimeWindow? RegimeGameWindow => Services.UIFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>();
 
     public override void Open()
     {
@@ -75,7 +75,7 @@ public sealed partial class CountrySelectionWindow : WindowBase
     {
         Select(countryConfig);
         RegimeGameWindow?.SelectedCountry(countryConfig);
-        _gameData.PlayerCountryConfig = countryConfig;
+        Services.GameData.PlayerCountryConfig = countryConfig;
         if (ShortInfo is { active: true } card)
             card.ShowInMenuCountryInfo(countryConfig, PrestigeOf(countryConfig));
     }
@@ -90,7 +90,7 @@ public sealed partial class CountrySelectionWindow : WindowBase
 
     private List<CountryConfig> PlayableCountries()
     {
-        var period = _staticDataService.GetPeriod(_gameData.selectedPeriodType)!;
+        var period = Services.StaticData.GetPeriod(Services.GameData.selectedPeriodType)!;
         var excluded = period.minusCountriesList.ToHashSet();
         return [.. period.allCountriesConfigs.Where(country => !excluded.Contains(country.CountryIndex))];
     }
@@ -113,11 +113,11 @@ public sealed partial class CountrySelectionWindow : WindowBase
 
     private void Offer(CountrySelectSlotUI slot, CountryConfig country)
     {
-        slot.Init(this, _staticDataService, country, PrestigeOf(country));
+        slot.Init(this, Services.StaticData, country, PrestigeOf(country));
         if (country == selectedCountryConfig)
             Slots.Selected = slot;
     }
 
     private float PrestigeOf(CountryConfig country) =>
-        _gameData.playerAchievements.Find(country.CountryName, (int)_gameData.selectedPeriodType)?.prestigeScore ?? 0;
+        Services.GameData.playerAchievements.Find(country.CountryName, (int)Services.GameData.selectedPeriodType)?.prestigeScore ?? 0;
 }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;
@@ -31,7 +32,7 @@ public sealed class SettingWindow : WindowBase
 
     public MapSettingUI MapSetting { get; private set; } = null!;
 
-    private TimeWindow? Clock => _uiFactory.windowsGameHolder?.GetWindow<TimeWindow>(WindowId.Time);
+    private TimeWindow? Clock => Services.UIFactory.windowsGameHolder?.GetWindow<TimeWindow>();
 
     public override void Open()
     {
@@ -42,16 +43,16 @@ public sealed class SettingWindow : WindowBase
     public override void Close()
     {
         base.Close();
-        if (_gameFactory.MapGameController is { isGamePlaying: true })
+        if (Services.GameFactory.MapGameController is { isGamePlaying: true })
             Clock?.ResumeFromMenu();
     }
 
     /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>
     public void GoToMainMenu()
     {
-        if (_tutorialService.IsTutorial)
-            _tutorialService.FinishTutorial();
-        _gameFactory.MapGameController?.LeaveToMenu();
+        if (Services.Tutorial.IsTutorial)
+            Services.Tutorial.FinishTutorial();
+        Services.GameFactory.MapGameController?.LeaveToMenu();
     }
 
     protected override void OnAwake() =>
@@ -71,11 +72,11 @@ public sealed class SettingWindow : WindowBase
 
     private void WikiWindowOpen()
     {
-        if (_uiFactory.windowsGameHolder?.GetWindow(WindowId.GameWiki) is not { } wiki)
+        if (Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.GameWiki) is not { } wiki)
             return;
         wiki.Open();
         FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
     }
 
-    private void ReloadMission() => _gameFactory.MapGameController?.Restart();
+    private void ReloadMission() => Services.GameFactory.MapGameController?.Restart();
 }

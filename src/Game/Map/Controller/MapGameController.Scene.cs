@@ -1,0 +1,101 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Begins and ends the game of this scene.</summary>
+public sealed partial class MapGameController
+{
+    private bool _isClearing;
+
+    /// <summary>The last teardown has ended; only then may the menu be loaded.</summary>
+    public bool isFinishedClear { get; private set; }
+
+    internal StartedServices StartedServices { get; } = new();
+
+    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime)
+    {
+        _loadingCurtain = curtain;
+        if (gameRegime is GameRegime.Sandbox or GameRegime.Tutorial)
+            InitDefaultDataSelectedCountry(Services.GameData.PlayerCountryConfig!);
+    }
+
+    public void InitDefaultDataSelectedCountry(CountryConfig countryConfig)
+    {
+        Log.Info($"New game with {countryConfig.CountryName}");
+        Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
+        StartRoutine(new NewGame(this, _loadingCurtain!).SetUp(countryConfig));
+    }
+
+    public void Clear()
+    {
+        if (_isClearing)
+            return;
+        _isClearing = true;
+        isFinishedClear = false;
+        isGamePlaying = false;
+        StopAllRoutines();
+        LeaveCalendar();
+        StartRoutine(new TakeDown(this, _loadingCurtain).Run());
+    }
+
+    /// <summary>Ends the game and opens the main menu.</summary>
+    public void LeaveToMenu() => Leave(() => Services.GameFactory.StateMachine.Enter<LoadMenuState>());
+
+    /// <summary>Ends the game and begins it again from its first day.</summary>
+    public void Restart()
+    {
+        var start = Services.StaticData.GetCountryConfigStatic(CountryIndex);
+        Leave(() =>
+        {
+            Services.GameData.PlayerCountryConfig = start;
+            Services.GameFactory.StateMachine.Enter<LoadMapState>();
+        });
+    }
+
+    internal void Lead(CountryConfig country, GameRegime regime)
+    {
+        countryConfig = country;
+        CountryIndex = country.CountryIndex;
+        gameRegime = regime;
+    }
+
+    /// <summary>The world stands: lets time run.</summary>
+    internal void BeginPlaying()
+    {
+        isSaveGameFinishedIniting = true;
+        Services.ResourceCalculator.FirstCalculateResourcesWithDeley();
+        isGamePlaying = true;
+        Services.Diplomacy.UpdateCountryStatus();
+        UpdateAlarms();
+        TimeOn();
+        ClientMusicPlayer.PlayThemeMusic(restart: false, IsWar);
+    }
+
+    internal void FinishClear()
+    {
+        _isWar = false;
+        _monthCounter = 0;
+        WarMonthCounter = 0;
+        _isClearing = false;
+        isFinishedClear = true;
+    }
+
+    private void Leave(Action goOn)
+    {
+        if (_isClearing)
+            return;
+        // Questions of this game must not be answered in the next.
+        UIPopupController.CloseAllPopUp();
+        Clear();
+        StartRoutine(GoOnWhenClear(goOn));
+    }
+
+    private IEnumerator<Wait> GoOnWhenClear(Action goOn)
+    {
+        yield return Wait.Until(() => isFinishedClear);
+        goOn();
+    }
+}

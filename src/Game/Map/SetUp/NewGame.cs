@@ -1,0 +1,107 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Sets a new game up, in steps between which the curtain can move.</summary>
+internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
+{
+    private const float ExperiencedPlayer = 400;
+    private const int SatelliteTrust = 20;
+
+    private readonly GameServices _services = player.Services;
+    private readonly StartedServices _started = player.StartedServices;
+    private readonly WorldMap _map = player.map;
+
+    /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
+    public IEnumerator<Wait> SetUp(CountryConfig chosen)
+    {
+        player.Lead(chosen.Clone(), GameRegime.Sandbox);
+        var world = _map.Game = new GameWorld(_services, _map, player);
+        _services.GameSettings.Init(player.CountryIndex);
+        LoadPeriodMapAndAttribute();
+        _started.Start(_services.Time);
+        player.OpenTimeWindowSetDefaultTime();
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(1);
+        _started.Start(_services.ResourceCalculator).InitData(_map, _services.Time, player);
+        _services.ResourceCalculator.SetProvinceAttributeResDataToProvince();
+        yield return Wait.EndOfFrame;
+
+        _started.Start(_services.GameData).InitGame(player.countryConfig, player);
+        _started.Start(_services.Diplomacy).Init(world);
+        _started.Start(_services.Messeges).Init(world);
+        player.government.Init(player, world, player.countryConfig.GovernmentType);
+        player.techTree.Init(player, world);
+        player.OpenScreen();
+        yield return Wait.EndOfFrame;
+
+        player.army.Init(player, world);
+        player.countryEconomy.InitEconomy(player, world, isSave: false);
+        _started.Start(_services.Buildings).Init(world);
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(2);
+        _started.Start(_services.Countries).Init(world);
+        foreach (var province in _map.Provinces)
+            province.InitProvinceCountryLinks();
+        yield return Wait.EndOfFrame;
+
+        player.diplomaticReletions.Init(player, world);
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(3);
+        player.diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
+        _services.Buildings.AddStartGameBuildingFromAttribute();
+        ArmCountries();
+        yield return Wait.EndOfFrame;
+
+        player.ColoredCountriesEveryProvince();
+        player.ColoredPlayerCountryBorder();
+        player.FlyHome(0.1f);
+        yield return Wait.EndOfFrame;
+
+        player.BeginPlaying();
+        curtain.Hide();
+        player.StartRoutine(SignSatellites());
+    }
+
+    /// <summary>Binds the countries that start as satellites to their patrons.</summary>
+    private IEnumerator<Wait> SignSatellites()
+    {
+        yield return Wait.Seconds(1);
+        foreach (var satellite in _services.StaticData.CountriesConfigs)
+        {
+            if (!satellite.isSatellite)
+                continue;
+            RelationsOf(satellite.CountryIndex)?.SignSattelization(satellite.patronCountryIndex, SatelliteTrust, isYourCountrySatellite: true);
+            RelationsOf(satellite.patronCountryIndex)?.SignSattelization(satellite.CountryIndex, SatelliteTrust, isYourCountrySatellite: false);
+        }
+    }
+
+    private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;
+
+    /// <summary>Gives every country its first weapons, and the computer's the means to keep up with a player who knows the game.</summary>
+    private void ArmCountries()
+    {
+        player.techTree.SetStartTechLevels();
+        var gameData = _services.GameData;
+        var isHard = gameData.GameComplicationData.gameComplication != GameComplication.Easy || gameData.xP.Value > ExperiencedPlayer;
+        foreach (var country in _services.Countries.CountryAIList)
+        {
+            country.techTree.SetStartTechLevels();
+            if (isHard)
+                country.army.CreateTechBalancer();
+        }
+    }
+
+    private void LoadPeriodMapAndAttribute()
+    {
+        if (_services.StaticData.GetPeriod(_services.GameData.selectedPeriodType) is { } period)
+            _map.StartPeriod(period);
+    }
+}

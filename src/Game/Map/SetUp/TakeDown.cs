@@ -1,0 +1,40 @@
+using Kestrava.Engine;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Takes the game down, so that the next one in the same run finds no trace of it.</summary>
+internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain)
+{
+    public IEnumerator<Wait> Run()
+    {
+        curtain?.Show();
+        yield return Wait.EndOfFrame;
+
+        ClientMusicPlayer.StopPlayingMainTrack();
+        player.techTree.Clear();
+        EndServices();
+        yield return Wait.EndOfFrame;
+
+        player.map.Owner.SetActive(false);
+        player.FinishClear();
+    }
+
+    private void EndServices()
+    {
+        var services = player.Services;
+        var started = player.StartedServices;
+        player.CloseScreen();
+        started.End(services.Countries);
+        started.End(services.ResourceCalculator);
+        started.End(services.Buildings);
+        started.End(services.Time);
+        started.End(services.Diplomacy);
+        services.UIFactory.windowsGameHolder?.GetWindow<Ui.Hud.TimeWindow>()?.Close();
+        player.army.Clear();
+        started.End(services.Messeges);
+        started.End(services.GameData);
+        started.EndForgotten();
+    }
+}

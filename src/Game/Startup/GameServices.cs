@@ -1,0 +1,33 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Startup;
+
+/// <summary>
+/// All services in one piece, as factories, windows and controllers get them. A new service takes its registration in
+/// <see cref="BootstrapState"/> and its line here. Each is looked up once, when it is first needed, so the record can
+/// be handed to services that are registered before others.
+/// </summary>
+public record GameServices(AllServices Container)
+{
+    public IStaticDataService StaticData => field ??= Container.Get<IStaticDataService>();
+    public IAssetProvider Assets => field ??= Container.Get<IAssetProvider>();
+    public IMessegesService Messeges => field ??= Container.Get<IMessegesService>();
+    public ITimeService Time => field ??= Container.Get<ITimeService>();
+    public IBuildingsService Buildings => field ??= Container.Get<IBuildingsService>();
+    public IDiplomacyService Diplomacy => field ??= Container.Get<IDiplomacyService>();
+    public IGameData GameData => field ??= Container.Get<IGameData>();
+    public IAISettingsService AISettings => field ??= Container.Get<IAISettingsService>();
+    public ICountryAIService Countries => field ??= Container.Get<ICountryAIService>();
+    public ITutorialService Tutorial => field ??= Container.Get<ITutorialService>();
+    public ISaveLoadService SaveLoad => field ??= Container.Get<ISaveLoadService>();
+    public IResourceCalculator ResourceCalculator => field ??= Container.Get<IResourceCalculator>();
+    public IUIFactory UIFactory => field ??= Container.Get<IUIFactory>();
+    public IGameFactory GameFactory => field ??= Container.Get<IGameFactory>();
+    public IGameSettingService GameSettings => field ??= Container.Get<IGameSettingService>();
+}
