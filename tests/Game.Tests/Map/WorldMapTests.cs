@@ -110,6 +110,26 @@ public sealed class WorldMapTests : GameTest
     }
 
     [Fact]
+    public void A_click_on_an_army_means_no_province_unless_the_army_has_died_since()
+    {
+        var log = new List<string>();
+        var army = new SceneObject("Army").AddComponent<MovingObject>();
+        _map.OnArmyClick.Add(click => log.Add(click.Army == army ? "army" : "another"));
+        _map.OnProvinceClick.Add(click => log.Add($"province {click.Province}"));
+        Click();
+        army.Owner.Destroy();
+        Click();
+        Assert.Equal(["army", "province 2"], log);
+
+        void Click()
+        {
+            _map.Click(TinyWorld.At(1.5, 1.5), 0, army);
+            GameLoop.Step();
+            GameLoop.Step();
+        }
+    }
+
+    [Fact]
     public void The_camera_flies_in_the_given_time_even_while_the_map_is_paused()
     {
         var changes = 0;

@@ -48,12 +48,18 @@ public class MovingObject : MapItem
     /// <summary>Whether the picture turns with <see cref="Heading"/>, as that of a missile does, or stays upright.</summary>
     public bool TurnsPicture { get; set; }
 
+    /// <summary>What the map shows of an army; nothing for all else that moves. Asked for in each frame, but only in view.</summary>
+    public virtual ArmyPiece? Piece => null;
+
     public bool isVisibleInViewport { get; private set; }
 
     public bool IsMoving => _route is not null;
 
     /// <summary>The way still being followed.</summary>
     public Route? CurrentRoute => _route;
+
+    /// <summary>What is left of the present way, from where the object is now.</summary>
+    public IEnumerable<MapPoint> WayAhead => _route is null ? [] : _route.Points.Skip(_leg + 1).Prepend(_position);
 
     /// <summary>The length of the present way: eight for each day that an army needs at its usual speed.</summary>
     public float RouteLength { get; private set; }

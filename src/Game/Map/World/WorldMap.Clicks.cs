@@ -7,16 +7,22 @@ namespace Kestrava.Game.Map;
 public readonly record struct ProvinceClick(int Province, int Button);
 
 /// <summary>A click anywhere on the map.</summary>
-public readonly record struct MapClick(MapPoint Point, int Button);
+/// <param name="Point">The place on the ground.</param>
+/// <param name="Button">0 for the left button, 1 for the right one.</param>
+/// <param name="Army">The army whose figure or plate was hit, wherever on the ground it stands.</param>
+public readonly record struct MapClick(MapPoint Point, int Button, MovingObject? Army = null);
 
 public sealed partial class WorldMap
 {
     private readonly List<(MapClick Click, long Frame)> _clicks = [];
 
+    /// <summary>Raised for clicks on an army, which then mean no province.</summary>
+    public EventList<MapClick> OnArmyClick { get; } = new();
+
     /// <summary>Raised for clicks on land.</summary>
     public EventList<ProvinceClick> OnProvinceClick { get; } = new();
 
-    /// <summary>Raised for every click, on land after <see cref="OnProvinceClick"/>.</summary>
+    /// <summary>Raised for every click, after <see cref="OnArmyClick"/> or <see cref="OnProvinceClick"/>.</summary>
     public EventList<MapClick> OnMapClick { get; } = new();
 
     /// <summary>What the player has clicked since the last frame, for those who look for armies there first.</summary>
@@ -26,7 +32,11 @@ public sealed partial class WorldMap
     /// Called by the window when the player has clicked without dragging. The events follow one frame after
     /// <see cref="PressedNow"/>, so that an army hit by the click is already selected then.
     /// </summary>
-    public void Click(MapPoint point, int button) => _clicks.Add((new MapClick(point, button), Clock.Frame));
+    /// <param name="point">The place on the ground.</param>
+    /// <param name="button">0 for the left button, 1 for the right one.</param>
+    /// <param name="army">The army that the player saw at the pointer. Of several, the window takes the one that was meant.</param>
+    public void Click(MapPoint point, int button, MovingObject? army = null) =>
+        _clicks.Add((new MapClick(point, button, army), Clock.Frame));
 
     private void ReportClicks()
     {
@@ -35,7 +45,9 @@ public sealed partial class WorldMap
         {
             var click = _clicks[0].Click;
             _clicks.RemoveAt(0);
-            if (Shapes.PartAt(click.Point) is { } part)
+            if (click.Army is { IsAlive: true })
+                OnArmyClick.Raise(click);
+            else if (Shapes.PartAt(click.Point) is { } part)
                 OnProvinceClick.Raise(new ProvinceClick(part.Province, click.Button));
             OnMapClick.Raise(click);
         }

@@ -1,0 +1,58 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>How the owner of an army stands to the player.</summary>
+public enum Standing
+{
+    Other,
+    Own,
+    Ally,
+    Enemy,
+}
+
+/// <summary>What an army is doing, as its plate tells.</summary>
+public enum ArmySign
+{
+    None,
+    Marches,
+    Fights,
+    Occupies,
+    Flees,
+    IsBuilt,
+    Reloads,
+    Dies,
+}
+
+/// <summary>
+/// An army as the map shows it: a figure that stands on its plate. All that its picture depends on is here, so equal
+/// pieces look the same, and a picture is painted anew only when the piece has changed.
+/// </summary>
+/// <param name="Flag">The flag of its country. Armies of one flag share a plate where they stand too close to be told apart.</param>
+/// <param name="Figure">The picture of the unit that stands for the whole army.</param>
+/// <param name="Count">The number of units.</param>
+public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
+{
+    /// <summary>What is left of the strength that all its units have when fresh, from 0 to 1.</summary>
+    public float Strength { get; init; } = 1;
+
+    public ArmySign Sign { get; init; }
+
+    /// <summary>How far what the sign tells of has come, from 0 to 1; 0 shows no ring.</summary>
+    public float Progress { get; init; }
+
+    public Standing Standing { get; init; }
+
+    public bool IsSelected { get; init; }
+
+    public bool HasGeneral { get; init; }
+
+    /// <summary>Somebody aims at it.</summary>
+    public bool IsTarget { get; init; }
+
+    /// <summary>The units lost by the last hit, for as long as that is to be read.</summary>
+    public int Losses { get; init; }
+
+    /// <summary>The army it is in battle with. Two that name each other share a plate.</summary>
+    public MovingObject? Foe { get; init; }
+}
