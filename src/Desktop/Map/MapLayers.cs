@@ -1,5 +1,7 @@
+using Avalonia;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
+using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
@@ -7,25 +9,33 @@ namespace Kestrava.Desktop.Map;
 internal sealed class MapLayers
 {
     private readonly MapNames _names;
-    private readonly FrameMaker _frames;
+    private readonly LandPicture _land;
+    private readonly OverlayPainter _overlay;
+    private MapMoment? _moment;
 
     public MapLayers(World world)
     {
         var shapes = MapShapes.Of(world);
         _names = new MapNames(new NamePlanner(shapes));
-        _frames = new FrameMaker(shapes);
-        Land = new LandPicture(new MapPainter(shapes));
+        _land = new LandPicture(new MapPainter(shapes));
+        _overlay = new OverlayPainter(shapes);
     }
 
-    public LandPicture Land { get; }
+    public bool IsSettled => _names.IsSettled && _land.IsSettled;
 
-    public MapFrame? Frame { get; private set; }
-
-    public bool IsSettled => _names.IsSettled && Land.IsSettled;
-
-    public void Follow(WorldMap map, MapView view, float pixelScale, int hovered)
+    public void Follow(MapMoment moment)
     {
-        Land.Follow(view, _names.ContentFor(map.Snapshot));
-        Frame = _frames.Make(map, view, pixelScale, hovered);
+        _moment = moment;
+        _land.Follow(moment.View, _names.ContentFor(moment.Map.Snapshot));
+        _overlay.Follow(moment);
     }
+
+    /// <summary>The army whose figure or plates cover a point of the picture.</summary>
+    public ArmyHit? ArmyAt(SKPoint pixel) => _moment is null ? null : _overlay.ArmyAt(_moment, pixel);
+
+    /// <summary>Takes down the present frame.</summary>
+    /// <param name="bounds">Where the window draws it.</param>
+    /// <param name="hovered">The province under the pointer, or 0.</param>
+    public MapDrawing? Draw(Rect bounds, int hovered) =>
+        _moment is null ? null : new MapDrawing(bounds, _land, _moment, _overlay.Record(_moment, hovered));
 }

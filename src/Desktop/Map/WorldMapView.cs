@@ -62,7 +62,7 @@ public sealed class WorldMapView : Control, ILiveView
         Camera.Shape = (float)(Bounds.Width / Bounds.Height);
         EaseZoom();
         _view = Look();
-        _layers.Follow(map, _view, _pixelScale, FindHovered());
+        _layers.Follow(new MapMoment(map, _view, _pixelScale));
         InvalidateVisual();
     }
 
@@ -70,8 +70,8 @@ public sealed class WorldMapView : Control, ILiveView
     {
         // Controls are only hit where they draw something of their own.
         context.FillRectangle(Brushes.Transparent, new Rect(Bounds.Size));
-        if (_layers is { Frame: { } frame })
-            context.Custom(new MapDrawing(new Rect(Bounds.Size), _layers.Land, frame, _pixelScale));
+        if (Map is not null && _layers?.Draw(new Rect(Bounds.Size), FindHovered()) is { } frame)
+            context.Custom(frame);
     }
 
     protected override void OnPointerPressed(PointerPressedEventArgs e)
@@ -104,8 +104,8 @@ public sealed class WorldMapView : Control, ILiveView
     {
         base.OnPointerReleased(e);
         e.Pointer.Capture(null);
-        if (Map is { } map && _pressed is { } pressed && !_isDragging)
-            map.Click(PointAt(pressed), e.InitialPressMouseButton == MouseButton.Right ? 1 : 0);
+        if (_pressed is { } pressed && !_isDragging)
+            Click(pressed, e.InitialPressMouseButton == MouseButton.Right ? 1 : 0);
         _pressed = null;
     }
 
@@ -126,6 +126,15 @@ public sealed class WorldMapView : Control, ILiveView
         var goal = (_zoomGoal ?? Camera.Zoom) * Math.Pow(ZoomPerNotch, -e.Delta.Y);
         _zoomGoal = Math.Clamp(goal, MapCamera.NearestZoom, MapCamera.FarthestZoom);
         e.Handled = true;
+    }
+
+    private void Click(Point position, int button)
+    {
+        var hit = _layers?.ArmyAt(ToPixel(position));
+        if (button == 0 && hit is { PartingZoom: { } zoom, Army: var army })
+            Map?.FlyTo(army.Position, zoom: zoom);
+        else
+            Map?.Click(PointAt(position), button, hit?.Army);
     }
 
     /// <summary>Brings the zoom a step nearer to what the wheel asked for; the place under the pointer stays there.</summary>

@@ -74,16 +74,47 @@ public sealed class MovingObjectTests : GameTest
     }
 
     [Fact]
-    public void A_line_draws_itself_fades_and_goes()
+    public void A_range_goes_with_its_army_and_refuses_to_vanish()
     {
-        var line = _map.AddLine([TinyWorld.At(0, 0), TinyWorld.At(1, 1)], new(1, 1, 0, 1), 0.5f, 0.6f);
-        line.DrawingSeconds = 1;
-        line.FadeDelay = 0.05f;
-        for (var i = 0; i < 30; i++)
+        var circle = _army.AddCircle(CircleKind.StrikeRange, 50);
+        circle.SetKmRadius(0);
+        _army.PlaceAt(_map.Provinces[3].Centre);
+        Assert.Equal((50, _map.Provinces[3].Centre), (circle.KmRadius, circle.Centre));
+        _army.Owner.Destroy();
+        Assert.Empty(_map.Circles);
+    }
+
+    [Fact]
+    public void A_missile_holds_in_a_pause_and_an_explosion_does_not()
+    {
+        var missile = _map.LaunchMissile(TinyWorld.At(0, 0), TinyWorld.At(1, 1), 1, null);
+        _map.Explode(TinyWorld.At(1, 1), nuclearKmRadius: 30);
+        Step(30);
+        _map.IsPaused = true;
+        Step(60);
+        Assert.InRange(missile.Share, 0.49f, 0.51f);
+        Assert.InRange(_map.Blasts.Single().Share, 0.89f, 0.91f);
+        Step(15);
+        Assert.Empty(_map.Blasts);
+    }
+
+    [Fact]
+    public void Hits_in_a_row_shake_longer_and_as_hard_as_the_hardest()
+    {
+        var shake = _map.Camera.Shake;
+        shake.Start(0.85f, strength: 3, turn: 2);
+        Step(18);
+        shake.Start(0.85f, strength: 3, turn: 2);
+        Step(61);
+        Assert.True(shake.IsRunning);
+        Step(1);
+        Assert.Equal((false, 0, (0, 0)), (shake.IsRunning, shake.Angle, shake.Offset));
+    }
+
+    private static void Step(int count)
+    {
+        for (var i = 0; i < count; i++)
             GameLoop.Step();
-        Assert.InRange(line.DrawnShare, 0.45f, 0.52f);
-        Assert.True(GameLoop.StepUntil(() => !line.IsAlive, 1));
-        Assert.Empty(_map.Lines);
     }
 
     private double SecondsUntilArrival()

@@ -20,6 +20,10 @@ public static class Exhibits
         ["startProblem"] = () => SceneObject.With<StartProblem>(setUp: problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
 
         // Map
+        ["armies"] = ArmyExhibits.ShowFront,
+        ["armiesClose"] = ArmyExhibits.ShowClose,
+        ["armiesFar"] = ArmyExhibits.ShowWorldWar,
+        ["armiesSea"] = ArmyExhibits.ShowSea,
         ["map"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(12, 49), 0, 0.16f),
         ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
         ["world"] = () => ShowMap(),
@@ -87,7 +91,7 @@ public static class Exhibits
 
     public static void Open(string name) => _exhibits[name]();
 
-    private static WorldMap ShowMap(int period = 2025)
+    internal static WorldMap ShowMap(int period = 2025)
     {
         var map = WorldMap.Create(WorldFile.Shipped.GetAwaiter().GetResult(), CountryEntry.ReadAll());
         map.StartPeriod(Engine.Geography.Period.Read(period).Provinces);

@@ -21,7 +21,6 @@ public enum ArmySign
     Flees,
     IsBuilt,
     Reloads,
-    Dies,
 }
 
 /// <summary>
@@ -49,6 +48,9 @@ public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
 
     /// <summary>Somebody aims at it.</summary>
     public bool IsTarget { get; init; }
+
+    /// <summary>How long its way still takes, such as "6 days": stands at the goal. Nothing hides it.</summary>
+    public string? Duration { get; init; }
 
     /// <summary>The units lost by the last hit, for as long as that is to be read.</summary>
     public int Losses { get; init; }

@@ -58,7 +58,10 @@ public class MovingObject : MapItem
     /// <summary>The way still being followed.</summary>
     public Route? CurrentRoute => _route;
 
-    /// <summary>What is left of the present way, from where the object is now.</summary>
+    /// <summary>
+    /// What is left of the present way, from where the object is now. The map draws it by itself for each of the
+    /// player's armies.
+    /// </summary>
     public IEnumerable<MapPoint> WayAhead => _route is null ? [] : _route.Points.Skip(_leg + 1).Prepend(_position);
 
     /// <summary>The length of the present way: eight for each day that an army needs at its usual speed.</summary>
@@ -140,6 +143,14 @@ public class MovingObject : MapItem
         if (seconds <= 0)
             Heading = _turn;
     }
+
+    /// <summary>Puts a circle around the object, which is destroyed together with it.</summary>
+    public CircleMapMarker AddCircle(CircleKind kind, float kmRadius) => SceneObject.With<CircleMapMarker>(Owner, circle =>
+    {
+        circle.Around = this;
+        circle.Kind = kind;
+        circle.SetKmRadius(kmRadius);
+    });
 
     protected override void OnFrame()
     {

@@ -50,6 +50,8 @@ public sealed class MapCamera
     /// <summary>Whether the player may zoom with the wheel.</summary>
     public bool AllowsZoom { get; set; } = true;
 
+    public CameraShake Shake { get; } = new();
+
     public bool IsFlying => _flight is not null;
 
     /// <summary>Moves to a point in the given time; without a zoom level the present one stays.</summary>
@@ -81,6 +83,7 @@ public sealed class MapCamera
 
     internal void Advance(float seconds)
     {
+        Shake.Advance(seconds);
         if (_flight is not { } flight)
             return;
         flight.Passed += seconds;

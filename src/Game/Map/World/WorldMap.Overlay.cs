@@ -9,41 +9,43 @@ public sealed partial class WorldMap
 {
     private readonly List<MovingObject> _movingObjects = [];
     private readonly List<GameMarker> _markers = [];
-    private readonly List<MapLine> _lines = [];
-    private readonly List<MapCircle> _circles = [];
+    private readonly List<CircleMapMarker> _circles = [];
+    private readonly List<MissileFlight> _missiles = [];
+    private readonly List<MapBlast> _blasts = [];
     private readonly List<ProvinceBlink> _blinks = [];
 
     public IReadOnlyList<MovingObject> MovingObjects => _movingObjects;
 
     public IReadOnlyList<GameMarker> Markers => _markers;
 
-    public IReadOnlyList<MapLine> Lines => _lines;
+    public IReadOnlyList<CircleMapMarker> Circles => _circles;
 
-    public IReadOnlyList<MapCircle> Circles => _circles;
+    public IReadOnlyList<MissileFlight> Missiles => _missiles;
+
+    public IReadOnlyList<MapBlast> Blasts => _blasts;
 
     public IReadOnlyList<ProvinceBlink> Blinks => _blinks;
 
     /// <summary>The province whose window is open, so that it can be told from its neighbours; 0 for none.</summary>
     public int OpenProvince { get; set; }
 
-    public MapLine AddLine(IReadOnlyList<MapPoint> points, Rgba colour, float arcElevation, float width) =>
-        SceneObject.With<MapLine>(Owner, line =>
+    public MissileFlight LaunchMissile(MapPoint from, MapPoint to, float seconds, Sprite? picture) =>
+        SceneObject.With<MissileFlight>(Owner, missile =>
         {
-            line.Points = points;
-            line.Colour = colour;
-            line.ArcElevation = arcElevation;
-            line.Width = width;
+            missile.From = from;
+            missile.To = to;
+            missile.Seconds = seconds;
+            missile.Picture = picture;
         });
 
-    public MapCircle AddCircle(MapPoint centre, float radiusKm, float ringStart, float ringEnd, Rgba colour, int order = 0) =>
-        SceneObject.With<MapCircle>(Owner, circle =>
+    /// <summary>Shows an explosion.</summary>
+    /// <param name="place">Where it is.</param>
+    /// <param name="nuclearKmRadius">How far a nuclear one reaches; without it, a bomb or a small missile goes off.</param>
+    public void Explode(MapPoint place, float nuclearKmRadius = 0) =>
+        SceneObject.With<MapBlast>(Owner, blast =>
         {
-            circle.Centre = centre;
-            circle.RadiusKm = radiusKm;
-            circle.RingStart = ringStart;
-            circle.RingEnd = ringEnd;
-            circle.Colour = colour;
-            circle.Order = order;
+            blast.Place = place;
+            blast.KmRadius = nuclearKmRadius;
         });
 
     /// <summary>Lets a province flash between two colours, changing as often a second as the speed says.</summary>
@@ -79,8 +81,9 @@ public sealed partial class WorldMap
     {
         MovingObject => _movingObjects,
         GameMarker => _markers,
-        MapLine => _lines,
-        MapCircle => _circles,
+        CircleMapMarker => _circles,
+        MissileFlight => _missiles,
+        MapBlast => _blasts,
         ProvinceBlink => _blinks,
         _ => throw new ArgumentException($"The map has no list for a {item.GetType().Name}.", nameof(item)),
     };

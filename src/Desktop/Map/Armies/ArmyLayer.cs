@@ -1,0 +1,73 @@
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>The armies of the map as pieces: where they stand in this frame, what they look like, and which one is under the pointer.</summary>
+internal sealed class ArmyLayer
+{
+    // Pixels around the view in which armies already keep out of each other's way.
+    private const float Margin = 70;
+
+    private readonly Dictionary<MovingObject, Token> _tokens = [];
+    private readonly ArmyPictures _pictures = new();
+    private List<Stand> _stands = [];
+    private PieceSize _size;
+    private long _frame;
+
+    /// <summary>What the armies cover, in pixels, for those who write names around them.</summary>
+    public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Box);
+
+    public void Follow(MapMoment moment)
+    {
+        var size = PieceSize.At(moment);
+        _frame++;
+        FollowArmies(moment);
+        _stands = Gathering.Gather(_tokens, size);
+        Crowd.Spread(_stands, (size.IsFar ? 32 : 26) * moment.PixelScale, [], isFirst: size != _size);
+        _stands.Sort((a, b) => (a.Rank, a.At.Y).CompareTo((b.Rank, b.At.Y)));
+        _size = size;
+    }
+
+    public void Paint(SKCanvas canvas, MapMoment moment)
+    {
+        _pictures.Advance();
+        foreach (var stand in _stands)
+            _pictures.Put(canvas, stand, _size);
+    }
+
+    /// <summary>
+    /// The army under the pointer. Of several, the player's own comes first, and an enemy's while one of his own is
+    /// selected and waits for an order.
+    /// </summary>
+    public ArmyHit? HitAt(MapMoment moment, SKPoint pixel)
+    {
+        var isOrdering = moment.Map.MovingObjects.Any(army => army.Piece is { IsSelected: true, Standing: Standing.Own });
+        var wanted = isOrdering ? Standing.Enemy : Standing.Own;
+        // What lies on top comes last.
+        var hits = _stands.AsEnumerable().Reverse().Select(stand => (Stand: stand, Token: stand.Hit(pixel))).Where(hit => hit.Token is not null);
+        if (hits.OrderByDescending(hit => hit.Token!.Piece.Standing == wanted).FirstOrDefault() is not { Token: { } token, Stand: var hit })
+            return null;
+        return new ArmyHit(token.Army, hit.Kind == StandKind.Sum ? hit.PartingZoom(moment.Map.Zoom) : null);
+    }
+
+    private void FollowArmies(MapMoment moment)
+    {
+        foreach (var army in moment.Map.MovingObjects)
+        {
+            if (!army.IsActiveAndEnabled)
+                continue;
+            var place = moment.Locate(army.Position);
+            if (!moment.Sees(place, Margin * moment.PixelScale) || army.Piece is not { } piece)
+                continue;
+            if (!_tokens.TryGetValue(army, out var token))
+                _tokens[army] = token = new Token(army);
+            token.Follow(piece, place, _frame);
+        }
+        foreach (var (army, token) in _tokens)
+        {
+            if (token.LastFrame != _frame)
+                _tokens.Remove(army);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Two plates in one, as long as their armies fight each other.</summary>
+/// <param name="Left">The army further west.</param>
+/// <param name="Right">The one further east.</param>
+/// <param name="Lead">The left army's part of the strength that both have together, up to <see cref="PlateLook.FullBar"/>.</param>
+internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int Lead)
+{
+    public float Unit => Left.Unit;
+
+    public float Height => Left.Height;
+
+    public float Width => 97 * Unit + Left.CountWidth + Right.CountWidth;
+
+    /// <summary>Where the crossed swords stand, from the middle of the plate.</summary>
+    public float SwordsX => (Left.CountWidth - Right.CountWidth) / 2;
+
+    public static BattleLook Of(Token left, Token right, PieceSize size)
+    {
+        var (ours, theirs) = (Strength(left), Strength(right));
+        var lead = ours + theirs > 0 ? ours / (ours + theirs) : 0.5f;
+        return new BattleLook(Bare(left), Bare(right), (int)MathF.Round(lead * PlateLook.FullBar));
+
+        static float Strength(Token army) => army.Piece.Count * army.Piece.Strength;
+
+        // The common bar tells enough, and swords stand between them.
+        PlateLook Bare(Token army) => new(army.Piece.Flag, army.Piece.Count, army.Piece.Standing, size.Unit) { IsSelected = army.Piece.IsSelected };
+    }
+}

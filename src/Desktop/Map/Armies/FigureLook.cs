@@ -1,0 +1,37 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>All that decides what a figure looks like.</summary>
+/// <param name="Figure">The picture of the unit.</param>
+/// <param name="Height">The height of that picture in pixels.</param>
+/// <param name="Ground">What the army moves over: ships leave a wake, and aircraft throw their shadow from above.</param>
+internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCapability Ground)
+{
+    // Finer turns cannot be seen on pictures this small.
+    private const int DegreesPerTurn = 5;
+
+    public bool FacesLeft { get; init; }
+
+    public bool IsMoving { get; init; }
+
+    /// <summary>The direction of an aircraft that is seen from above, in steps clockwise from north; nothing for all that stands upright.</summary>
+    public int? Turn { get; init; }
+
+    /// <summary>Stands behind another figure, in its shadow.</summary>
+    public bool IsBehind { get; init; }
+
+    public float DegreesFromEast => (Turn ?? 0) * DegreesPerTurn - 90;
+
+    public static FigureLook Of(Token token, float height)
+    {
+        var army = token.Army;
+        return new FigureLook(token.Piece.Figure, (int)MathF.Round(height), army.TerrainCapability)
+        {
+            FacesLeft = token.FacesLeft && !army.TurnsPicture,
+            IsMoving = army.IsMoving,
+            Turn = army.TurnsPicture ? (int)MathF.Round(army.Heading / DegreesPerTurn) : null,
+        };
+    }
+}

@@ -1,0 +1,73 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Decides which armies share a place of the screen.</summary>
+internal static class Gathering
+{
+    // Who is together stays together until they are this much further apart, or plates would flicker.
+    private const float Loyalty = 1.5f;
+
+    // In units of a plate.
+    private const float PileReach = 14;
+    private static readonly SKSize _sumReach = new(53, 28);
+
+    private static readonly Sprite _anyFlag = new(SpriteCategory.Flag, "");
+
+    /// <param name="tokens">The armies in view, by their map objects.</param>
+    /// <param name="size">How large they are drawn.</param>
+    public static List<Stand> Gather(Dictionary<MovingObject, Token> tokens, PieceSize size)
+    {
+        var stands = new List<Stand>();
+        var hosts = new Dictionary<Sprite, List<Stand>>();
+        var joined = new HashSet<Token>();
+        foreach (var token in tokens.Values)
+        {
+            if (joined.Contains(token))
+                continue;
+            if (!size.IsFar && FoeOf(token, tokens) is { } foe)
+            {
+                joined.Add(foe);
+                var isWest = token.Place.X < foe.Place.X;
+                stands.Add(new Stand(StandKind.Battle, size, isWest ? token : foe, isWest ? foe : token));
+                continue;
+            }
+            if (!MayShare(token, size))
+            {
+                stands.Add(new Stand(StandKind.Single, size, token));
+                continue;
+            }
+            // From near, armies of any flag can pile up.
+            var flag = size.IsFar ? token.Piece.Flag : _anyFlag;
+            if (!hosts.TryGetValue(flag, out var near))
+                hosts[flag] = near = [];
+            if (near.Find(stand => AreTogether(stand.First, token, size)) is { } host)
+            {
+                host.Add(token, size.IsFar ? StandKind.Sum : StandKind.Pile);
+                continue;
+            }
+            var own = new Stand(StandKind.Single, size, token);
+            near.Add(own);
+            stands.Add(own);
+        }
+        stands.ForEach(stand => stand.Measure());
+        return stands;
+    }
+
+    /// <summary>The army it shares a battle with, if that sees it the same way.</summary>
+    private static Token? FoeOf(Token token, Dictionary<MovingObject, Token> tokens) =>
+        token.Piece.Foe is { } foe && tokens.GetValueOrDefault(foe) is { } other && other.Piece.Foe == token.Army ? other : null;
+
+    /// <summary>The selected army stays in sight, and from near, those on the march only pass by.</summary>
+    private static bool MayShare(Token token, PieceSize size) => !token.Piece.IsSelected && (size.IsFar || !token.Army.IsMoving);
+
+    private static bool AreTogether(Token host, Token token, PieceSize size)
+    {
+        var unit = token.Host == host ? Loyalty * size.Unit : size.Unit;
+        var reach = size.IsFar ? _sumReach : new SKSize(PileReach, PileReach);
+        var away = token.Place - host.Place;
+        return Math.Abs(away.X) < reach.Width * unit && Math.Abs(away.Y) < reach.Height * unit;
+    }
+}

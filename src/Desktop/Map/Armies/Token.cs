@@ -1,0 +1,43 @@
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>What the map remembers of an army from one frame to the next.</summary>
+internal sealed class Token(MovingObject army)
+{
+    public MovingObject Army => army;
+
+    public ArmyPiece Piece { get; private set; }
+
+    /// <summary>Where on the screen the army really is.</summary>
+    public SKPoint Place { get; private set; }
+
+    /// <summary>How far its plate has been pushed away from there.</summary>
+    public SKPoint Shift { get; set; }
+
+    public bool FacesLeft { get; private set; }
+
+    /// <summary>The army with which it has shared its place so far.</summary>
+    public Token? Host { get; set; }
+
+    public long LastFrame { get; private set; }
+
+    /// <summary>What counts more lies above: others, allies, enemies, the player's own, the selected one.</summary>
+    public int Rank => Piece.IsSelected ? 4 : Piece.Standing switch
+    {
+        Standing.Own => 3,
+        Standing.Enemy => 2,
+        Standing.Ally => 1,
+        _ => 0,
+    };
+
+    public void Follow(ArmyPiece piece, SKPoint place, long frame)
+    {
+        (Piece, Place, LastFrame) = (piece, place, frame);
+        // Straight north or south, it keeps facing the way it did.
+        var east = MathF.Sin(army.Heading * (MathF.PI / 180));
+        if (MathF.Abs(east) > 0.05f)
+            FacesLeft = east < 0;
+    }
+}

@@ -1,0 +1,18 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>The map in one frame, for those who draw what lies over the land.</summary>
+/// <param name="Map">The running game's map.</param>
+/// <param name="View">What the window shows of it.</param>
+/// <param name="PixelScale">Screen pixels per unit of the interface.</param>
+internal sealed record MapMoment(WorldMap Map, MapView View, float PixelScale)
+{
+    public SKPoint Locate(MapPoint place) => View.ToPicture(MapPlane.From(place));
+
+    /// <summary>Whether something at a point of the picture could be seen, if it reaches no further than this around it.</summary>
+    public bool Sees(SKPoint pixel, float reach) =>
+        pixel.X > -reach && pixel.Y > -reach && pixel.X < View.Width + reach && pixel.Y < View.Height + reach;
+}

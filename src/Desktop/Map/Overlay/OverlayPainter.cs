@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Draws all that lies over the land and changes with each frame, from the ground up.</summary>
+internal sealed class OverlayPainter(MapShapes shapes)
+{
+    private readonly AreaPainter _areas = new(shapes);
+    private readonly CirclePainter _circles = new(shapes);
+    private readonly MarkerPainter _markers = new();
+    private readonly ArmyLayer _armies = new();
+
+    public void Follow(MapMoment moment) => _armies.Follow(moment);
+
+    public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
+
+    /// <summary>Takes the frame down as it is now. It never changes afterwards: the window draws it on a thread of its own.</summary>
+    /// <param name="moment">What is to be seen.</param>
+    /// <param name="hovered">The province under the pointer, or 0.</param>
+    public SKPicture Record(MapMoment moment, int hovered)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
+        _areas.Paint(canvas, moment, hovered);
+        _circles.Paint(canvas, moment);
+        _markers.Paint(canvas, moment);
+        _armies.Paint(canvas, moment);
+        return recorder.EndRecording();
+    }
+}
