@@ -17,7 +17,7 @@ internal static class PlayCommand
     {
         var options = new Dictionary<string, int> { ["--period"] = 2025, ["--country"] = 152, ["--years"] = 10, ["--seed"] = 1 };
         var isJson = arguments.Contains("--json");
-        if (!Read([.. arguments.Where(argument => argument != "--json")], options)
+        if (!Options.Read([.. arguments.Where(argument => argument != "--json")], options)
             || !Enum.TryParse<PeriodType>($"Period{options["--period"]}", out var period))
         {
             Console.Error.WriteLine(Usage);
@@ -48,18 +48,6 @@ internal static class PlayCommand
         foreach (var error in errors.Distinct())
             Console.Error.WriteLine(error);
         return errors.Count == 0 ? 0 : 1;
-    }
-
-    private static bool Read(string[] arguments, Dictionary<string, int> options)
-    {
-        for (var i = 0; i < arguments.Length; i += 2)
-        {
-            if (i + 1 == arguments.Length || !options.ContainsKey(arguments[i])
-                || !int.TryParse(arguments[i + 1], CultureInfo.InvariantCulture, out var value))
-                return false;
-            options[arguments[i]] = value;
-        }
-        return true;
     }
 
     private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)

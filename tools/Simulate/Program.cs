@@ -5,6 +5,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["check-data"] = _ => CheckDataCommand.Run(),
     ["map"] = _ => MapCommand.Run(),
     ["play"] = PlayCommand.Run,
+    ["tactics"] = TacticsCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     return command(args[1..]);

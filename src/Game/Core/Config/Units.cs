@@ -113,12 +113,6 @@ public sealed class ArmyStaticData
     /// <summary>The object on the map that carries an army of this model.</summary>
     public string armyTemplate => $"Army/MapUnits/{armyBaseUnit.ArmyTypeId}";
 
-    /// <summary>The model's unit in a battle on the grid; ships and missiles do not fight there.</summary>
-    public string? armyTBTemplate =>
-        armyBaseUnit.ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && armyUnitType is not ArmyUnitType.Missiles
-            ? $"TurnBase/Units/{armyUnitType}"
-            : null;
-
     /// <summary>Gives the unit's own record what stands only once in the data.</summary>
     public void CompleteBaseUnit()
     {

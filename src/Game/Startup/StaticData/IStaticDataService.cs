@@ -45,6 +45,9 @@ public interface IStaticDataService : IService
     IReadOnlyList<StartArmyTechLevelConfig> NuclearIntercontinentalList { get; }
     MapSettings MapSettingDefault { get; }
 
+    /// <summary>The battles on the board.</summary>
+    BattleConfig BattleConfig { get; }
+
     /// <summary>The flags that the player has brought in.</summary>
     IReadOnlyList<Sprite> CustomFlags { get; }
     IReadOnlyList<PoliticPerson> PoliticPersonsList { get; }

@@ -56,6 +56,7 @@ public sealed partial class StaticDataService : IStaticDataService
     public NotificationConfigData NotificationConfigData { get; } = DataFiles.Read<NotificationConfigData>("notifications.json");
     public TutorialConfigData TutorialConfigData { get; } = DataFiles.Read<TutorialConfigData>("tutorial.json");
     public MapSettings MapSettingDefault { get; } = DataFiles.Read<MapSettings>("mapSettings.json");
+    public BattleConfig BattleConfig { get; } = DataFiles.Read<BattleConfig>("battles.json");
     public IReadOnlyList<RewardedModificatorConfig> RewardedModificators { get; } = DataFiles.ReadList<RewardedModificatorConfig>("rewards.json");
 
     /// <summary>The faces of generated persons.</summary>

@@ -1,0 +1,73 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tactical;
+
+/// <summary>Something that the computer considers for each unit.</summary>
+public abstract class AIAction
+{
+    /// <summary>Prepares the ability that the unit should use now, or returns nothing if it should not act.</summary>
+    public abstract Ability? Plan(Unit unit);
+}
+
+/// <summary>Goes towards the cell that promises most.</summary>
+public sealed class MoveToPositionAIAction(BattleConfig rules) : AIAction
+{
+    private readonly CellEvaluator[] _evaluators = CellEvaluator.Create(rules.cellEvaluators);
+
+    public override Ability? Plan(Unit unit)
+    {
+        var ability = unit.Owner.GetComponent<MoveAbility>()!;
+        ability.OnAbilitySelected();
+        ability.Destination = GetTopDestination(unit) is { } goal ? GetEndOfMove(unit, goal) : null;
+        return ability.Destination is null ? null : ability;
+    }
+
+    /// <summary>The free cell with the best score, if it is better than where the unit stands. It may lie far away, even out of reach.</summary>
+    private Cell? GetTopDestination(Unit unit)
+    {
+        foreach (var evaluator in _evaluators)
+            evaluator.Precalculate(unit);
+        Cell? best = null;
+        var bestScore = Score(unit.Cell, unit);
+        foreach (var cell in unit.cellGrid.Cells)
+        {
+            if (!unit.IsCellMovableTo(cell) || Score(cell, unit) is var score && score <= bestScore)
+                continue;
+            (best, bestScore) = (cell, score);
+        }
+        return best;
+    }
+
+    private float Score(Cell cell, Unit unit)
+    {
+        var score = 0f;
+        foreach (var evaluator in _evaluators)
+            score += evaluator.Weight * evaluator.Evaluate(cell, unit);
+        return score;
+    }
+
+    /// <summary>How far the unit goes on its way in this turn.</summary>
+    private Cell? GetEndOfMove(Unit unit, Cell goal)
+    {
+        var inReach = unit.FindPath(goal).Where(cell => unit.GetPathCost(cell) <= unit.MovementPoints);
+        return rules.ShouldMoveAllTheWay ? inReach.FirstOrDefault() : inReach.MaxBy(cell => Score(cell, unit));
+    }
+}
+
+/// <summary>Fires at the enemy in range that is most worth it.</summary>
+public sealed class AttackAIAction(BattleConfig rules) : AIAction
+{
+    private readonly UnitEvaluator[] _evaluators = UnitEvaluator.Create(rules.unitEvaluators);
+
+    public override Ability? Plan(Unit unit)
+    {
+        var targets = unit.cellGrid.GetEnemyUnits(unit.PlayerNumber).FindAll(enemy => unit.IsUnitAttackable(enemy, unit.Cell));
+        if (targets.Count == 0)
+            return null;
+        foreach (var evaluator in _evaluators)
+            evaluator.Precalculate(unit);
+        var ability = unit.Owner.GetComponent<AttackAbility>()!;
+        ability.UnitToAttack = targets.MaxBy(target => _evaluators.Sum(evaluator => evaluator.Weight * evaluator.Evaluate(target, unit)));
+        return ability;
+    }
+}

@@ -1,0 +1,74 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tactical;
+
+/// <summary>What ground and encirclement do to a unit.</summary>
+public sealed partial class Unit
+{
+    /// <summary>The places among the neighbours that lie opposite each other.</summary>
+    private static readonly (int, int)[] _oppositePairs = [(0, 3), (1, 4), (2, 5)];
+
+    private readonly List<ActiveBuff> _buffs = [];
+
+    /// <summary>The effects at work, in the order in which they came.</summary>
+    public IEnumerable<TBBuffType> Buffs => _buffs.Select(active => active.Buff.buffType);
+
+    /// <summary>The factor of an effect, or 0. A second one of the same kind adds nothing.</summary>
+    public float GetBuff(TBBuffType type)
+    {
+        foreach (var active in _buffs)
+        {
+            if (active.Buff.buffType == type)
+                return active.Buff.FactorFor(armyUnitType);
+        }
+        return 0;
+    }
+
+    public void AddBuff(Buff buff)
+    {
+        _buffs.RemoveAll(active => active.Buff.buffType == buff.buffType);
+        _buffs.Add(new ActiveBuff(buff));
+    }
+
+    /// <summary>Whether enemies stand on two opposite sides. At the edge of the board, the cells that are there are paired.</summary>
+    public bool IsSurrounded()
+    {
+        var neighbours = Cell.Neighbours;
+        foreach (var (one, other) in _oppositePairs)
+        {
+            if (other < neighbours.Count && IsEnemyIn(neighbours[one]) && IsEnemyIn(neighbours[other]))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Takes on the effects of the cell that the unit has come to, and closes rings around its neighbours.</summary>
+    private void FeelNewPlace()
+    {
+        foreach (var buff in Cell.buffAbilities)
+            AddBuff(buff);
+        CheckIfSurrounded();
+        foreach (var cell in Cell.Neighbours)
+        {
+            if (IsEnemyIn(cell))
+                cell.CurrentUnit!.CheckIfSurrounded();
+        }
+    }
+
+    private void CheckIfSurrounded()
+    {
+        if (IsSurrounded())
+            AddBuff(cellGrid.Rules.surrounded);
+    }
+
+    private bool IsEnemyIn(Cell cell) => cell.CurrentUnit is { } unit && unit.PlayerNumber != PlayerNumber;
+
+    private void EndBuffs(Predicate<ActiveBuff> isOver) => _buffs.RemoveAll(isOver);
+
+    private sealed class ActiveBuff(Buff buff)
+    {
+        public Buff Buff { get; } = buff;
+
+        public int TurnsLeft { get; set; } = buff.Duration;
+    }
+}

@@ -1,0 +1,121 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tactical;
+
+/// <summary>What a unit deals out and takes.</summary>
+public sealed partial class Unit
+{
+    private const float ClassBonus = 1.3f;
+    private const float LowestRoll = 0.7f;
+    private const float HighestRoll = 1.3f;
+    private const float LowestStrengthCoef = 0.5f;
+    private const float HighestDefence = 0.8f;
+    private const int MostDamage = 50000;
+
+    /// <summary>The next attack counts twice.</summary>
+    public bool isDoubleAttack { get; private set; }
+
+    public int AttackFactor
+    {
+        get
+        {
+            var attack = (int)(armyBaseUnits[0].attackMax + armyBaseUnits[0].AttackTechPoints);
+            return (int)(attack * (1 - GetBuff(TBBuffType.SurroundedDebuff)));
+        }
+    }
+
+    /// <summary>How much of its force a weakened unit still has: half at least.</summary>
+    public float StrengthCoef
+    {
+        get
+        {
+            var meanStrength = HitPoints / armyBaseUnits.Count;
+            return Math.Max(LowestStrengthCoef, meanStrength / armyBaseUnits[0].unitNumberMax);
+        }
+    }
+
+    /// <summary>In cells.</summary>
+    public int AttackRange => armyBaseUnits[0].attackRange + (int)GetBuff(TBBuffType.RangeAttackBuff);
+
+    /// <summary>The share of damage that is kept off.</summary>
+    public float DefenceFactor
+    {
+        get
+        {
+            var ground = GetBuff(TBBuffType.DefenceBuff) + GetBuff(TBBuffType.DefenceDeBuff);
+            return Math.Clamp(armyBaseUnits[0].defenceMax + armyBaseUnits[0].DefenceTechPoints + ground, 0, HighestDefence);
+        }
+    }
+
+    public int MinAttack => (int)(StrengthCoef * (AttackFactor * LowestRoll));
+
+    public int MaxAttack => (int)(StrengthCoef * (AttackFactor * HighestRoll));
+
+    /// <summary>Whether this unit could attack the other one from a cell.</summary>
+    public bool IsUnitAttackable(Unit other, Cell sourceCell) =>
+        other.PlayerNumber != PlayerNumber && ActionPoints >= 1 && !other.IsDead && sourceCell.GetDistance(other.Cell) <= AttackRange;
+
+    /// <summary>The damage that the other would take from an attack now, rolled anew each time.</summary>
+    public int DryAttack(Unit other) => other.Defend(RollDamage(other));
+
+    /// <summary>Doubles the next attack.</summary>
+    public void UpUnitDamage() => isDoubleAttack = true;
+
+    /// <summary>What is left of a blow behind the unit's armour and cover.</summary>
+    public int Defend(int damage) => Math.Clamp((int)((1 - DefenceFactor) * damage), 1, MostDamage);
+
+    /// <summary>The unit is hit, unless the attack misses.</summary>
+    /// <param name="isDraw">The player gives up: nothing misses.</param>
+    public void DefendHandler(Unit aggressor, int damage, bool isDraw = false)
+    {
+        var loss = Defend(damage);
+        var isMissed = !isDraw && RollMiss();
+        if (isMissed)
+            ClientMusicPlayer.PlayShieldSound();
+        else
+            Lose(loss);
+        var attack = new AttackEventArgs(aggressor, this, damage, isMissed ? 0 : loss);
+        unitUI.OnAttacked(attack);
+        cellGrid.UnitAttacked.Raise(attack);
+        if (HitPoints <= 0)
+            Die(attack);
+    }
+
+    private static float BonusOf(LandArmyUnitType attacker, LandArmyUnitType target) => (attacker, target) switch
+    {
+        (LandArmyUnitType.Artillery, LandArmyUnitType.Armor) => ClassBonus,
+        (LandArmyUnitType.Armor, LandArmyUnitType.Infantry) => ClassBonus,
+        (LandArmyUnitType.Infantry, LandArmyUnitType.Artillery) => ClassBonus,
+        _ => 1,
+    };
+
+    private int DealDamage(Unit target)
+    {
+        var damage = RollDamage(target);
+        isDoubleAttack = false;
+        return damage;
+    }
+
+    private int RollDamage(Unit target)
+    {
+        var roll = Dice.Rules.Range(AttackFactor * LowestRoll, AttackFactor * HighestRoll);
+        var damage = (int)(BonusOf(landArmyUnitType, target.landArmyUnitType) * (roll * StrengthCoef));
+        return isDoubleAttack ? damage * 2 : damage;
+    }
+
+    /// <summary>Cover of 9 saves from one attack in ten.</summary>
+    private bool RollMiss()
+    {
+        var cover = (int)GetBuff(TBBuffType.MissedBuff);
+        return cover != 0 && Dice.Rules.Range(0, 100) <= cover;
+    }
+
+    /// <summary>All units that this one stands for lose the same.</summary>
+    private void Lose(int loss)
+    {
+        foreach (var unit in armyBaseUnits)
+            unit.TurnBaseDamageUnit((float)loss / armyBaseUnits.Count);
+    }
+}
