@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
@@ -8,7 +9,7 @@ namespace Kestrava.Desktop.Ui;
 /// <summary>
 /// A line of a list of figures, which stand under each other:
 /// <code>&lt;ui:FigureLine Picture="UI/resource_money" Label="{ui:Text hud.money}" Figure="{Binding Money}" /&gt;</code>
-/// The classes good and bad colour its bar.
+/// The classes good and bad colour its bar. With the class calm it is one figure among others in a row.
 /// </summary>
 public sealed class FigureLine : TemplatedControl
 {
@@ -61,5 +62,13 @@ public sealed class FigureLine : TemplatedControl
     {
         get => GetValue(HintProperty);
         set => SetValue(HintProperty, value);
+    }
+
+    /// <summary>Nothing of it is there: in a calm row it stands back.</summary>
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == FigureProperty)
+            PseudoClasses.Set(":none", Figure?.TrimEnd('%', ' ') == "0");
     }
 }

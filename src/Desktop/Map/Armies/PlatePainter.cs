@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
@@ -124,8 +125,8 @@ internal static class PlatePainter
         Standing.Other => _foreignBar,
         _ => ((float)look.Bar / PlateLook.FullBar) switch
         {
-            > 0.6f => PlateBrush.Good,
-            > 0.3f => _fair,
+            > StrengthBar.Good => PlateBrush.Good,
+            > StrengthBar.Fair => _fair,
             _ => PlateBrush.Bad,
         },
     };

@@ -22,7 +22,12 @@ public sealed partial class WidgetSheet : Component
 
     public AnimatedButton Hint { get; }
 
-    public ResourceSlotUI Cost { get; } = ResourceSlotUI.Of(CurrencyType.Gold, 25);
+    public IReadOnlyList<ResourceSlotUI> Costs { get; } =
+    [
+        ResourceSlotUI.Of(CurrencyType.Money, 20),
+        ResourceSlotUI.Of(CurrencyType.Gold, 30) with { IsShort = true },
+        ResourceSlotUI.Of(CurrencyType.Power, 50) with { IsOnlyNeeded = true },
+    ];
 
     public RowList<WidgetRow> Rows { get; }
 

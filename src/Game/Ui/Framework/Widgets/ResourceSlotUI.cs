@@ -6,6 +6,16 @@ namespace Kestrava.Game.Ui.Framework;
 /// <summary>An amount beside the icon of what is counted: a price, a cost, a reward. Views show it in a cost badge.</summary>
 public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
 {
+    /// <summary>The player has less than this.</summary>
+    public bool IsShort { get; init; }
+
+    /// <summary>One must have it, but does not pay it.</summary>
+    public bool IsOnlyNeeded { get; init; }
+
+    /// <summary>What an act takes, with what the player lacks in red.</summary>
+    public static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission) =>
+        [.. permission.Price.Select(part => Of(part.resourceType, part.currentValue) with { IsShort = part.resourceType == permission.Missing })];
+
     public static ResourceSlotUI Of(ResourceType resourceType, float amount) =>
         new(Figures.Short(amount), AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite);
 
