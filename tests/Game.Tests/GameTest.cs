@@ -1,8 +1,11 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Engine.Tests;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 using Kestrava.Game.Ui.Framework;
@@ -53,6 +56,15 @@ public abstract class GameTest : EngineTest
         factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
         return factory.MapGameController!;
+    }
+
+    /// <summary>Puts a ready army on the map, at the country's first province unless another place is given.</summary>
+    protected static ArmyBase PutArmy(ICountry country, int units = 1, ArmyUnit unit = ArmyUnit.T34, MapPoint? place = null)
+    {
+        var model = Get<IStaticDataService>().GetUnitConfigByType(unit)!;
+        var army = Get<IGameFactory>().DropArmy(country, model, place ?? country.provinces[0].Centre, isNew: false);
+        army.MergeArmies(Enumerable.Repeat(army.armyBaseUnits[0], units - 1));
+        return army;
     }
 
     /// <summary>Leaves the game for the menu.</summary>

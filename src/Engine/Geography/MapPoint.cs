@@ -29,6 +29,15 @@ public readonly record struct MapPoint(float X, float Y)
         return x * x + y * y;
     }
 
+    /// <summary>The point so far away in a direction, told in degrees clockwise from north. For short ways.</summary>
+    public MapPoint Away(float km, float degrees)
+    {
+        var (east, north) = MathF.SinCos(degrees * MathF.PI / 180);
+        return new MapPoint(
+            X + east * km / (float)(2 * Globe.KmPerY * Globe.ShrinkAt(Y)),
+            Y + north * km / (float)Globe.KmPerY);
+    }
+
     /// <summary>The distance along the globe in km.</summary>
     public float KmTo(MapPoint other) => Globe.DistanceKm(this, other);
 }

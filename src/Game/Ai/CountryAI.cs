@@ -13,6 +13,8 @@ public sealed partial class CountryAI : ICountry
     private GameWorld _world = null!;
     private MapCountry? _country;
 
+    public CountryAI() => occupiedProvinces = new OccupiedProvinces(this);
+
     /// <summary>Raised when the country is destroyed.</summary>
     public EventList OnCountryDie { get; } = new();
 

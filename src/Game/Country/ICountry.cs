@@ -31,6 +31,9 @@ public interface ICountry
 
     IReadOnlyList<Province> provinces { get; }
 
+    /// <summary>What its armies hold of others.</summary>
+    OccupiedProvinces occupiedProvinces { get; }
+
     CountrySizeStatus countryStatus { get; set; }
 
     /// <summary>Its treasury is in debt, and has just changed.</summary>

@@ -21,6 +21,12 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>
     IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex);
 
+    /// <summary>Whether a country may declare war on another now.</summary>
+    Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex);
+
+    /// <summary>Declares war, if that is allowed; the player is told why it is not.</summary>
+    bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex);
+
     /// <summary>Lets a rebel movement rise in a province of a country. Nothing if none can.</summary>
     CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province);
 

@@ -10,6 +10,8 @@ public sealed partial class Army
     private readonly List<ArmyBase> _airplanes = [];
     private readonly List<ArmyBase> _ships = [];
 
+    private Sums? _sums;
+
     // Raised with the new number of armies of the branch
     public EventList<int> tankCountEvent { get; } = new();
 
@@ -17,11 +19,11 @@ public sealed partial class Army
 
     public EventList<int> shipCountEvent { get; } = new();
 
-    public IReadOnlyList<ArmyBase> LandArmy => Living(_landArmy);
+    public IReadOnlyList<ArmyBase> LandArmy => _landArmy;
 
-    public IReadOnlyList<ArmyBase> Airplanes => Living(_airplanes);
+    public IReadOnlyList<ArmyBase> Airplanes => _airplanes;
 
-    public IReadOnlyList<ArmyBase> Ships => Living(_ships);
+    public IReadOnlyList<ArmyBase> Ships => _ships;
 
     private IEnumerable<ArmyBase> AllArmies => LandArmy.Concat(Airplanes).Concat(Ships);
 
@@ -46,34 +48,25 @@ public sealed partial class Army
     public void RemoveShip(ArmyBase army) => Remove(_ships, army, shipCountEvent);
 
     /// <summary>The units in all armies of one branch.</summary>
-    public int GetAllLandDevisionCount(ArmyTypeId branch) => CountUnits(branch switch
+    public int GetAllLandDevisionCount(ArmyTypeId branch) => branch switch
     {
-        ArmyTypeId.Land => LandArmy,
-        ArmyTypeId.Plane => Airplanes,
-        _ => Ships,
-    });
+        ArmyTypeId.Land => CurrentSums.LandUnits,
+        ArmyTypeId.Plane => CurrentSums.Aircraft,
+        _ => CurrentSums.Ships,
+    };
 
-    public int GetAllArmyUnitsCount() => CountUnits(LandArmy) + CountUnits(Airplanes) + CountUnits(Ships);
+    public int GetAllArmyUnitsCount() => CurrentSums.LandUnits + CurrentSums.Aircraft + CurrentSums.Ships;
 
     /// <summary>The armies of all branches, whatever their size.</summary>
-    public int GetArmyAllTypeUnitsCount() => LandArmy.Count + Airplanes.Count + Ships.Count;
+    public int GetArmyAllTypeUnitsCount() => _landArmy.Count + _airplanes.Count + _ships.Count;
 
     /// <summary>What all units cost in a month, in money.</summary>
-    public float GetAllArmyMaintanceSpend()
-    {
-        var spend = 0f;
-        foreach (var unit in AllUnits)
-            spend += (_world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0) * _country.countryEconomy.Inflation.Value;
-        return spend;
-    }
+    public float GetAllArmyMaintanceSpend() => CurrentSums.Maintenance * _country.countryEconomy.Inflation.Value;
 
-    public int GetAllArmyAttackStrength()
-    {
-        var strength = 0f;
-        foreach (var army in AllArmies)
-            strength += army.GetArmyAttackStrange();
-        return (int)strength;
-    }
+    public int GetAllArmyAttackStrength() => (int)CurrentSums.Attack;
+
+    /// <summary>An army has changed: its country's sums are worked out anew when somebody asks.</summary>
+    public void ForgetSums() => _sums = null;
 
     /// <summary>Forgets the armies: their game ends.</summary>
     public void Clear()
@@ -83,14 +76,14 @@ public sealed partial class Army
         _ships.Clear();
     }
 
-    /// <summary>An army that the scene has lost is no army any more.</summary>
-    private static List<ArmyBase> Living(List<ArmyBase> armies)
-    {
-        armies.RemoveAll(army => !army.IsAlive);
-        return armies;
-    }
+    private Sums CurrentSums => _sums ??= new Sums(
+        CountUnits(_landArmy),
+        CountUnits(_airplanes),
+        CountUnits(_ships),
+        AllUnits.Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0),
+        AllArmies.Sum(army => army.GetArmyAttackStrange()));
 
-    private static int CountUnits(IReadOnlyList<ArmyBase> armies)
+    private static int CountUnits(List<ArmyBase> armies)
     {
         var count = 0;
         foreach (var army in armies)
@@ -98,15 +91,20 @@ public sealed partial class Army
         return count;
     }
 
-    private static void Add(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
+    private void Add(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
     {
         branch.Add(army);
+        ForgetSums();
         countEvent.Raise(branch.Count);
     }
 
-    private static void Remove(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
+    private void Remove(List<ArmyBase> branch, ArmyBase army, EventList<int> countEvent)
     {
-        branch.Remove(army);
+        if (!branch.Remove(army))
+            return;
+        ForgetSums();
         countEvent.Raise(branch.Count);
     }
+
+    private sealed record Sums(int LandUnits, int Aircraft, int Ships, float Maintenance, float Attack);
 }

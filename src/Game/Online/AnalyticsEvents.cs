@@ -10,6 +10,7 @@ public static class AnalyticsEvents
     public const string BattleWinEvent = "WinBattle";
     public const string CombatStartEvent = "CombatStart";
     public const string CombatFinishedEvent = "CombatEnd";
+    public const string OccupiedProvinceEvent = "OccupiedProvince";
     public const string DeOccupiedProvinceEvent = "DeOccupiedProvince";
     public const string LoadGameTryEvent = "LoadGameTry";
     public const string LoadGameSuccessEvent = "LoadGameSuccess";

@@ -3,6 +3,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Ui.Framework;
 
@@ -20,6 +21,7 @@ public record GameServices(AllServices Container)
     public IMessegesService Messeges => field ??= Container.Get<IMessegesService>();
     public ITimeService Time => field ??= Container.Get<ITimeService>();
     public IBuildingsService Buildings => field ??= Container.Get<IBuildingsService>();
+    public IAutoBattleService AutoBattles => field ??= Container.Get<IAutoBattleService>();
     public IDiplomacyService Diplomacy => field ??= Container.Get<IDiplomacyService>();
     public IGameData GameData => field ??= Container.Get<IGameData>();
     public IAISettingsService AISettings => field ??= Container.Get<IAISettingsService>();

@@ -128,14 +128,14 @@ public sealed class EconomyTests : GameTest
         var stability = province.Stability.Value;
         _player.PlayerOccupatedProvince(province.Index);
         _player.PlayerOccupatedProvince(province.Index);
-        Assert.Equal(Sweden, Assert.Single(_player.occupatedProvincesList).occupatedCountryIndex);
+        Assert.Equal(Sweden, Assert.Single(_player.occupiedProvinces.Entries).occupatedCountryIndex);
         Assert.True(_player.map.Snapshot.Surfaces.ContainsKey(province.Index));
 
         _player.RemoveOccupatedProvince(Sweden);
-        Assert.Empty(_player.occupatedProvincesList);
+        Assert.Empty(_player.occupiedProvinces.Entries);
         Assert.Empty(_player.map.Snapshot.Surfaces);
         Assert.False(province.ProvinceOccupation.isOccupied);
-        Assert.Equal(stability - 15, province.Stability.Value);
+        Assert.Equal(stability - 5, province.Stability.Value);
     }
 
     [Fact]

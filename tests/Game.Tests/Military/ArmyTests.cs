@@ -55,12 +55,11 @@ public sealed class ArmyTests : GameTest
         var rebels = countries.InitCoutryAI(-7, isRebel: true, afterSave: true, config)!;
         Assert.Equal([unit], rebels.army.landArmyAvailableUnit.Select(model => model.armyUnit));
 
-        var (first, second) = (MakeArmy(rebels), MakeArmy(rebels));
-        rebels.army.AddTank(first);
-        rebels.army.AddTank(second);
-        rebels.army.RemoveTank(first);
+        var place = _player.provinces[0].Centre;
+        var (first, second) = (PutArmy(rebels, place: place), PutArmy(rebels, place: place));
+        first.DestroyArmy();
         Assert.False(rebels.isDie);
-        rebels.army.RemoveTank(second);
+        second.DestroyArmy();
         Assert.True(rebels.isDie);
     }
 
@@ -69,31 +68,29 @@ public sealed class ArmyTests : GameTest
     {
         var counts = new List<int>();
         Army.tankCountEvent.Add(counts.Add);
-        var armies = new[] { MakeArmy(_player, 3), MakeArmy(_player, 1), MakeArmy(_player, 2) };
-        foreach (var army in armies)
-            Army.AddTank(army);
-        Army.AddShip(MakeArmy(_player, 1));
+        var armies = new[] { PutArmy(_player, 3), PutArmy(_player, 1), PutArmy(_player, 2) };
+        PutArmy(_player, 1, ArmyUnit.PT109);
 
         Assert.Equal([1, 2, 3], counts);
         Assert.Equal((7, 4, 6), (Army.GetAllArmyUnitsCount(), Army.GetArmyAllTypeUnitsCount(), Army.GetAllLandDevisionCount(ArmyTypeId.Land)));
-        var tank = _staticData.GetUnitConfigByType(ArmyUnit.T34)!.armyBaseUnit;
-        Assert.Equal(7 * 2 * tank.monthMaintenance, Army.GetAllArmyMaintanceSpend(), 3);
-        Assert.Equal(7 * tank.attackMax, Army.GetAllArmyAttackStrength());
+        var (tank, boat) = (Model(ArmyUnit.T34), Model(ArmyUnit.PT109));
+        Assert.Equal(2 * (6 * tank.monthMaintenance + boat.monthMaintenance), Army.GetAllArmyMaintanceSpend(), 3);
+        Assert.Equal(6 * tank.attackMax + boat.attackMax, Army.GetAllArmyAttackStrength());
 
-        armies[0].Owner.Destroy();
-        armies[1].Owner.Destroy();
+        armies[0].DestroyArmy();
+        armies[1].DestroyArmy();
         Assert.Equal([armies[2]], Army.LandArmy);
     }
 
     [Fact]
     public void Units_learn_of_a_new_spirit_once_after_three_seconds()
     {
-        var army = MakeArmy(_player);
-        Army.AddTank(army);
+        var army = PutArmy(_player);
+        var before = army.armyBaseUnits[0].fightingSpiritMax;
         Army.armySpiritGovModificator = 0.2f;
         Run(2);
         Army.armySpiritGovTypeModificator = 0.1f;
-        Assert.Equal(1, army.armyBaseUnits[0].fightingSpiritMax);
+        Assert.Equal(before, army.armyBaseUnits[0].fightingSpiritMax);
         Run(1.5f);
         Assert.Equal(1.3f, army.armyBaseUnits[0].fightingSpiritMax, 3);
     }
@@ -104,7 +101,7 @@ public sealed class ArmyTests : GameTest
     [InlineData(4, 0, 4)]
     public void Units_are_sent_home_one_by_one(int units, int count, int left)
     {
-        Army.AddTank(MakeArmy(_player, units));
+        PutArmy(_player, units);
         Army.DemobilizeCount(count);
         Run(0.06f);
         Assert.Equal(Math.Max(left, units - 1), Army.GetAllArmyUnitsCount());
@@ -136,7 +133,7 @@ public sealed class ArmyTests : GameTest
     [Fact]
     public void A_unit_fights_by_its_strength_and_dies_below_one()
     {
-        var army = MakeArmy(_player, 2);
+        var army = PutArmy(_player, 2);
         var unit = army.armyBaseUnits[0];
         (unit.unitNumberMax, unit.unitNumber, unit.attackMax) = (50, 40, 10);
         Army.landArmyAttackTechPoints.Value = 2;
@@ -156,7 +153,7 @@ public sealed class ArmyTests : GameTest
     public void Losses_are_replaced_from_the_reserve(float recruits, int armySize, bool isAtHome, float recruitsLeft, float strength)
     {
         _player.countryEconomy.Recruit.Value = recruits;
-        var army = MakeArmy(_player, armySize);
+        var army = PutArmy(_player, armySize);
         army.isInOwnCountry = isAtHome;
         var unit = army.armyBaseUnits[0];
         (unit.unitNumberMax, unit.unitNumber) = (100, 50);
@@ -196,26 +193,16 @@ public sealed class ArmyTests : GameTest
         Assert.Equal(2.001f, general.experience, 4);
         Assert.Equal((4, 5), (new General { experience = 4.99f }.GetStarsCount(), new General { experience = 6.5f }.GetStarsCount()));
 
-        general.SetInArmy(MakeArmy(_player));
+        general.SetInArmy(PutArmy(_player));
         general.SendToHeadquater();
         Assert.Equal([general], Army.generals);
         Assert.Null(general.generalArmy);
     }
 
+    private ArmyBaseUnit Model(ArmyUnit unit) => _staticData.GetUnitConfigByType(unit)!.armyBaseUnit;
+
     private static ArmyStaticData Model(ArmyUnit unit, ArmyUnitType type, int period) =>
         new() { armyUnit = unit, armyUnitType = type, unitPeriod = (UnitPeriod)period };
 
     private static ResourceValueSimple Price(ResourceType type, float value) => new() { resourceType = type, currentValue = value };
-
-    private ArmyBase MakeArmy(ICountry country, int units = 1)
-    {
-        var army = new SceneObject("Army").AddComponent<ArmyBase>(army => army.Country = country);
-        for (var i = 0; i < units; i++)
-        {
-            var unit = _staticData.GetUnitConfigByType(ArmyUnit.T34)!.armyBaseUnit.Clone();
-            unit.InitArmy(army, 1);
-            army.armyBaseUnits.Add(unit);
-        }
-        return army;
-    }
 }

@@ -28,6 +28,9 @@ public static class Texts
     /// </summary>
     public static string Escape(string name) => name.Replace("<", "<lt>");
 
+    /// <summary>A country's name inside a sentence. Names are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
+    public static string Name(string name) => $"\u2068{Escape(name)}\u2069";
+
     /// <summary>All texts of a language by their keys; none where the file is missing or broken.</summary>
     public static Dictionary<string, string> ReadAll(int language)
     {

@@ -16,10 +16,17 @@ public sealed class MessegeData
 
     public string countryToName { get; init; } = "";
 
-    /// <summary>The whole news, with its marks. What the adviser says is not about a country.</summary>
-    public string WholeText => messegeType == MessegeType.Tutorial
-        ? messegeText
-        : $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim();
+    /// <summary>
+    /// The whole news, with its marks. A sentence says itself where sender ("{0}") and receiver ("{1}") stand in it,
+    /// other texts stand between them. What the adviser says is not about a country.
+    /// </summary>
+    public string WholeText => messegeType switch
+    {
+        MessegeType.Tutorial => messegeText,
+        _ when messegeText.Contains("{0}") || messegeText.Contains("{1}") =>
+            string.Format(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
+        _ => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim(),
+    };
 
     public Sprite? countryFromFlag { get; init; }
 

@@ -44,8 +44,7 @@ public sealed partial class MapGameController
     {
         yield return Wait.EndOfFrame;
         ColoredCountriesEveryProvince();
-        foreach (var entry in _occupatedProvincesList)
-            ColoredOccupatedProvince(entry.provinceIndex);
+        occupiedProvinces.ColourAll(map.Game!);
         ColoredPlayerCountryBorder();
         _isColoringCountries = false;
     }

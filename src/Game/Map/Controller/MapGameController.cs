@@ -22,6 +22,8 @@ public sealed partial class MapGameController : Component, ICountry
     private bool _isWar;
     private CountrySizeStatus _countryStatus;
 
+    public MapGameController() => occupiedProvinces = new OccupiedProvinces(this);
+
     public WorldMap map { get; private set; } = null!;
 
     public GameServices Services { get; private set; } = null!;

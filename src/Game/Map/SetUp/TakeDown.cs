@@ -30,6 +30,7 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         started.End(services.ResourceCalculator);
         started.End(services.Buildings);
         started.End(services.Time);
+        started.End(services.AutoBattles);
         started.End(services.Diplomacy);
         services.UIFactory.windowsGameHolder?.GetWindow<Ui.Hud.TimeWindow>()?.Close();
         player.army.Clear();

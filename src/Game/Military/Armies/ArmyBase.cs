@@ -1,36 +1,80 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>An army on the map: units of one country that go and fight together.</summary>
-public sealed class ArmyBase : MovingObject
+/// <summary>An army on the map: units of one country that go and fight together. Its kinds are on land, in the air and at sea.</summary>
+public abstract partial class ArmyBase : MovingObject
 {
-    public ICountry Country { get; set; } = null!;
+    public const int MaxStars = 5;
+
+    /// <summary>How many units an army can hold and still recover.</summary>
+    public const int ArmyMaxUnits = 10;
+
+    private const int DaysToBuildWhileLearning = 2;
+
+    /// <summary>The country that it fights for.</summary>
+    public ICountry Country { get; private set; } = null!;
+
+    public abstract ArmyTypeId armyTypeId { get; }
 
     public List<ArmyBaseUnit> armyBaseUnits { get; } = [];
 
-    public bool isInOwnCountry { get; set; }
+    /// <summary>The commander; one without a name and status where nobody leads the army.</summary>
+    public General general { get; set; } = new();
 
-    /// <summary>Shows the player where the army is.</summary>
-    public void FlyToArmy() => Map?.FlyTo(Position);
+    /// <summary>Its whole part is the number of stars.</summary>
+    public float armyExperience { get; set; } = 1;
 
-    /// <summary>What its units that can still fight bring against an enemy.</summary>
-    public float GetArmyAttackStrange()
+    /// <summary>The province in which it was raised; 0 if none.</summary>
+    public int provinceWereCreated { get; set; }
+
+    /// <summary>A computer country leads it.</summary>
+    public bool isBot => Country is not MapGameController;
+
+    public int CountryIndex => Country.CountryIndex;
+
+    protected GameWorld World { get; private set; } = null!;
+
+    /// <summary>Puts the army on the map with its first unit.</summary>
+    /// <param name="isNew">It is still being raised. Any other army is ready at once.</param>
+    public virtual void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
     {
-        var strength = 0f;
-        foreach (var unit in armyBaseUnits)
-        {
-            if (unit.IsAbleToFight())
-                strength += unit.AttackPower;
-        }
-        return strength;
+        Country = country;
+        World = Map!.Game!;
+        PlaceAt(place);
+        Add(unit.armyBaseUnit.Clone());
+        armyBaseUnits[0].InitArmy(this, country.army.armySpirit);
+        timeMoveSpeed = armyBaseUnits[0].moveSpeed;
+        _dayCreation = isBot || !World.Tutorial.isHintFirstTime ? armyBaseUnits[0].dayBuild : DaysToBuildWhileLearning;
+        armyState = isNew ? ArmyState.Construction : ArmyState.Idle;
+        World.Time.NewDayEvent.Add(NewDayEvent);
+        World.Time.NewMonthEvent.Add(NewMonthEvent);
+        JoinForces();
     }
 
-    /// <summary>Takes a unit out; an army without units is no more.</summary>
-    public void RemoveUnitFromArmy(ArmyBaseUnit unit)
+    /// <summary>Takes the army off the map and out of its country's forces.</summary>
+    public void DestroyArmy()
     {
-        if (armyBaseUnits.Remove(unit) && armyBaseUnits.Count == 0)
-            Owner.Destroy();
+        armyState = ArmyState.Dead;
+        Owner.Destroy();
+    }
+
+    /// <summary>Puts the army into its country's list of its kind.</summary>
+    protected abstract void JoinForces();
+
+    protected abstract void LeaveForces();
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (World is null)
+            return;
+        armyState = ArmyState.Dead;
+        World.Time.NewDayEvent.Remove(NewDayEvent);
+        World.Time.NewMonthEvent.Remove(NewMonthEvent);
+        LeaveForces();
     }
 }

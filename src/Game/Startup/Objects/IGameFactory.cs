@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Startup;
 
@@ -25,6 +26,10 @@ public interface IGameFactory : IService
 
     /// <summary>Puts the sign of a building on the map. Only military buildings and effects have one.</summary>
     GameMarker? CreateMarker(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew);
+
+    /// <summary>Puts an army of one unit on the map. Warheads never become one.</summary>
+    /// <param name="isNew">It is still being raised.</param>
+    ArmyBase DropArmy(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew);
 
     /// <summary>Makes up a politician for a post; a premium one is better and paid in gold.</summary>
     PoliticPerson CreateRandomPoliticPerson(

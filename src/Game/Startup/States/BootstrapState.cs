@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Ui.Framework;
@@ -41,6 +42,7 @@ public sealed class BootstrapState : IState
         Register<IMessegesService>(new MessegesService());
         Register<ITimeService>(new TimeService());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
+        Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
         Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));

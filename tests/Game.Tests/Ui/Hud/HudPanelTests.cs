@@ -91,17 +91,11 @@ public sealed class HudPanelTests : GameTest
     public void The_army_buttons_visit_the_armies_in_turn()
     {
         var places = _country.provinces.Take(3).Select(province => province.Centre).ToList();
-        var armies = places.ConvertAll(place =>
-        {
-            var army = new SceneObject(nameof(ArmyBase)).AddComponent<ArmyBase>();
-            army.PlaceAt(place);
-            _country.army.AddTank(army);
-            return army;
-        });
+        var armies = places.ConvertAll(place => PutArmy(_country, place: place));
         Assert.Equal((3, true, false), (_hud.LandArmies.Count, _hud.LandArmies.SelectButton.IsVisible, _hud.Fleets.SelectButton.IsVisible));
         Assert.Equal([1, 2, 0], Enumerable.Range(0, 3).Select(_ => Visit()));
 
-        _country.army.RemoveTank(armies[2]);
+        armies[2].DestroyArmy();
         Assert.Equal([1, 0], Enumerable.Range(0, 2).Select(_ => Visit()));
 
         int Visit()

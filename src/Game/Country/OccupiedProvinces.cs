@@ -1,0 +1,51 @@
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>The provinces of others that a country's armies hold.</summary>
+public sealed class OccupiedProvinces(ICountry occupier)
+{
+    private readonly List<OccupationProvinceData> _entries = [];
+
+    public IReadOnlyList<OccupationProvinceData> Entries => _entries;
+
+    /// <summary>An army has taken the province, from its owner or from another occupier.</summary>
+    public void Take(Province province, GameWorld world)
+    {
+        if (province.ProvinceOccupation is { isOccupied: true } occupation)
+        {
+            if (occupation.occupaitedByCountryIndex == occupier.CountryIndex)
+                return;
+            world.Countries.GetCountry(occupation.occupaitedByCountryIndex)?.occupiedProvinces.Forget(province.Index);
+        }
+        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+        province.ProvinceOccupation.Occupated(occupier.CountryIndex);
+        Colour(province, world);
+    }
+
+    /// <summary>The province is its owner's again.</summary>
+    public void GiveUp(Province province, GameWorld world)
+    {
+        Forget(province.Index);
+        province.ProvinceOccupation.UnOccupation();
+        world.Map.UncolourProvince(province.Index);
+    }
+
+    /// <summary>Gives a country back what is held of it.</summary>
+    public void GiveBack(int countryIndex, GameWorld world)
+    {
+        foreach (var entry in _entries.FindAll(entry => entry.occupatedCountryIndex == countryIndex))
+            GiveUp(world.Map.Provinces[entry.provinceIndex], world);
+    }
+
+    public void ColourAll(GameWorld world)
+    {
+        foreach (var entry in _entries)
+            Colour(world.Map.Provinces[entry.provinceIndex], world);
+    }
+
+    private void Forget(int provinceIndex) => _entries.RemoveAll(entry => entry.provinceIndex == provinceIndex);
+
+    private void Colour(Province province, GameWorld world) => world.Map.ColourProvince(province.Index, new ProvinceSurface(
+        world.GameSettings.GetCountryColorByIndex(occupier.CountryIndex), world.StaticData.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));
+}

@@ -1,0 +1,146 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>An air group. It flies straight from airport to airport and joins its country's forces when it has been built.</summary>
+public sealed class AirplaneBase : ArmyBase
+{
+    // A group at 1800 km/h needs seven seconds for any flight.
+    private const float DefaultMaxPlaneSpeed = 1800;
+    private const float DefaultPlaneSpeedKoef = 7;
+
+    private static readonly LocalizedText _noAirport = new("airGroup.noAirport");
+    private static readonly LocalizedText _occupatedProvince = new("airGroup.occupied");
+    private static readonly LocalizedText _foreignLand = new("airGroup.foreign");
+
+    public override ArmyTypeId armyTypeId => ArmyTypeId.Plane;
+
+    /// <summary>A strike is under way.</summary>
+    public bool isAttacking { get; private set; }
+
+    /// <summary>How long a flight takes, whatever its length.</summary>
+    public float GetAirplaneSpeed() =>
+        armyBaseUnits.Count == 0 ? DefaultMaxPlaneSpeed : DefaultMaxPlaneSpeed / armyBaseUnits.Min(unit => unit.flySpeedKmHour) * DefaultPlaneSpeedKoef;
+
+    public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
+    {
+        TerrainCapability = TerrainCapability.Any;
+        TurnsPicture = true;
+        base.Init(country, unit, place, isNew);
+    }
+
+    public bool IsOnlyHelicopter() => armyBaseUnits.TrueForAll(unit => unit.ArmyUnitType == ArmyUnitType.Helicopter);
+
+    public override void MoveAtPlayer(int provinceIndex)
+    {
+        if (Map!.GetProvince(provinceIndex) is not { } province)
+            return;
+        var permission = CanFlyTo(province);
+        if (permission.IsGiven)
+            MoveAirplaneWithPathFinding(province.Centre);
+        else if (!isBot)
+            UIPopupController.ShowToast(permission.ReasonIn(World.GameData.gameLanguage), 3);
+    }
+
+    public void MoveAirplaneWithPathFinding(MapPoint destination) => StartRoutine(isHasDesant ? FlyWithTroops(destination) : Fly(destination));
+
+    public void StartFlyAttack()
+    {
+        SetBehaviourFight();
+        isAttacking = true;
+    }
+
+    public void FinishedFlyAttack()
+    {
+        isAttacking = false;
+        StartReload();
+        Land();
+    }
+
+    /// <summary>The strike came to nothing: the group is free again.</summary>
+    public void BreakFlyAttack()
+    {
+        isAttacking = false;
+        Land();
+    }
+
+    protected override void JoinForces() => Country.army.AddAirplane(this);
+
+    protected override void LeaveForces() => Country.army.RemoveAirplane(this);
+
+    /// <summary>Own and allied airports are open; at war, abroad, only those that own or allied troops hold.</summary>
+    private Permission CanFlyTo(Province province)
+    {
+        var isHelicopter = IsOnlyHelicopter();
+        var hasAirport = province.IsHasTypeBuilding(BuildingType.Airport);
+        var occupation = province.ProvinceOccupation;
+        if (province.countryIndex == CountryIndex)
+        {
+            if (isHelicopter || isHasDesant)
+                return Permission.Given();
+            if (!hasAirport)
+                return Permission.Refused(_noAirport);
+            return occupation.isOccupied ? Permission.Refused(_occupatedProvince) : Permission.Given();
+        }
+        if (Country.diplomaticReletions.GetWarsCount() == 0)
+        {
+            if (!IsFriendly(province.countryIndex))
+                return Permission.Refused(_foreignLand);
+            return isHelicopter || hasAirport ? Permission.Given() : Permission.Refused(_noAirport);
+        }
+        if (isHasDesant)
+            return Permission.Given();
+        if (!hasAirport)
+            return Permission.Refused(_noAirport);
+        return occupation.isOccupied && IsFriendly(occupation.occupaitedByCountryIndex) ? Permission.Given() : Permission.Refused(_foreignLand);
+    }
+
+    private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
+
+    private IEnumerator<Wait> Fly(MapPoint destination)
+    {
+        if (TakeOff(destination))
+            yield return Wait.Until(() => !IsMoving);
+        Land();
+    }
+
+    /// <summary>Drops the troops at the goal and comes back.</summary>
+    private IEnumerator<Wait> FlyWithTroops(MapPoint destination)
+    {
+        var home = Position;
+        if (TakeOff(destination))
+        {
+            yield return Wait.Until(() => !IsMoving);
+            Unload(Position);
+            yield return MapSeconds(0.5f);
+            MoveTo(home, GetAirplaneSpeed());
+            yield return Wait.Until(() => !IsMoving);
+        }
+        Land();
+    }
+
+    private bool TakeOff(MapPoint destination)
+    {
+        if (Position.KmTo(destination) > GetMaxMovingRangeKm())
+        {
+            SayTooFar(Position.KmTo(destination));
+            return false;
+        }
+        OnSetOut();
+        if (!isAttacking && armyState != ArmyState.Fight)
+            SetBehaviourMove();
+        return MoveTo(destination, GetAirplaneSpeed());
+    }
+
+    private void Land()
+    {
+        DownSpeedMove();
+        if (armyState != ArmyState.Dead)
+            SetBehaviourIdle();
+    }
+}

@@ -1,0 +1,57 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What days and months do to the army.</summary>
+public abstract partial class ArmyBase
+{
+    private const int LongestFight = 59;
+    private const int MoreUnitsForComputers = 5;
+
+    private int _dayCounter;
+    private int _dayCreation;
+    private int _escapeDayCounter;
+    private int _fightDay;
+
+    /// <summary>Days since the army came to the map.</summary>
+    protected int DayCounter => _dayCounter;
+
+    /// <summary>Whether its size lets it recover: each star of its general leads one more unit.</summary>
+    public bool isArmyUnitLimitNorm => armyBaseUnits.Count <=
+        ArmyMaxUnits + (general.genegalBehaviour == PersonStatus.Assigned ? general.GetStarsCount() : 0) + (isBot ? MoreUnitsForComputers : 0);
+
+    protected virtual void NewDayEvent()
+    {
+        _dayCounter++;
+        if (armyState == ArmyState.Escape && --_escapeDayCounter < 0)
+            armyState = IsMoving ? ArmyState.Move : ArmyState.Idle;
+        if (armyState == ArmyState.Construction && _dayCounter >= _dayCreation)
+            FinishConstruction();
+        if (!isReadyToAttack)
+            CheckReloading();
+        // A fight that nobody ends must not hold the army for ever.
+        if (armyState == ArmyState.Fight && _fightDay++ > LongestFight)
+            SetBehaviourIdle();
+    }
+
+    protected virtual void FinishConstruction() => SetBehaviourIdle();
+
+    private void NewMonthEvent()
+    {
+        if (isArmyUnitLimitNorm && armyState < ArmyState.Fight)
+            Recover();
+    }
+
+    private void Recover()
+    {
+        isInOwnCountry = IsInOwnCountry();
+        foreach (var unit in armyBaseUnits)
+        {
+            if (unit.IsNeedToHealSpirit())
+                unit.HealUnitSpirit();
+            if (unit.IsNeedToHealHp())
+                unit.HealUnitHp();
+        }
+        OnChanged();
+    }
+}

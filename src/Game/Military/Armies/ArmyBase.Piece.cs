@@ -1,0 +1,86 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>How the map shows the army.</summary>
+public abstract partial class ArmyBase
+{
+    private const float SecondsToReadLoss = 1.5f;
+
+    private ArmyPiece? _piece;
+    private double _lossShownUntil;
+
+    /// <summary>The player gives it orders now.</summary>
+    public bool IsSelected { get; set; }
+
+    /// <summary>The army that it fights with day by day.</summary>
+    public ArmyBase? Foe { get; internal set; }
+
+    public override ArmyPiece? Piece
+    {
+        get
+        {
+            if (Dominant is null)
+                return null;
+            var piece = _piece ??= new ArmyPiece(
+                World.StaticData.GetImage(SpriteCategory.Flag, Country.countryConfig.FlagKey) ?? new Sprite(SpriteCategory.Flag, ""),
+                World.StaticData.GetImage(SpriteCategory.Unit, World.StaticData.GetUnitConfigByType(Dominant.armyUnit)!.imageKey)!,
+                armyBaseUnits.Count)
+            {
+                Strength = GetArmyUnitHpMedium(),
+                HasGeneral = general.genegalBehaviour == PersonStatus.Assigned,
+            };
+            return piece with
+            {
+                Sign = Sign,
+                Progress = Progress,
+                Standing = StandingTo(World.Player),
+                IsSelected = IsSelected,
+                Foe = Foe,
+                Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(LastLoss) : 0,
+                Duration = IsSelected && !isBot && IsMoving ? CalculateMoveDuration().ToString() : null,
+            };
+        }
+    }
+
+    /// <summary>How far the army is with what it does, from 0 to 1.</summary>
+    protected virtual float Progress => armyState switch
+    {
+        ArmyState.Construction => (float)_dayCounter / Math.Max(1, _dayCreation),
+        _ when !isReadyToAttack => 1 - (float)(_finishReloadDay - _dayCounter) / ReloadPeriod,
+        _ => 0,
+    };
+
+    private ArmySign Sign => armyState switch
+    {
+        ArmyState.Move => ArmySign.Marches,
+        ArmyState.Fight => ArmySign.Fights,
+        ArmyState.Sediment => ArmySign.Occupies,
+        ArmyState.Escape => ArmySign.Flees,
+        ArmyState.Construction => ArmySign.IsBuilt,
+        _ => !isReadyToAttack ? ArmySign.Reloads : ArmySign.None,
+    };
+
+    private Standing StandingTo(MapGameController player) => this switch
+    {
+        { isBot: false } => Standing.Own,
+        _ when player.diplomaticReletions.IsWarWith(CountryIndex) => Standing.Enemy,
+        _ when player.diplomaticReletions.IsAllianceWith(CountryIndex) => Standing.Ally,
+        _ => Standing.Other,
+    };
+
+    /// <summary>Something that picture or country's sums tell of has changed.</summary>
+    private void OnChanged()
+    {
+        _piece = null;
+        Country.army.ForgetSums();
+    }
+
+    private void ShowLoss(float damage)
+    {
+        LastLoss = damage;
+        _lossShownUntil = Clock.RealTime + SecondsToReadLoss;
+    }
+}

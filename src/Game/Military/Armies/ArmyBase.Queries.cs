@@ -1,0 +1,122 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What can be asked of an army.</summary>
+public abstract partial class ArmyBase
+{
+    /// <summary>Stands for "not at all" where the data give a range.</summary>
+    private const float NoAttackRange = 20000;
+
+    private const float KmToAirSupport = 300;
+    private const float ShortestAntiAirRange = 100;
+
+    /// <summary>It stands on land of its country; found out when it recovers.</summary>
+    public bool isInOwnCountry { get; set; }
+
+    /// <summary>The province under the army; nothing at sea.</summary>
+    public Province? Province => Map!.GetProvince(Map.Shapes.ProvinceAt(Position));
+
+    /// <summary>Shows the player where the army is.</summary>
+    public void FlyToArmy() => Map?.FlyTo(Position);
+
+    /// <summary>The units' shares of their full strength, added up.</summary>
+    public float GetArmyUnitHp()
+    {
+        var sum = 0f;
+        foreach (var unit in armyBaseUnits)
+            sum += unit.ArmyUnitStrengthCoef;
+        return sum;
+    }
+
+    /// <summary>What is left of full strength, from 0 to 1.</summary>
+    public float GetArmyUnitHpMedium() => armyBaseUnits.Count == 0 ? 0 : MathF.Max(0, GetArmyUnitHp() / armyBaseUnits.Count);
+
+    /// <summary>The strength of all units added up.</summary>
+    public float GetArmyUnitNumber()
+    {
+        var sum = 0f;
+        foreach (var unit in armyBaseUnits)
+            sum += unit.unitNumber;
+        return sum;
+    }
+
+    /// <summary>What its units that can still fight bring against an enemy.</summary>
+    public float GetArmyAttackStrange()
+    {
+        var strength = 0f;
+        foreach (var unit in armyBaseUnits)
+        {
+            if (unit.IsAbleToFight())
+                strength += unit.AttackPower;
+        }
+        return strength;
+    }
+
+    public float GetArmyDefence()
+    {
+        var defence = 0f;
+        foreach (var unit in armyBaseUnits)
+        {
+            if (unit.IsAbleToFight())
+                defence += unit.Defence;
+        }
+        return defence;
+    }
+
+    public float GetArmyFightSpirit()
+    {
+        var spirit = 0f;
+        foreach (var unit in armyBaseUnits)
+            spirit += unit.ArmyUnitFightSpiritCoef;
+        return armyBaseUnits.Count == 0 ? 0 : spirit / armyBaseUnits.Count;
+    }
+
+    public int GetStarsCount() => Math.Min((int)armyExperience, MaxStars);
+
+    /// <summary>Whoever holds the land now does not count, only whose it is.</summary>
+    public virtual bool IsInOwnCountry() => Province?.countryIndex == CountryIndex;
+
+    /// <summary>The nearest air group of its country that is close enough to help in a battle.</summary>
+    public ArmyBase? FindAirSupport() => Country.army.Airplanes
+        .Where(group => group.Position.KmTo(Position) <= KmToAirSupport)
+        .MinBy(group => group.Position.KmTo(Position));
+
+    public bool IsAirSupport() => FindAirSupport() is not null;
+
+    public bool IsTransportPlane() => armyTypeId == ArmyTypeId.Plane && Has(ArmyUnitType.TransportPlane);
+
+    public bool IsAttackblePlane() => armyTypeId == ArmyTypeId.Plane && armyBaseUnits.Exists(unit => unit.ArmyUnitType
+        is ArmyUnitType.Fighter or ArmyUnitType.FighterBomber or ArmyUnitType.Bomber or ArmyUnitType.Helicopter or ArmyUnitType.Drone);
+
+    public bool IsSRBM() => armyTypeId == ArmyTypeId.Land && Has(ArmyUnitType.SRBM);
+
+    public bool IsAA() => armyTypeId == ArmyTypeId.Land && Has(ArmyUnitType.AA);
+
+    /// <summary>How far all of its units can go.</summary>
+    public float GetMaxMovingRangeKm() => armyBaseUnits.Count == 0 ? 0 : armyBaseUnits.Min(unit => unit.moveMaxRadiusKm);
+
+    /// <summary>How far all of its units can strike; 0 if not at all.</summary>
+    public float GetMaxAttackRangeKm() =>
+        armyBaseUnits.Count == 0 || armyBaseUnits.Min(unit => unit.AtackRadiusKm) is var range && range >= NoAttackRange ? 0 : range;
+
+    public float GetMaxAttackRangeKmSRBM() => armyBaseUnits.FindLast(unit => unit.ArmyUnitType == ArmyUnitType.SRBM)?.AtackRadiusKm ?? 0;
+
+    public float GetMaxAARangeKm() => armyBaseUnits
+        .Where(unit => unit.ArmyUnitType == ArmyUnitType.AA)
+        .Aggregate(ShortestAntiAirRange, (range, unit) => MathF.Max(range, unit.AtackRadiusKm));
+
+    /// <summary>Whether a target is in reach. The player is told if it is not, and the army stops.</summary>
+    public bool IsRichableAttackRange(MapPoint enemyPos)
+    {
+        if (Position.KmTo(enemyPos) <= GetMaxAttackRangeKm())
+            return true;
+        SayTooFar(Position.KmTo(enemyPos));
+        Stop();
+        return false;
+    }
+
+    private bool Has(ArmyUnitType type) => armyBaseUnits.Exists(unit => unit.ArmyUnitType == type);
+}

@@ -1,0 +1,62 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What the army does, and how one thing leads to the next.</summary>
+public abstract partial class ArmyBase
+{
+    private const int DaysOfEscape = 10;
+    private const float SecondsToDie = 0.8f;
+
+    public ArmyState armyState { get; private set; }
+
+    /// <summary>Raised when the army is lost, before it leaves the map.</summary>
+    public EventList OnStartDeath { get; } = new();
+
+    public void SetBehaviourIdle() => armyState = ArmyState.Idle;
+
+    public void SetBehaviourMove() => armyState = ArmyState.Move;
+
+    public void SetBehaviourFight()
+    {
+        Stop();
+        armyState = ArmyState.Fight;
+        _fightDay = 0;
+    }
+
+    /// <summary>Stands in a province to occupy it or to free it.</summary>
+    public void SetBehaviourSediment() => armyState = ArmyState.Sediment;
+
+    /// <summary>Flees from a lost battle to land of its own.</summary>
+    public void SetBehaviourEscape()
+    {
+        armyState = ArmyState.Escape;
+        _escapeDayCounter = DaysOfEscape;
+        Escape();
+    }
+
+    /// <summary>The army is lost in battle.</summary>
+    public void Die()
+    {
+        if (armyState == ArmyState.Dead)
+            return;
+        Map?.Explode(Position);
+        DieWithoutEffect();
+    }
+
+    public void DieWithoutEffect()
+    {
+        if (armyState == ArmyState.Dead)
+            return;
+        Stop();
+        armyState = ArmyState.Dead;
+        OnStartDeath.Raise();
+        StartRoutine(LeaveMap());
+    }
+
+    private IEnumerator<Wait> LeaveMap()
+    {
+        yield return Wait.Seconds(SecondsToDie);
+        DestroyArmy();
+    }
+}

@@ -1,0 +1,58 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>Fleets and transport planes carry one land army.</summary>
+public abstract partial class ArmyBase
+{
+    /// <summary>How near a land army must be to go aboard, and a shore to land on.</summary>
+    public const float KmToDesant = 100;
+
+    private static readonly LocalizedText _alreadyLoaded = new("army.alreadyLoaded");
+    private static readonly LocalizedText _cannotBoard = new("army.cannotBoard");
+
+    /// <summary>The land army aboard.</summary>
+    public LandArmy? landArmyDesant { get; private set; }
+
+    public bool isHasDesant => landArmyDesant is not null;
+
+    public Permission CanLoadDesant(LandArmy army) => this switch
+    {
+        _ when isHasDesant => Permission.Refused(_alreadyLoaded),
+        _ when armyTypeId != ArmyTypeId.Ship && !IsTransportPlane() => Permission.Refused(_cannotBoard),
+        _ when armyState != ArmyState.Idle || army.armyState != ArmyState.Idle || army.Country != Country => Permission.Refused(_cannotBoard),
+        _ when army.Position.KmTo(Position) > KmToDesant => Permission.Refused(_cannotBoard),
+        _ => Permission.Given(),
+    };
+
+    /// <summary>Takes a land army aboard, where it stays out of sight and keeps its own days.</summary>
+    public bool LoadDesant(LandArmy army)
+    {
+        if (!CanLoadDesant(army).IsGiven)
+            return false;
+        landArmyDesant = army;
+        army.isDesant = true;
+        army.Owner.SetActive(false);
+        return true;
+    }
+
+    /// <summary>Sets the troops down there and sends them on into the province.</summary>
+    protected bool Unload(MapPoint shore)
+    {
+        if (landArmyDesant is not { } army || Map!.ProvinceAt(shore) is not { } province)
+            return false;
+        army.Owner.SetActive(true);
+        army.PlaceAt(shore);
+        if (!army.MoveTankWithPathFinding(province.Index, province.Centre))
+        {
+            // Refused, such as by the question for war: they stay aboard.
+            army.Owner.SetActive(false);
+            return false;
+        }
+        army.isDesant = false;
+        landArmyDesant = null;
+        return true;
+    }
+}

@@ -1,0 +1,99 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>Units come and go.</summary>
+public abstract partial class ArmyBase
+{
+    // Gained with each point of merit, below and from two stars on
+    private const float BigXPCoef = 0.001f;
+    private const float SmallXPCoef = 0.0005f;
+    private const float StarsOfSmallSteps = 2;
+
+    private static readonly LocalizedText _cannotSplit = new("army.cannotSplit");
+
+    /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
+    public ArmyBaseUnit? Dominant { get; private set; }
+
+    /// <summary>Takes a unit out; an army without units is no more.</summary>
+    public void RemoveUnitFromArmy(ArmyBaseUnit unit)
+    {
+        if (Remove(unit) && armyBaseUnits.Count == 0)
+            Die();
+    }
+
+    /// <summary>Sends a unit home.</summary>
+    public void RemoveUnitFromArmyDemobilizarion(ArmyBaseUnit unit)
+    {
+        if (Remove(unit) && armyBaseUnits.Count == 0)
+            DieWithoutEffect();
+    }
+
+    /// <summary>Takes units in as they are. The army that they come from is the caller's to end.</summary>
+    public void MergeArmies(IEnumerable<ArmyBaseUnit> addUnits)
+    {
+        foreach (var unit in addUnits.ToList())
+        {
+            var clone = unit.Clone();
+            clone.SetData(this);
+            Add(clone);
+        }
+    }
+
+    /// <summary>Whether a part of the army can go its own way now.</summary>
+    public Permission CanSplitOrDetachArmy() => armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment && armyBaseUnits.Count > 1
+        ? Permission.Given()
+        : Permission.Refused(_cannotSplit);
+
+    /// <summary>The first half of the units becomes an army of its own; nothing if that is impossible.</summary>
+    public ArmyBase? SplitArmyInHalf() => CreateDetachedArmyFromUnits(armyBaseUnits.GetRange(0, armyBaseUnits.Count / 2));
+
+    /// <summary>The chosen units become an army of their own near by; at least one must stay.</summary>
+    public ArmyBase? CreateDetachedArmyFromUnits(IReadOnlyCollection<ArmyBaseUnit> selectedUnits)
+    {
+        var moved = armyBaseUnits.FindAll(selectedUnits.Contains);
+        if (!CanSplitOrDetachArmy().IsGiven || moved.Count == 0 || moved.Count == armyBaseUnits.Count)
+            return null;
+        StopUnit();
+        if (SpawnPoints.FindForSplit(World.Map, this) is not { } place || World.StaticData.GetUnitConfigByType(moved[0].armyUnit) is not { } model)
+        {
+            Log.Warning($"There is no room beside the army to split it: {armyTypeId}.");
+            return null;
+        }
+        var detached = World.GameFactory.DropArmy(Country, model, place, isNew: false);
+        detached.provinceWereCreated = provinceWereCreated;
+        // The unit that every army begins with gives way to those that came.
+        detached.Remove(detached.armyBaseUnits[0]);
+        foreach (var unit in moved)
+        {
+            Remove(unit);
+            unit.SetData(detached);
+            detached.Add(unit);
+        }
+        return detached;
+    }
+
+    public void AddExperiance(float addExperienceValue) =>
+        armyExperience += addExperienceValue * (armyExperience < StarsOfSmallSteps ? BigXPCoef : SmallXPCoef);
+
+    private void Add(ArmyBaseUnit unit)
+    {
+        armyBaseUnits.Add(unit);
+        OnUnitsChanged();
+    }
+
+    private bool Remove(ArmyBaseUnit unit)
+    {
+        var isRemoved = armyBaseUnits.Remove(unit);
+        if (isRemoved)
+            OnUnitsChanged();
+        return isRemoved;
+    }
+
+    private void OnUnitsChanged()
+    {
+        Dominant = armyBaseUnits.Count == 0 ? null : armyBaseUnits.AsEnumerable().Reverse().GroupBy(unit => unit.armyUnit).MaxBy(group => group.Count())!.First();
+        OnChanged();
+    }
+}

@@ -1,0 +1,38 @@
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>What a won battle brings.</summary>
+public abstract partial class ArmyBase
+{
+    private const int ExperiencePerEnemyUnit = 100;
+
+    /// <summary>The army has won a battle.</summary>
+    /// <param name="startState">What it did before: an occupation goes on.</param>
+    /// <param name="enemyArmyCount">The units that the enemy began with.</param>
+    public void ArmyWinBattle(ArmyState startState, int enemyArmyCount)
+    {
+        if (startState == ArmyState.Sediment)
+            SetBehaviourSediment();
+        else
+            GoOnAfterVictory();
+        Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
+        var experience = enemyArmyCount * ExperiencePerEnemyUnit;
+        if (isBot || World.Tutorial.IsTutorial)
+        {
+            AddExperiance(experience);
+            return;
+        }
+        // The player decides who gets the experience: see the result's box.
+        World.GameData.AddGameSessionXP(XPType.WinAutoBattle);
+        ClientMusicPlayer.PlayCombatWinSound();
+        OnPlayerVictory(experience);
+    }
+
+    /// <summary>What the army does next.</summary>
+    protected virtual void GoOnAfterVictory() => SetBehaviourIdle();
+
+    private void OnPlayerVictory(int experience) => AddExperiance(experience);
+}

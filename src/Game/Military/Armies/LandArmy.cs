@@ -1,0 +1,43 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>An army on land. It counts among its country's forces from the first day, and takes the provinces it comes to.</summary>
+public sealed partial class LandArmy : ArmyBase
+{
+    public override ArmyTypeId armyTypeId => ArmyTypeId.Land;
+
+    /// <summary>It is aboard a fleet or an air group.</summary>
+    public bool isDesant { get; set; }
+
+    protected override int ReloadPeriod => 60;
+
+    public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
+    {
+        TerrainCapability = TerrainCapability.OnlyGround;
+        base.Init(country, unit, place, isNew);
+        OnMoveEnd.Add(StopMoving);
+    }
+
+    public override void MoveAtPlayer(int provinceIndex)
+    {
+        if (Map!.GetProvince(provinceIndex) is { } province)
+            MoveTankWithPathFinding(provinceIndex, province.Centre);
+    }
+
+    /// <summary>A missile or its anti-aircraft guns have fired.</summary>
+    public void FinishAtomicAttack() => StartReload();
+
+    protected override void NewDayEvent()
+    {
+        base.NewDayEvent();
+        CheckOccupation();
+    }
+
+    protected override void JoinForces() => Country.army.AddTank(this);
+
+    protected override void LeaveForces() => Country.army.RemoveTank(this);
+}

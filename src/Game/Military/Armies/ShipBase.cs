@@ -1,0 +1,50 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>A fleet. It joins its country's forces when it has been built.</summary>
+public sealed class ShipBase : ArmyBase
+{
+    // How far the shore is looked for on the plane, so that it covers the ring that the player sees.
+    private const float ShoreReach = (float)(KmToDesant / Globe.KmPerY);
+
+    public override ArmyTypeId armyTypeId => ArmyTypeId.Ship;
+
+    public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
+    {
+        TerrainCapability = TerrainCapability.OnlyWater;
+        base.Init(country, unit, place, isNew);
+    }
+
+    public override bool IsInOwnCountry() => false;
+
+    /// <summary>Fleets are sent by a click on the sea.</summary>
+    public override void MoveAtPlayer(int provinceIndex)
+    {
+    }
+
+    public bool MoveShipWithPathFinding(MapPoint destination)
+    {
+        if (!MoveTo(destination, timeMoveSpeed))
+        {
+            SayTooFar(Position.KmTo(destination));
+            return false;
+        }
+        SetBehaviourMove();
+        OnSetOut();
+        return true;
+    }
+
+    /// <summary>The nearest shore within reach; nothing on the open sea.</summary>
+    public MapPoint? GetPositionToDesantToLand() => Map!.Shapes.FindLand(Position, ShoreReach);
+
+    /// <summary>Puts the troops ashore, from where they march on.</summary>
+    public bool UnLoadedDesant() => armyState == ArmyState.Idle && GetPositionToDesantToLand() is { } shore && Unload(shore);
+
+    protected override void JoinForces() => Country.army.AddShip(this);
+
+    protected override void LeaveForces() => Country.army.RemoveShip(this);
+}

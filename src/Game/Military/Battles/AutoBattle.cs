@@ -1,0 +1,147 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>
+/// A battle between two armies, fought one day after the other until a side is destroyed or has lost heart. Each day
+/// has a winner; both sides pay for it, the loser more.
+/// </summary>
+public sealed partial class AutoBattle
+{
+    private const int LongestBattle = 16;
+    private const float PaidStrength = 1.4f;
+    private const float StrengthPerGeneralStar = 0.05f;
+
+    private readonly GameWorld _world;
+    private readonly bool _isPlayerUpDamage;
+    private readonly float _complaxityAIBattleCoef;
+    private readonly int _battleDurationDays;
+    private readonly Side _sideA;
+    private readonly Side _sideB;
+    private int _currentBattleDay;
+    private bool _isDestroyService;
+
+    public AutoBattle(GameWorld world, ArmyBase armyA, ArmyBase armyB, bool isPlayerUpDamage)
+    {
+        _world = world;
+        _isPlayerUpDamage = isPlayerUpDamage;
+        _complaxityAIBattleCoef = world.GameData.GetFinalComplaxity();
+        (_sideA, _sideB) = (new Side(armyA), new Side(armyB));
+        _battleDurationDays = CalculateBattleDuration(_sideA.StartUnits, _sideB.StartUnits);
+        armyA.SetBehaviourFight();
+        armyB.SetBehaviourFight();
+        world.Time.NewDayEvent.Add(NewDayAction);
+    }
+
+    public ArmyBase armyA => _sideA.Army;
+
+    public ArmyBase armyB => _sideB.Army;
+
+    /// <summary>The share of the last day's strength that was <see cref="armyA"/>'s: above a half, it is winning.</summary>
+    public float Advantage { get; private set; } = 0.5f;
+
+    internal Action? Ended { get; set; }
+
+    /// <summary>How long a battle of so many units is meant to last: longer the larger and the more equal they are.</summary>
+    public static int CalculateBattleDuration(int armyAUnitCount, int armyBUnitCount)
+    {
+        var days = (armyAUnitCount + armyBUnitCount) switch
+        {
+            < 5 => 4,
+            <= 8 => 5,
+            <= 12 => 7,
+            <= 20 => 9,
+            <= 30 => 11,
+            _ => 12,
+        };
+        var balance = ((float)Math.Min(armyAUnitCount, armyBUnitCount) / Math.Max(armyAUnitCount, armyBUnitCount)) switch
+        {
+            >= 0.8f => 1.2f,
+            >= 0.6f => 1,
+            >= 0.4f => 0.8f,
+            >= 0.2f => 0.6f,
+            _ => 0.5f,
+        };
+        return Math.Clamp((int)MathF.Round(days * balance + Dice.Rules.Range(-1, 2)), 3, 12);
+    }
+
+    /// <summary>Takes the battle out of the calendar, whatever has become of its armies.</summary>
+    public void DestroyService()
+    {
+        if (_isDestroyService)
+            return;
+        _isDestroyService = true;
+        _world.Time.NewDayEvent.Remove(NewDayAction);
+        Ended?.Invoke();
+    }
+
+    private void NewDayAction()
+    {
+        if (_sideA.IsFighting && _sideB.IsFighting)
+            SimulateBattleNew();
+        else
+            DestroyService();
+    }
+
+    private void SimulateBattleNew()
+    {
+        var isNaval = AutoBattleCombatMatrix.IsNavalBattle(armyA, armyB);
+        var (lineA, lineB) = (BattleLineStats.Of(armyA, isNaval), BattleLineStats.Of(armyB, isNaval));
+        var (canA, canB) = (CanGoOn(armyA, lineA), CanGoOn(armyB, lineB));
+        if (!canA || !canB)
+        {
+            EndWithoutFight(canA, canB);
+            return;
+        }
+
+        _currentBattleDay++;
+        lineA = lineA with { Attack = lineA.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyA, armyB, TerrainType.Plains, useTerrainModifiers: false) };
+        lineB = lineB with { Attack = lineB.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyB, armyA, TerrainType.Plains, useTerrainModifiers: false) };
+        var dayA = new BattleDaySide(lineA, armyA.GetArmyUnitNumber(), CalculateBattleScoreNew(_sideA, lineA, _sideB, lineB));
+        var dayB = new BattleDaySide(lineB, armyB.GetArmyUnitNumber(), CalculateBattleScoreNew(_sideB, lineB, _sideA, lineA));
+        Advantage = dayA.Score / MathF.Max(0.01f, dayA.Score + dayB.Score);
+        var remainingDays = Math.Max(1, _battleDurationDays - _currentBattleDay + 1);
+        if (dayA.Score > dayB.Score)
+            AdjustAttributesNew(_sideA, _sideB, BattleDayLossPlan.Make(dayA, dayB, remainingDays));
+        else
+            AdjustAttributesNew(_sideB, _sideA, BattleDayLossPlan.Make(dayB, dayA, remainingDays));
+    }
+
+    private static bool CanGoOn(ArmyBase army, BattleLineStats line) => army.GetArmyUnitHp() > 0 && line.Spirit > 0;
+
+    /// <summary>Luck decides a quarter; the rest is measured against the better of both sides.</summary>
+    private float CalculateBattleScoreNew(Side side, BattleLineStats own, Side other, BattleLineStats enemy)
+    {
+        var score = Dice.Rules.Range(0, 0.25f)
+            + (side.HasAirSupport ? 0.1f : 0)
+            + 0.35f * Share(own.Attack, enemy.Attack, 1)
+            + 0.2f * Share(own.Defence, enemy.Defence, 1)
+            + 0.15f * Share(own.EffectivePresence, enemy.EffectivePresence, 1)
+            + 0.2f * Share(own.Spirit, enemy.Spirit, 0.01f)
+            + 0.05f * Share(side.Army.armyExperience, other.Army.armyExperience, 0.01f)
+            + 0.05f * Share(side.Army.general.experience, other.Army.general.experience, 0.01f);
+        if (side.Army.isBot)
+            return score * _complaxityAIBattleCoef;
+        var general = side.Army.general;
+        var stars = general.genegalBehaviour == PersonStatus.Assigned ? general.GetStarsCount() : 0;
+        return score * ((_isPlayerUpDamage ? PaidStrength : 1) + StrengthPerGeneralStar * stars);
+    }
+
+    private static float Share(float own, float enemy, float least) => own / MathF.Max(least, MathF.Max(own, enemy));
+
+    /// <summary>An army and what it was when the battle began.</summary>
+    private sealed class Side(ArmyBase army)
+    {
+        public ArmyBase Army { get; } = army;
+
+        public ArmyState StartState { get; } = army.armyState;
+
+        public int StartUnits { get; } = army.armyBaseUnits.Count;
+
+        public bool HasAirSupport { get; } = army.IsAirSupport();
+
+        public bool IsFighting => Army is { IsAlive: true, armyState: ArmyState.Fight };
+    }
+}
