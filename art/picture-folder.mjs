@@ -11,7 +11,7 @@ export class PictureFolder {
   constructor(folder) {
     this.#folder = folder;
     rmSync(join(folder, "pictures"), { recursive: true, force: true });
-    for (const category of ["Flag", "Person", "Unit", "UI"]) mkdirSync(join(folder, "pictures", category), { recursive: true });
+    for (const category of ["Flag", "Flag/large", "Person", "Unit", "UI"]) mkdirSync(join(folder, "pictures", category), { recursive: true });
   }
 
   get count() {
@@ -23,9 +23,19 @@ export class PictureFolder {
     if (this.#known.has(name)) throw new Error(`The picture ${name} is drawn twice.`);
     this.#known.add(name);
 
+    const picture = this.#draw(name, svg, width);
+    this.#sprites.push({ category, key, width: picture.width, height: picture.height });
+  }
+
+  /** The same picture once more, for where it is shown large. */
+  addLarge(category, key, svg, width) {
+    this.#draw(`${category}/large/${key}`, svg, width);
+  }
+
+  #draw(name, svg, width) {
     const picture = new Resvg(svg, { fitTo: { mode: "width", value: width }, font: { loadSystemFonts: false } }).render();
     writeFileSync(join(this.#folder, "pictures", `${name}.png`), picture.asPng());
-    this.#sprites.push({ category, key, width: picture.width, height: picture.height });
+    return picture;
   }
 
   /** Writes the index last: where it stands, all its pictures do. */

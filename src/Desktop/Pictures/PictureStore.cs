@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Avalonia;
 using Avalonia.Media.Imaging;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -9,13 +10,21 @@ namespace Kestrava.Desktop.Pictures;
 /// <summary>The pixels behind the game's sprites: read when first shown, then kept. May be asked from any thread.</summary>
 public static class PictureStore
 {
-    private static readonly ConcurrentDictionary<string, Bitmap?> _bitmaps = new();
+    // So few pixels that only the colours are left, which run into each other when they are drawn large.
+    private static readonly PixelSize _colours = new(8, 6);
+
+    private static readonly ConcurrentDictionary<(string, PictureDetail), Bitmap?> _bitmaps = new();
     private static readonly ConcurrentDictionary<string, SKImage?> _images = new();
     private static readonly ArtArchive _archive = new("pictures.zip");
 
     /// <summary>The picture for a control, or null when there is none.</summary>
-    public static Bitmap? Bitmap(Sprite sprite) =>
-        _bitmaps.GetOrAdd(NameOf(sprite), _ => Read(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null);
+    public static Bitmap? Bitmap(Sprite sprite, PictureDetail detail = PictureDetail.Usual) =>
+        _bitmaps.GetOrAdd((NameOf(sprite), detail), _ => detail switch
+        {
+            PictureDetail.Colours => Bitmap(sprite)?.CreateScaledBitmap(_colours),
+            PictureDetail.Large => ReadLarge(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : Bitmap(sprite),
+            _ => Read(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null,
+        });
 
     /// <summary>The picture for a painter, or null when there is none.</summary>
     public static SKImage? Image(Sprite sprite) =>
@@ -23,6 +32,9 @@ public static class PictureStore
 
     // A file that the player brings in can be replaced by another of the same name.
     private static string NameOf(Sprite sprite) => sprite.File is null ? sprite.ToString() : $"{sprite.File} {sprite.FileTime}";
+
+    private static byte[]? ReadLarge(Sprite sprite) =>
+        sprite.File is null ? _archive.Read($"{sprite.Category}/large/{sprite.Key}.png") : null;
 
     private static byte[]? Read(Sprite sprite)
     {

@@ -13,10 +13,18 @@ public class GameImage : Image
 {
     public static readonly StyledProperty<Sprite?> ShowsProperty = AvaloniaProperty.Register<GameImage, Sprite?>(nameof(Shows));
 
+    public static readonly StyledProperty<PictureDetail> DetailProperty = AvaloniaProperty.Register<GameImage, PictureDetail>(nameof(Detail));
+
     public Sprite? Shows
     {
         get => GetValue(ShowsProperty);
         set => SetValue(ShowsProperty, value);
+    }
+
+    public PictureDetail Detail
+    {
+        get => GetValue(DetailProperty);
+        set => SetValue(DetailProperty, value);
     }
 
     protected override Type StyleKeyOverride => typeof(Image);
@@ -24,7 +32,7 @@ public class GameImage : Image
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property == ShowsProperty)
-            Source = Shows is { } sprite ? PictureStore.Bitmap(sprite) : null;
+        if (change.Property == ShowsProperty || change.Property == DetailProperty)
+            Source = Shows is { } sprite ? PictureStore.Bitmap(sprite, Detail) : null;
     }
 }

@@ -26,6 +26,8 @@ public sealed class BudgetFigures
 
     public required BudgetLine Balance { get; init; }
 
+    public string SignedBalance => IsSurplus ? $"+{Balance.Text}" : Balance.Text;
+
     /// <summary>By how much prices lie above those of the start.</summary>
     public required string Inflation { get; init; }
 

@@ -1,0 +1,13 @@
+namespace Kestrava.Desktop.Pictures;
+
+/// <summary>How much of a picture a control shows.</summary>
+public enum PictureDetail
+{
+    Usual,
+
+    /// <summary>For the largest thing in a window. Only flags have more to show than usual.</summary>
+    Large,
+
+    /// <summary>Nothing but the colours, as a background.</summary>
+    Colours,
+}
