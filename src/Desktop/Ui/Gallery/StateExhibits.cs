@@ -11,6 +11,7 @@ namespace Kestrava.Desktop.Ui.Gallery;
 internal static class StateExhibits
 {
     private const int GovernmentTab = 1;
+    private const int GovernmentTypeTab = 2;
 
     public static void ShowBranches(int tab)
     {
@@ -57,6 +58,21 @@ internal static class StateExhibits
     {
         ShowGovernment();
         GameExhibits.Find<GovernmentWindow>().OpenPersonalSelectionWindow(MinistryType.HeadOfIntelligence);
+    }
+
+    public static void ShowHireQuestion()
+    {
+        ShowCandidates();
+        GameExhibits.Find<PersonalSelectionWindow>().Persons[0].HireButton!.Press();
+        MenuExhibits.Pass(0.5f);
+    }
+
+    /// <summary>A form of government that the country does not have.</summary>
+    public static void ShowGovernmentType()
+    {
+        GameExhibits.ShowCountry(GovernmentTypeTab);
+        GameExhibits.Find<GovernmentTypeWindow>().Choices[0].Button.Press();
+        MenuExhibits.Pass(0.5f);
     }
 
     private static void Appoint(Government government, MinistryType post, int candidate) =>

@@ -31,6 +31,9 @@ public sealed partial class GovernmentTypeWindow : WindowBase
 
     public AnimatedButton ChangeButton { get; }
 
+    /// <summary>What every province loses by the change.</summary>
+    public ResourceSlotUI Price { get; } = ResourceSlotUI.Of(ResourceType.Stability, StabilityLost);
+
     private GovernmentType? PresentType => _mapGameController?.government.governmentType;
 
     public void OpenFromPlayerCountryWindow() => Open();

@@ -67,10 +67,8 @@ public sealed partial class MinistrySlotUI : Row
 
     private void TryFirePerson()
     {
-        if (Ministry?.minister is not { } minister)
-            return;
-        var question = string.Format(CultureInfo.InvariantCulture, _doYouDismiss[Languages.OfPlayer], minister.name);
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(question, () => FirePerson(minister)));
+        if (Ministry?.minister is { } minister)
+            Minister.Ask(_doYouDismiss, () => FirePerson(minister));
     }
 
     /// <summary>Only if the person is still in office: the game has gone on since the question.</summary>

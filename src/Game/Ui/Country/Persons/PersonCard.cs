@@ -1,3 +1,4 @@
+using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -45,6 +46,14 @@ public sealed partial class PersonCard : Component
         SalaryHintButton.IsVisible = Salary is not null;
         Traits.Fill(person?.visibleTraits ?? [], (icon, trait) => icon.Init(staticData.GetLeaderTrait(trait)!, LeaderTraitEffects.GetInfo(trait)));
         ModificatorSlotUI.ShowAll(Modificators, person?.modificatorElements ?? [], isBuildingInfo: false);
+    }
+
+    /// <summary>Asks about the person before something is done that the player may regret.</summary>
+    public void Ask(LocalizedText question, Action accept)
+    {
+        var text = string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], PersonName);
+        var person = new PersonForTutorial { name = PersonName, sprite = Portrait };
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Person = person });
     }
 
     private static ResourceSlotUI WriteSalary(PoliticPerson person)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Ui.Framework;
@@ -18,13 +17,7 @@ public sealed class PersonSlotUI : Row
     public void InitForHire(PoliticPerson person, Action hire)
     {
         ShowPerson(person);
-        HireButton = new AnimatedButton(this, TryHirePerson);
-
-        void TryHirePerson()
-        {
-            var question = string.Format(CultureInfo.InvariantCulture, _doYouHire[Languages.OfPlayer], person.name);
-            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(question, hire));
-        }
+        HireButton = new AnimatedButton(this, () => Person.Ask(_doYouHire, hire));
     }
 
     public void InitFromCollectionWindow(PoliticPerson person)

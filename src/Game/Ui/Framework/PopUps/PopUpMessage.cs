@@ -17,6 +17,9 @@ public sealed record PopUpMessage(string Title, string Body)
     /// <summary>Picks the advisor who speaks.</summary>
     public MessegeType MessegeType { get; init; }
 
+    /// <summary>Whom it is about: he is shown in place of the advisor.</summary>
+    public PersonForTutorial? Person { get; init; }
+
     /// <summary>What accepting costs. The box only says so: <see cref="AcceptAction"/> checks and pays.</summary>
     public int Price { get; init; }
 

@@ -111,7 +111,7 @@ public sealed class UIPopupController : Singletone<UIPopupController>
     private static void With<T>(SceneObject popUp) where T : Component, new() => popUp.AddComponent<T>();
 
     private static void ShowSpoken<T>(PopUpSlot slot, PopUpMessage message) where T : MessagePopUp =>
-        Show<T>(slot, popUp => popUp.Show(message, GetPerson(message.MessegeType)));
+        Show<T>(slot, popUp => popUp.Show(message, message.Person ?? GetPerson(message.MessegeType)));
 
     private static void Show<T>(PopUpSlot slot, Action<T> show) where T : PopUp
     {
