@@ -16,9 +16,9 @@ namespace Kestrava.Benchmarks;
 /// </summary>
 public class MapPainting
 {
-    private MapPainter _painter = null!;
+    private LandPainter _painter = null!;
     private MapContent _content = null!;
-    private SKSurface _surface = null!;
+    private Ground? _ground;
 
     /// <summary>The camera's zoom: the world, a continent, a country.</summary>
     [Params(1.1f, 0.2f, 0.03f)]
@@ -32,15 +32,15 @@ public class MapPainting
         var map = WorldMap.Current!;
         var shapes = new MapShapes(map.Shapes);
         var names = new NamePlanner(shapes).Plan(map.Snapshot.Owners, map.Snapshot.CountryNames);
-        _painter = new MapPainter(shapes);
+        _painter = new LandPainter(shapes);
         _content = new MapContent(map.Snapshot, names);
-        _surface = SKSurface.Create(new SKImageInfo(1920, 1080));
+        _ground = Ground.Shipped.GetAwaiter().GetResult();
     }
 
     [Benchmark]
     public void Paint()
     {
         var scale = 720 / (Zoom * MapPlane.HeightAtEquator);
-        _painter.Paint(_surface.Canvas, new MapView(MapPlane.From(MapPoint.FromDegrees(12, 48)), scale, 1920, 1080), _content);
+        _painter.Paint(new MapView(MapPlane.From(MapPoint.FromDegrees(12, 48)), scale, 1920, 1080), _content, _ground).Dispose();
     }
 }

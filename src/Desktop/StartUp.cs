@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Sound;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Startup;
@@ -18,6 +19,8 @@ internal static class StartUp
             Dice.Seed(options.Seed ?? Environment.TickCount);
         Audio.Output = new AudioOutput(new ArtArchive("sounds.zip"));
         Log.Caught += TellOfDamage;
+        // The first map is flat for a moment if the mountains are not there yet.
+        _ = Ground.Shipped;
         Guarded.Run(() => OpenFirstScene(options));
         window.StartFrames();
         if (options.Picture is { } file)

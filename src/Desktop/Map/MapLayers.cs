@@ -17,7 +17,7 @@ internal sealed class MapLayers
     {
         var shapes = MapShapes.Of(world);
         _names = new MapNames(new NamePlanner(shapes));
-        _land = new LandPicture(new MapPainter(shapes));
+        _land = new LandPicture(new LandPainter(shapes));
         _overlay = new OverlayPainter(shapes);
     }
 

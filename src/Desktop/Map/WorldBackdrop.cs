@@ -55,7 +55,7 @@ public sealed class WorldBackdrop : Image
         var all = MapPlane.World;
         canvas.Concat(new MapView(new SKPoint(all.MidX, all.MidY), PixelWidth / all.Width, PixelWidth, PixelHeight).Matrix);
         PaintLand(canvas, MapShapes.Of(world));
-        MapPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
+        SeaPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
         return new Bitmap(
             PixelFormat.Bgra8888, AlphaFormat.Opaque, picture.GetPixels(), new PixelSize(PixelWidth, PixelHeight), new Vector(96, 96), picture.RowBytes);
     }

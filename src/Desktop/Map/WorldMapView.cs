@@ -168,7 +168,7 @@ public sealed class WorldMapView : Control, ILiveView
     {
         var (width, height) = ((float)Bounds.Width * _pixelScale, (float)Bounds.Height * _pixelScale);
         var scale = height / (Camera.Zoom * MapPlane.HeightAtEquator);
-        return MapPlane.Keep(new MapView(MapPlane.From(Camera.Centre), scale, MathF.Round(width), MathF.Round(height)));
+        return MapPlane.Keep(new MapView(MapPlane.From(Camera.Centre), scale, MathF.Round(width), MathF.Round(height), _pixelScale));
     }
 
     private int FindHovered() =>

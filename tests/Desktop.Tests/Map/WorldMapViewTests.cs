@@ -74,13 +74,14 @@ public sealed class WorldMapViewTests : WindowTest
     {
         var province = Map.ProvinceAt(_bavaria)!;
         var italian = Map.ProvinceAt(MapPoint.FromDegrees(8.2, 44.8))!;
-        var before = ColourAt(province.Centre);
+        var before = HueAt(province.Centre);
 
         Map.TransferProvince(province.Index, italian.countryIndex);
         RunUntil(() => View.IsSettled);
 
-        Assert.NotEqual(before, ColourAt(province.Centre));
-        Assert.Equal(ColourAt(italian.Centre), ColourAt(province.Centre));
+        // Light and shadow of the ground change how bright a colour is.
+        Assert.NotInRange(HueAt(province.Centre), before - 20, before + 20);
+        Assert.Equal(HueAt(italian.Centre), HueAt(province.Centre), 4.0);
     }
 
     [AvaloniaFact]
@@ -97,13 +98,13 @@ public sealed class WorldMapViewTests : WindowTest
         AssertNear(View.Locate(_bavaria), foot);
     }
 
-    private Color ColourAt(MapPoint place)
+    private double HueAt(MapPoint place)
     {
         var pixel = View.Locate(place);
         using var frame = TakePicture("map-colours");
         using var buffer = frame.Lock();
         var offset = (int)pixel.Y * buffer.RowBytes + (int)pixel.X * 4;
-        return Color.FromUInt32((uint)System.Runtime.InteropServices.Marshal.ReadInt32(buffer.Address, offset));
+        return Color.FromUInt32((uint)System.Runtime.InteropServices.Marshal.ReadInt32(buffer.Address, offset)).ToHsv().H;
     }
 
     private static void AssertNear(Point expected, Point actual) =>

@@ -28,15 +28,15 @@ internal sealed class BorderLines : IDisposable
     public SKPath Inner { get; } = new();
 
     /// <summary>The present edge of one country: where it meets others, or where it meets the sea.</summary>
-    public static SKPath Around(MapShapes shapes, DetailedShapes detail, SKRect area, IReadOnlyList<int> owners, int country, bool isCoast)
+    public static SKPath Around(LandScene scene, int country, bool isCoast)
     {
-        var border = new SKPath();
-        for (var i = 0; i < detail.ArcCount; i++)
+        var (owners, border) = (scene.Content.Map.Owners, new SKPath());
+        for (var i = 0; i < scene.Detail.ArcCount; i++)
         {
-            var arc = shapes.World.Arcs[i];
+            var arc = scene.Shapes.World.Arcs[i];
             var isOnOneSide = owners[arc.ProvinceA] == country != (!arc.IsCoast && owners[arc.ProvinceB] == country);
-            if (isOnOneSide && arc.IsCoast == isCoast && !arc.IsMapEdge && shapes.ArcBoxes[i].IntersectsWithInclusive(area))
-                border.AddPoly(detail.Arc(i), close: false);
+            if (isOnOneSide && arc.IsCoast == isCoast && !arc.IsMapEdge && scene.Shapes.ArcBoxes[i].IntersectsWithInclusive(scene.Area))
+                border.AddPoly(scene.Detail.Arc(i), close: false);
         }
         return border;
     }

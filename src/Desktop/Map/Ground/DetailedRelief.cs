@@ -1,0 +1,131 @@
+using System.Buffers;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// From near, the known heights are smoothed between a few pixels, and ridges and fields finer than those are added,
+/// each where the ground is fit for it.
+/// </summary>
+internal sealed class DetailedRelief : Relief
+{
+    private const float CoarseScale = 0.8f;
+    private const float FieldsFrom = 2.2f;
+
+    private readonly Ground _ground;
+    private readonly MapView _view;
+    private readonly Tones _tones;
+    private readonly FineGround _fine;
+    private readonly float _steepness;
+    private readonly float _ruggedness;
+    private readonly float _fields;
+    private readonly int _cellSize;
+    private readonly int _cellColumns;
+    private readonly GroundCell[] _cells;
+
+    public DetailedRelief(Ground ground, MapView view)
+    {
+        _ground = ground;
+        _view = view;
+        _tones = new Tones(view.Closeness);
+        _fine = new FineGround(ground, view);
+        // As in an atlas, the ground is drawn the steeper the smaller the scale.
+        _steepness = float.Lerp(0.047f, 0.085f, view.Closeness) * MathF.Pow(Math.Max(1, view.Nearness), -0.7f) * FineGround.LightUnit / 64;
+        _ruggedness = Math.Clamp((view.Scale - FineScale) / 0.25f, 0, 1) * float.Lerp(1.65f, 1.05f, view.Closeness);
+        _fields = Math.Clamp((view.Nearness - FieldsFrom) / 1.2f, 0, 1);
+
+        _cellSize = view.Scale < CoarseScale ? 2 : 4;
+        _cellColumns = (int)view.Width / _cellSize + 2;
+        var rows = (int)view.Height / _cellSize + 2;
+        _cells = ArrayPool<GroundCell>.Shared.Rent(_cellColumns * rows);
+        Parallel.For(0, rows, LandPainter.Threads, FillCells);
+    }
+
+    public override void Dispose() => ArrayPool<GroundCell>.Shared.Return(_cells);
+
+    public override void FillRow(int y, Span<uint> row)
+    {
+        var (cellRow, part) = Math.DivRem(y, _cellSize);
+        var down = (float)part / _cellSize;
+        var upper = _cells.AsSpan(cellRow * _cellColumns, _cellColumns);
+        var lower = _cells.AsSpan((cellRow + 1) * _cellColumns, _cellColumns);
+        var fine = _fine.RowAt(y);
+        var left = GroundCell.Lerp(upper[0], lower[0], down);
+        for (var x = 0; x < row.Length; x += _cellSize)
+        {
+            var next = x / _cellSize + 1;
+            var right = GroundCell.Lerp(upper[next], lower[next], down);
+            var pixels = row[x..Math.Min(row.Length, x + _cellSize)];
+            if (left.Land + right.Land == 0)
+                pixels.Fill(Nothing);
+            else
+                Fill(pixels, x, left, right, fine);
+            left = right;
+        }
+    }
+
+    private void Fill(Span<uint> pixels, int x, in GroundCell left, in GroundCell right, in FineGround.Row fine)
+    {
+        var share = 1f / _cellSize;
+        var (cover, coverStep) = (left.Cover, (right.Cover - left.Cover) * share);
+        var (light, lightStep) = ((int)left.Surface.X, (int)((right.Surface.X - left.Surface.X) * share));
+        var (ruggedness, ruggednessStep) = ((int)left.Surface.Y, (int)((right.Surface.Y - left.Surface.Y) * share));
+        var flatness = (int)left.Surface.Z;
+        var steps = _tones.Steps;
+        foreach (ref var pixel in pixels)
+        {
+            var sum = light;
+            if (ruggedness > 0)
+                sum += fine.RidgeAt(x) * ruggedness >> 6;
+            if (flatness > 0)
+                sum += fine.FieldAt(x) * flatness;
+            pixel = Pack(Tones.Lay(cover, steps[Tones.StepOf(sum)]));
+            light += lightStep;
+            ruggedness += ruggednessStep;
+            cover += coverStep;
+            x++;
+        }
+    }
+
+    /// <summary>Looks the ground up for a row of cells.</summary>
+    private void FillCells(int cellRow)
+    {
+        var (start, step) = Columns(_view);
+        step *= _cellSize;
+        var first = (int)MathF.Floor(start) - 1;
+        var length = (int)MathF.Ceiling(step * _cellColumns) + 5;
+        var line = ArrayPool<GroundCell>.Shared.Rent(length);
+        FillLine(line.AsSpan(0, length), first, Locate(_view, new SKPoint(0, cellRow * _cellSize)).Y);
+        for (var i = 0; i < _cellColumns; i++)
+        {
+            var place = start + i * step;
+            var column = (int)MathF.Floor(place);
+            var cell = GroundCell.Blend(line.AsSpan(column - 1 - first, 4), GroundCell.Weights(place - column));
+            _cells[cellRow * _cellColumns + i] = Prepare(cell);
+        }
+        ArrayPool<GroundCell>.Shared.Return(line);
+    }
+
+    /// <summary>Blends the four rows of points around a place into one.</summary>
+    private void FillLine(Span<GroundCell> line, int first, float place)
+    {
+        var row = (int)MathF.Floor(place);
+        var weights = GroundCell.Weights(place - row);
+        Span<GroundCell> column = stackalloc GroundCell[4];
+        for (var i = 0; i < line.Length; i++)
+        {
+            for (var j = 0; j < column.Length; j++)
+                column[j] = GroundCell.Of(_ground.SpotAt(first + i, row + j - 1));
+            line[i] = GroundCell.Blend(column, weights);
+        }
+    }
+
+    /// <summary>Puts a cell into the units in which pixels are reckoned.</summary>
+    private GroundCell Prepare(in GroundCell cell)
+    {
+        var cover = _tones.Cover(Vector4.Max(cell.Cover, Vector4.Zero), Math.Clamp(cell.Surface.W / 255, 0, 1));
+        var surface = cell.Surface * new Vector4(_steepness, _ruggedness, _fields, 0);
+        return cell with { Cover = cover, Surface = surface };
+    }
+}

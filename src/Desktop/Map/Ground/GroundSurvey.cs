@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Makes the spots of the ground from the heights of the earth and a picture of its land cover.</summary>
+internal static class GroundSurvey
+{
+    private const float Cover = 0.33f;
+
+    // The picture shows the sea black.
+    private const int DarkestLand = 30;
+
+    public static Spot[] Make(HeightMap heights, SKPixmap cover)
+    {
+        var light = new float[heights.Rows * Ground.Columns];
+        Parallel.For(0, heights.Rows, y =>
+        {
+            var narrowing = Math.Max(0.45f, MathF.Cos(Ground.LatitudeOf(y) * MathF.PI / 180));
+            for (var x = 0; x < Ground.Columns; x++)
+                light[y * Ground.Columns + x] = heights.Light(x, y, narrowing);
+        });
+
+        var spots = new Spot[light.Length];
+        Parallel.For(0, heights.Rows, y =>
+        {
+            var colours = cover.GetPixelSpan<uint>()[(y * cover.Width)..];
+            for (var x = 0; x < Ground.Columns; x++)
+            {
+                ref var spot = ref spots[y * Ground.Columns + x];
+                // What differs from its surroundings comes out more clearly.
+                var around = Light(x - 1, y) + Light(x + 1, y) + Light(x, y - 1) + Light(x, y + 1);
+                spot.Light = (short)Math.Clamp((Light(x, y) * 1.5f - around / 8) * 64, short.MinValue, short.MaxValue);
+                var range = heights.Range(x, y);
+                spot.Ruggedness = ToByte((range - 7) / 40);
+                spot.Flatness = ToByte((20 - range) / 10);
+                SetCover(ref spot, new SKColor(colours[x]), heights.Height(x, y));
+            }
+        });
+        return spots;
+
+        float Light(int x, int y) => light[Math.Clamp(y, 0, heights.Rows - 1) * Ground.Columns + (x & (Ground.Columns - 1))];
+    }
+
+    private static void SetCover(ref Spot spot, SKColor colour, float height)
+    {
+        if (colour.Red + colour.Green + colour.Blue < DarkestLand)
+            return;
+        // Ice is white and high up; what is only white may be a desert. Rock and snow show more than woods and fields.
+        var white = Math.Min(colour.Blue, colour.Red);
+        var ice = Math.Clamp((white - 170) / 50f, 0, 1) * Math.Clamp(height / 50, 0, 1) * 1.6f;
+        var rock = 0.35f * Math.Clamp(height / 70 - 0.5f, 0, 1);
+        var cover = Cover * (1 + 0.8f * Math.Max(ice, rock));
+        var paleness = Math.Clamp((height - 45) / 60, 0, 1) * 0.7f;
+
+        spot.Blue = Lay(colour.Blue, 226);
+        spot.Green = Lay(colour.Green, 228);
+        spot.Red = Lay(colour.Red, 228);
+        spot.Cover = ToByte(cover);
+        spot.Ice = ToByte(Math.Clamp((white - 150) / 60f, 0, 1) * Math.Clamp(height / 60 - 0.2f, 0, 1));
+
+        byte Lay(byte channel, byte pale) => (byte)((channel + (pale - channel) * paleness) * cover);
+    }
+
+    private static byte ToByte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
+}

@@ -1,0 +1,23 @@
+namespace Kestrava.Desktop.Map;
+
+/// <summary>One point of the earth's surface.</summary>
+internal struct Spot
+{
+    /// <summary>The colour of what grows or lies there, each channel already multiplied with <see cref="Cover"/>.</summary>
+    public byte Blue, Green, Red;
+
+    /// <summary>How much of a country's colour that hides from near, of 255; at sea, there is none.</summary>
+    public byte Cover;
+
+    /// <summary>How it faces the light, in 64ths: below 0 it lies in the shadow.</summary>
+    public short Light;
+
+    /// <summary>How mountainous it is, of 255.</summary>
+    public byte Ruggedness;
+
+    /// <summary>How flat it is, of 255.</summary>
+    public byte Flatness;
+
+    /// <summary>How much eternal ice lies there, of 255.</summary>
+    public byte Ice;
+}

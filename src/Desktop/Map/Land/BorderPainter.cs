@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Paints the lines that part land and water, provinces and countries.</summary>
+internal static class BorderPainter
+{
+    private const float PixelsPerOutline = 6;
+
+    private static readonly SKColor _shore = new(0x0D, 0x16, 0x1E, 0xB0);
+    private static readonly SKColor _outlineEdge = new(0x0D, 0x16, 0x1E);
+
+    public static void PaintProvinceLines(SKCanvas canvas, LandScene scene)
+    {
+        using var pen = scene.Pen(scene.Content.ProvinceBorder, 0);
+        canvas.DrawPath(scene.Lines.Inner, pen);
+    }
+
+    public static void PaintLakes(SKCanvas canvas, LandScene scene)
+    {
+        using var fill = new SKPaint { IsAntialias = true, Color = scene.Content.Water };
+        canvas.DrawPath(scene.Detail.Lakes, fill);
+        // From afar the two shores of a long lake would meet in a black crack.
+        if (!scene.ShowsProvinces)
+            return;
+        using var shore = scene.Pen(_shore, 0);
+        canvas.DrawPath(scene.Detail.Lakes, shore);
+    }
+
+    public static void PaintBorders(SKCanvas canvas, LandScene scene)
+    {
+        using var shore = scene.Pen(_shore, 0);
+        canvas.DrawPath(scene.Lines.Coast, shore);
+
+        // A broad soft line below the sharp one lifts countries off each other.
+        var width = scene.Content.FrontierWidth * Math.Clamp(1 + scene.View.Nearness * 2, 1.2f, 2.2f);
+        using var soft = scene.Pen(scene.Content.Frontier.WithAlpha(44), width * 4);
+        using var sharp = scene.Pen(scene.Content.Frontier, width);
+        canvas.DrawPath(scene.Lines.Frontier, soft);
+        canvas.DrawPath(scene.Lines.Frontier, sharp);
+    }
+
+    /// <summary>Marked countries glow along their border.</summary>
+    public static void PaintOutlines(SKCanvas canvas, LandScene scene)
+    {
+        foreach (var (country, outline) in scene.Content.Map.Outlines)
+        {
+            var (colour, width) = (outline.Colour.ToSkia(), outline.Width * PixelsPerOutline);
+            using var border = BorderLines.Around(scene, country, isCoast: false);
+            using var coast = BorderLines.Around(scene, country, isCoast: true);
+            // From afar a broad line would swallow islands and fjords.
+            var fine = width * Math.Clamp(0.25f + scene.View.Nearness, 0.35f, 0.8f);
+            Draw(border, colour.Fade(0.2f), width * 4.3f);
+            Draw(coast, colour.Fade(0.1f), width * 4.3f);
+            Draw(border, _outlineEdge.WithAlpha(190), width * 1.5f);
+            Draw(coast, _outlineEdge.WithAlpha(120), fine * 1.6f);
+            Draw(coast, colour, fine);
+            Draw(border, colour, width);
+        }
+
+        void Draw(SKPath line, SKColor colour, float width)
+        {
+            using var pen = scene.Pen(colour, width);
+            canvas.DrawPath(line, pen);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Buffers;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// Paints land, borders and names from scratch. Keeping anything from the last picture would take as long, so nothing
+/// has to be kept up to date. Works on any thread.
+/// </summary>
+internal sealed class LandPainter(MapShapes shapes)
+{
+    private readonly NamePainter _names = new(shapes);
+
+    /// <summary>The processors that work on one picture. More gain little, and the game needs some, too.</summary>
+    public static ParallelOptions Threads { get; } = new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
+
+    /// <param name="view">What the picture shows; its size is that of the picture.</param>
+    /// <param name="content">The state of the game.</param>
+    /// <param name="ground">The earth's surface; without one the land is flat.</param>
+    public SKImage Paint(MapView view, MapContent content, Ground? ground)
+    {
+        var relief = ground is null ? null : Task.Run(() => Relief.Of(ground, view));
+        using var scene = new LandScene(shapes, view, content);
+        using var sea = Record(scene, SeaPainter.Paint);
+        using var land = Record(scene, CountryPainter.Paint);
+        using var rest = Record(scene, PaintOnLand);
+        using var lit = relief?.GetAwaiter().GetResult();
+        return Fill(new SKImageInfo((int)view.Width, (int)view.Height, SKColorType.Bgra8888, SKAlphaType.Premul), sea, land, lit, rest);
+    }
+
+    private void PaintOnLand(SKCanvas canvas, LandScene scene)
+    {
+        CountryPainter.PaintSurfaces(canvas, scene);
+        BorderPainter.PaintProvinceLines(canvas, scene);
+        BorderPainter.PaintLakes(canvas, scene);
+        BorderPainter.PaintBorders(canvas, scene);
+        BorderPainter.PaintOutlines(canvas, scene);
+        _names.Paint(canvas, scene.View, scene.Content);
+    }
+
+    private static SKPicture Record(LandScene scene, Action<SKCanvas, LandScene> paint)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(scene.View.Width, scene.View.Height));
+        canvas.Save();
+        canvas.Concat(scene.View.Matrix);
+        paint(canvas, scene);
+        canvas.Restore();
+        return recorder.EndRecording();
+    }
+
+    /// <summary>Fills the picture in bands, each on a processor of its own: that halves the time until a change is seen.</summary>
+    private static SKImage Fill(SKImageInfo info, SKPicture sea, SKPicture land, Relief? relief, SKPicture rest)
+    {
+        // Rows of whole vectors, so that laying the land needs no care at their ends.
+        var stride = (info.Width + LandLayer.Step - 1) / LandLayer.Step * LandLayer.Step;
+        using var pixels = SKData.Create((long)stride * info.Height * sizeof(uint));
+        var bands = Threads.MaxDegreeOfParallelism;
+        Parallel.For(0, bands, Threads, band =>
+        {
+            var top = info.Height * band / bands;
+            var size = info.WithSize(info.Width, info.Height * (band + 1) / bands - top);
+            var place = pixels.Data + top * stride * sizeof(uint);
+            Draw(sea, place);
+            if (relief is null)
+                Draw(land, place);
+            else
+                LayLand(place, size.Height);
+            Draw(rest, place);
+
+            void Draw(SKPicture picture, nint target)
+            {
+                using var surface = SKSurface.Create(size, target, stride * sizeof(uint));
+                surface.Canvas.Translate(0, -top);
+                surface.Canvas.DrawPicture(picture);
+            }
+
+            unsafe void LayLand(nint target, int height)
+            {
+                var colours = ArrayPool<uint>.Shared.Rent(stride * height);
+                Array.Clear(colours, 0, stride * height);
+                fixed (uint* own = colours)
+                    Draw(land, (nint)own);
+                LandLayer.Lay(new Span<uint>((void*)target, stride * height), colours, relief, top, stride);
+                ArrayPool<uint>.Shared.Return(colours);
+            }
+        });
+        return SKImage.FromPixels(info, pixels, stride * sizeof(uint));
+    }
+}
