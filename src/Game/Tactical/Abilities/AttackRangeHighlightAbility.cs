@@ -5,7 +5,7 @@ public sealed class AttackRangeHighlightAbility : Ability
 {
     public override void OnCellSelected(Cell cell)
     {
-        if (Owner.GetComponent<MoveAbility>()!.availableDestinations.Contains(cell))
+        if (UnitReference.MoveAbility.availableDestinations.Contains(cell))
             MarkTargetsFrom(cell);
     }
 

@@ -22,7 +22,8 @@ public sealed class MoveAbility : Ability
         availableDestinations = UnitReference.GetAvailableDestinations();
     }
 
-    public override bool CanPerform() => UnitReference.ActionPoints > 0 && UnitReference.GetAvailableDestinations().Count > 0;
+    public override bool CanPerform() => UnitReference.ActionPoints > 0
+        && UnitReference.Cell.Neighbours.Any(cell => UnitReference.IsCellMovableTo(cell) && cell.MovementCost <= UnitReference.MovementPoints);
 
     public override void Display()
     {

@@ -51,7 +51,7 @@ public sealed partial class CustomUnitGenerator
 
     private Unit Spawn(IEnumerable<ArmyBaseUnit> units, Cell cell, int playerNumber, Sprite? flag = null)
     {
-        var unit = Templates.CreateUnit(_grid.Owner);
+        var unit = SceneObject.With<Unit>(_grid.Owner);
         unit.Initialize(_grid, cell, playerNumber, units);
         unit.unitUI.flagImg = flag;
         _grid.AddUnit(unit);

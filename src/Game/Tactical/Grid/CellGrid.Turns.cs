@@ -25,10 +25,14 @@ public sealed partial class CellGrid
     /// <summary>The units that may act in this turn.</summary>
     public List<Unit> GetCurrentPlayerUnits() => _playableUnits.FindAll(unit => !unit.IsDead);
 
+    /// <summary>Whether anybody could still do something in this turn.</summary>
+    public bool CanAnybodyAct => GetCurrentPlayerUnits().Exists(unit => unit.CanAct);
+
     /// <summary>Begins the battle, unless one side has nobody to fight from the start.</summary>
     public void StartGame()
     {
         CreateEndConditions();
+        _turnResolver = TurnResolver.Create(Board.turnResolver);
         Take(_turnResolver.ResolveStart(this));
         GameStarted.Raise();
         if (!CheckGameFinished())

@@ -5,7 +5,7 @@ namespace Kestrava.Game.Tactical;
 
 /// <summary>
 /// A battle on its board: it knows cells, units and sides, lets the sides take turns, and tells the end. Put together
-/// by <see cref="Templates.CreateBattlefield"/>, filled through <see cref="customUnitGenerator"/>, begun with
+/// by <see cref="Create"/>, filled through <see cref="customUnitGenerator"/>, begun with
 /// <see cref="StartGame"/>.
 /// </summary>
 public sealed partial class CellGrid : Component
@@ -30,12 +30,13 @@ public sealed partial class CellGrid : Component
     /// <summary>Raised for each unit that is put on the board.</summary>
     public EventList<Unit> UnitAdded { get; } = new();
 
-    public void Init(BattleConfig rules, BoardConfig board)
+    /// <summary>A board on which nobody stands yet. Destroying its object takes everything on it away.</summary>
+    public static CellGrid Create(BattleConfig rules, BoardConfig board)
     {
-        (Rules, Board) = (rules, board);
-        LayOutCells();
-        _turnResolver = TurnResolver.Create(board.turnResolver);
-        customUnitGenerator = new CustomUnitGenerator(this);
+        var grid = SceneObject.With<CellGrid>(setUp: grid => (grid.Rules, grid.Board) = (rules, board));
+        grid.LayOutCells();
+        grid.customUnitGenerator = new CustomUnitGenerator(grid);
+        return grid;
     }
 
     /// <summary>The sides are numbered in the order in which they join.</summary>

@@ -16,7 +16,7 @@ public sealed class MoveToPositionAIAction(BattleConfig rules) : AIAction
 
     public override Ability? Plan(Unit unit)
     {
-        var ability = unit.Owner.GetComponent<MoveAbility>()!;
+        var ability = unit.MoveAbility;
         ability.OnAbilitySelected();
         ability.Destination = GetTopDestination(unit) is { } goal ? GetEndOfMove(unit, goal) : null;
         return ability.Destination is null ? null : ability;
@@ -66,8 +66,7 @@ public sealed class AttackAIAction(BattleConfig rules) : AIAction
             return null;
         foreach (var evaluator in _evaluators)
             evaluator.Precalculate(unit);
-        var ability = unit.Owner.GetComponent<AttackAbility>()!;
-        ability.UnitToAttack = targets.MaxBy(target => _evaluators.Sum(evaluator => evaluator.Weight * evaluator.Evaluate(target, unit)));
-        return ability;
+        unit.AttackAbility.UnitToAttack = targets.MaxBy(target => _evaluators.Sum(evaluator => evaluator.Weight * evaluator.Evaluate(target, unit)));
+        return unit.AttackAbility;
     }
 }

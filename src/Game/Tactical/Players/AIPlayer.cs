@@ -22,5 +22,7 @@ public sealed class AIPlayer : ComputerPlayer
             while (steps.MoveNext())
                 yield return steps.Current;
         }
+        // Who plans while a shot is still in the air may fire at the dead.
+        yield return Wait.While(() => Grid.AttacksUnderWay > 0);
     }
 }

@@ -9,31 +9,28 @@ public sealed class NaiveAiPlayer : ComputerPlayer
 
     protected override IEnumerator<Wait> Play(Unit unit)
     {
-        var attack = unit.Owner.GetComponent<AttackAbility>()!;
         if (PickTarget(unit) is { } near)
-            return Attack(attack, near);
-        return MoveAndAttack(unit, attack);
-    }
-
-    private static IEnumerator<Wait> Attack(AttackAbility attack, Unit target)
-    {
-        attack.UnitToAttack = target;
-        return attack.Act();
-    }
-
-    private IEnumerator<Wait> MoveAndAttack(Unit unit, AttackAbility attack)
-    {
-        var move = unit.Owner.GetComponent<MoveAbility>()!;
-        move.OnAbilitySelected();
-        move.Destination = ChooseDestination(unit);
-        var steps = move.Act();
-        while (steps.MoveNext())
-            yield return steps.Current;
-        if (Grid.GetEnemyUnits(PlayerNumber).Find(enemy => unit.IsUnitAttackable(enemy, unit.Cell)) is not { } target)
+        {
+            Attack(unit, near);
+            yield return Wait.Seconds(3);
             yield break;
-        steps = Attack(attack, target);
+        }
+        unit.MoveAbility.OnAbilitySelected();
+        unit.MoveAbility.Destination = ChooseDestination(unit);
+        var steps = unit.MoveAbility.Act();
         while (steps.MoveNext())
             yield return steps.Current;
+        if (Grid.GetEnemyUnits(PlayerNumber).Find(enemy => unit.IsUnitAttackable(enemy, unit.Cell)) is { } target)
+        {
+            Attack(unit, target);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private void Attack(Unit unit, Unit target)
+    {
+        unit.AttackAbility.UnitToAttack = target;
+        StartRoutine(unit.AttackAbility.Act());
     }
 
     private Unit? PickTarget(Unit unit)

@@ -42,10 +42,10 @@ public abstract class ComputerPlayer : Player
 
     private IEnumerator<Wait> PlayTurn()
     {
+        // The other side's last shot may still be in the air.
+        yield return Wait.While(() => Grid.AttacksUnderWay > 0);
         foreach (var unit in SelectUnits())
         {
-            // Who plans while a shot is still in the air may fire at the dead.
-            yield return Wait.While(() => Grid.AttacksUnderWay > 0);
             if (Grid.GameFinished)
                 yield break;
             if (unit.IsDead)

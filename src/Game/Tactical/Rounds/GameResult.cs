@@ -3,6 +3,8 @@ namespace Kestrava.Game.Tactical;
 /// <summary>How a battle has ended, with the numbers of the sides.</summary>
 public sealed record GameResult(IReadOnlyList<int> WinningPlayers, IReadOnlyList<int> LoosingPlayers)
 {
+    public int Winner => WinningPlayers[0];
+
     /// <summary>The named side has won against all others.</summary>
     public static GameResult Win(int winner, CellGrid grid) => new([winner], OthersThan(winner, grid));
 

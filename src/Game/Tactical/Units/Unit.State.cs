@@ -25,6 +25,9 @@ public sealed partial class Unit
     /// <summary>The unit can be attacked by the selected one, or could be from the cell under the pointer.</summary>
     public bool IsReachableEnemy { get; private set; }
 
+    /// <summary>Whether there is anything that the unit could still do in this turn.</summary>
+    public bool CanAct => Abilities.Any(ability => ability.CanPerform());
+
     /// <summary>Only the end of the turn wakes a finished unit.</summary>
     public void SetState(UnitState next)
     {

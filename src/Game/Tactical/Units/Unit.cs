@@ -32,6 +32,12 @@ public sealed partial class Unit : Component
     /// <summary>The panel over the unit.</summary>
     public TBUnitUI unitUI { get; private set; } = null!;
 
+    public AttackAbility AttackAbility { get; private set; } = null!;
+
+    public MoveAbility MoveAbility { get; private set; } = null!;
+
+    public IReadOnlyList<Ability> Abilities { get; private set; } = [];
+
     /// <summary>The cell that the unit stands on or walks to.</summary>
     public Cell Cell { get; private set; } = null!;
 
@@ -76,7 +82,6 @@ public sealed partial class Unit : Component
         Position = cell.Centre;
         FacesLeft = playerNumber != 0;
         airplaneBombingCurrent = grid.Rules.airplaneBombingMax;
-        unitUI = Owner.GetComponent<TBUnitUI>()!;
         CountStrength();
     }
 
@@ -85,6 +90,14 @@ public sealed partial class Unit : Component
     {
         armyBaseUnits.Add(unit);
         CountStrength();
+    }
+
+    protected override void OnCreated()
+    {
+        unitUI = Owner.AddComponent<TBUnitUI>();
+        AttackAbility = Owner.AddComponent<AttackAbility>();
+        MoveAbility = Owner.AddComponent<MoveAbility>();
+        Abilities = [AttackAbility, MoveAbility, Owner.AddComponent<AttackRangeHighlightAbility>()];
     }
 
     private void CountStrength()

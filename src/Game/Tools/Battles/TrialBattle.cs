@@ -16,7 +16,7 @@ public static class TrialBattle
     private const int MostRounds = 200;
 
     /// <summary>At this speed every wait is over after a step or two.</summary>
-    private const float Speed = 300;
+    private const float Speed = 30;
 
     private const int YearsInService = 30;
 
@@ -33,7 +33,7 @@ public static class TrialBattle
     /// <summary>Fights a battle to its end. The first side begins.</summary>
     public static BattleReport Fight(BattleConfig rules, Contender first, Contender second)
     {
-        var grid = Templates.CreateBattlefield(rules, rules.GetBoard(Math.Max(first.Army.Count, second.Army.Count)));
+        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(first.Army.Count, second.Army.Count)));
         first.Join(grid);
         second.Join(grid);
         BattleSide[] sides = [BattleSide.OfModels(first.Army), BattleSide.OfModels(second.Army)];
@@ -52,7 +52,7 @@ public static class TrialBattle
         var rounds = (grid.TurnCount + sides.Length - 1) / sides.Length;
         var losses = Array.ConvertAll(sides, GetLosses);
         grid.Owner.Destroy();
-        return new BattleReport(grid.Result?.WinningPlayers[0], rounds, losses, steps, Stopwatch.GetElapsedTime(start), longest);
+        return new BattleReport(grid.Result?.Winner, rounds, losses, steps, Stopwatch.GetElapsedTime(start), longest);
     }
 
     private static bool IsPresent(ArmyStaticData model, int year) =>

@@ -19,6 +19,7 @@ public static class DataCheck
         DifficultyRules.Check,
         CalendarRules.Check,
         UnitRules.Check,
+        BattleRules.Check,
         BuildingRules.Check,
         TechnologyRules.Check,
         PersonRules.Check,

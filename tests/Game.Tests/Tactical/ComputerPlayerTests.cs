@@ -1,0 +1,76 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Tactical;
+
+namespace Kestrava.Game.Tests.Tactical;
+
+public class ComputerPlayerTests : BattleTest
+{
+    [Fact]
+    public void Units_come_as_near_as_they_can_and_fire_at_whom_they_reach()
+    {
+        Begin<AIPlayer>(
+            Draw(["............", "............"], ["a.....A...B.", "............"]),
+            new BattleSide([Soldiers(strength: 500)]),
+            new BattleSide([Soldiers(range: 2, movement: 4), Soldiers(movement: 3)]));
+        var shots = 0;
+        Grid.ShotFired.Add(_ => shots++);
+        var units = (UnitAt(6, 0), UnitAt(10, 0));
+        PassTurn();
+        PassTurnOfComputer();
+
+        Assert.Equal((2, 7), (units.Item1.Cell.Column, units.Item2.Cell.Column));
+        Assert.Equal(1, shots);
+    }
+
+    [Fact]
+    public void Nobody_fires_at_the_dead()
+    {
+        Begin<AIPlayer>(
+            Draw(["......", "......"], ["a....A", ".b...B"]),
+            new BattleSide([Soldiers(strength: 1), Soldiers(strength: 500)]),
+            new BattleSide([Soldiers(range: 5, movement: 0), Soldiers(range: 5, movement: 0)]));
+        var hits = new List<Unit>();
+        Grid.UnitAttacked.Add(attack => hits.Add(attack.Defender));
+        var (weak, strong) = (UnitAt(0, 0), UnitAt(1, 1));
+        PassTurn();
+        PassTurnOfComputer();
+
+        Assert.Equal(2, hits.Count);
+        Assert.True(hits.Count(unit => unit == weak) <= 1);
+        Assert.Contains(strong, hits);
+    }
+
+    [Fact]
+    public void Distance_counts_in_turns()
+    {
+        Begin(["a.............A"], new BattleSide([Soldiers(movement: 4)]), new BattleSide([Soldiers()]));
+        var (distance, unit) = (new DistanceCellEvaluator(), UnitAt(0, 0));
+
+        Assert.Equal([0, 0, -1 / 3f, -2 / 3f, -1, -1], new[] { 0, 4, 5, 12, 13, 14 }.Select(column => distance.Evaluate(At(column, 0), unit)));
+    }
+
+    [Fact]
+    public void Cells_are_good_for_what_can_be_done_and_bad_for_what_can_be_suffered_there()
+    {
+        Begin(["abc....A..", ".........."], new BattleSide([Soldiers(range: 2), Soldiers(), Soldiers()]), new BattleSide([Soldiers(attack: 1000, range: 1, movement: 3)]));
+        var unit = UnitAt(1, 0);
+
+        Assert.Equal([0, 1], Evaluate(new DamageCellEvaluator(), unit, At(5, 0), At(6, 0)));
+        Assert.Equal([0, -1], Evaluate(new DamageRecievedCellEvaluator(), unit, At(2, 1), At(3, 1)));
+        Assert.Equal([2 / 5f, 0], Evaluate(new AlliesNerbyEvaluator(), unit, At(1, 0), At(5, 0)));
+        Assert.Equal([1, 0.1f, 0], Evaluate(new UnitProximityCellEvaluator { TargetUnit = UnitAt(7, 0) }, unit, At(6, 0), At(5, 0), At(2, 0)), Near);
+        Assert.Equal([3, 0.3f, 0], Evaluate(new PositionProximityCellEvaluator { Position = At(6, 0), score = 3 }, unit, At(6, 0), At(5, 0), At(1, 0)), Near);
+        Assert.InRange(new RandomCellEvaluator().Evaluate(At(5, 0), unit), -1, 1);
+
+        static bool Near(float one, float other) => Math.Abs(one - other) < 0.001f;
+    }
+
+    private static IEnumerable<float> Evaluate(CellEvaluator evaluator, Unit unit, params Cell[] cells)
+    {
+        evaluator.Precalculate(unit);
+        return [.. cells.Select(cell => evaluator.Evaluate(cell, unit))];
+    }
+
+    private void PassTurnOfComputer() => Assert.True(GameLoop.StepUntil(() => Grid.CurrentPlayerNumber == 0, 60));
+}
