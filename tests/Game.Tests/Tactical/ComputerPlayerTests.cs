@@ -42,6 +42,27 @@ public class ComputerPlayerTests : BattleTest
     }
 
     [Fact]
+    public void Planes_bomb_and_only_air_defence_fires_at_them()
+    {
+        Begin<AIPlayer>(
+            Draw(["............", "............"], ["ab.......A.*", "............"]),
+            new BattleSide([Soldiers(strength: 500), Soldiers(ArmyUnitType.AA, strength: 500)]),
+            new BattleSide([Soldiers(strength: 500, movement: 0)]) { Planes = [Soldiers(ArmyUnitType.Bomber, strength: 500, range: 2, movement: 12)] });
+        var attacks = new List<(ArmyTypeId, ArmyUnitType)>();
+        Grid.UnitAttacked.Add(attack => attacks.Add((attack.Defender.armyType, attack.Attacker.armyUnitType)));
+        for (var round = 0; round < 3; round++)
+        {
+            PassTurn();
+            PassTurnOfComputer();
+        }
+
+        Assert.Equal(3, attacks.Count(attack => attack == (ArmyTypeId.Land, ArmyUnitType.Bomber)));
+        Assert.Equal(3, attacks.Count(attack => attack == (ArmyTypeId.Plane, ArmyUnitType.AA)));
+        Assert.Equal(6, attacks.Count);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
     public void Distance_counts_in_turns()
     {
         Begin(["a.............A"], new BattleSide([Soldiers(movement: 4)]), new BattleSide([Soldiers()]));

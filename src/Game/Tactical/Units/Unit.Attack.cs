@@ -53,6 +53,8 @@ public sealed partial class Unit
         var shot = cellGrid.Launch(new TurnBaseProjectile(Projectile, this, target, SecondsOfFlight));
         yield return Wait.Seconds(SecondsOfFlight);
         cellGrid.Land(shot);
+        if (shot.projectileType == ProjectileType.AtomicMissile)
+            ClientMusicPlayer.PlaySRBMExplosionSound();
         Hit(target);
     }
 
