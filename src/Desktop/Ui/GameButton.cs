@@ -2,6 +2,7 @@ using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Data;
+using Avalonia.Interactivity;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui;
@@ -17,6 +18,8 @@ public sealed class GameButton : Button
 
     private IDisposable? _visibility;
     private IDisposable? _explanation;
+
+    public GameButton() => ToolTip.AddToolTipOpeningHandler(this, Explain);
 
     public AnimatedButton? Does
     {
@@ -40,8 +43,18 @@ public sealed class GameButton : Button
             return;
         Does.PropertyChanged += ShowPress;
         _visibility = Bind(IsVisibleProperty, CompiledBinding.Create<AnimatedButton, bool>(button => button.IsVisible, Does));
-        // A view's own tip wins.
-        _explanation = Does.Explanation is { } explain ? SetValue(ToolTip.TipProperty, explain(), BindingPriority.Style) : null;
+        // Only a promise: what it says is asked when it opens. A view's own tip wins.
+        _explanation = Does.Explanation is null ? null : SetValue(ToolTip.TipProperty, Does, BindingPriority.Style);
+    }
+
+    private void Explain(object? sender, CancelRoutedEventArgs e)
+    {
+        if (_explanation is null)
+            return;
+        var explanation = Does!.Explanation!();
+        e.Cancel = explanation is null;
+        _explanation.Dispose();
+        _explanation = SetValue(ToolTip.TipProperty, explanation ?? Does, BindingPriority.Style);
     }
 
     /// <summary>The press is seen for as long as the game lets it last, not only while the finger is down.</summary>

@@ -31,6 +31,7 @@ public static class Exhibits
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
         ["hud"] = GameExhibits.ShowHud,
+        ["hudHint"] = GameExhibits.ShowHint,
         ["messages"] = GameExhibits.ShowMesseges,
         ["pause"] = GameExhibits.ShowPause,
 

@@ -25,6 +25,15 @@ internal static class GameExhibits
         AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
     }
 
+    /// <summary>What a month of war brings and takes.</summary>
+    public static void ShowHint()
+    {
+        Start();
+        AllServices.Container.Get<IGameFactory>().MapGameController!.IsWar = true;
+        AllServices.Container.Get<IUIFactory>().HudUI!.Money.Hint!.Press();
+        MenuExhibits.Pass(0.5f);
+    }
+
     public static void ShowPause()
     {
         Start();

@@ -7,8 +7,10 @@ namespace Kestrava.Game.Country;
 /// <summary>What one province is worth: its people, its development and what it earns.</summary>
 public sealed partial class ResourceCalculator
 {
+    /// <summary>What is left of all income at war.</summary>
+    public const float WarIncomeCoef = 0.8f;
+
     private const int MaxAveragePDL = 200;
-    private const float WarIncomeCoef = 0.8f;
     private const float MaxPopulationChange = 200;
 
     public void SetProvinceAttributeResDataToProvince()

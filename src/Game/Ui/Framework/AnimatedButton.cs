@@ -35,8 +35,8 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
 
     public event EventHandler? CanExecuteChanged;
 
-    /// <summary>What a pointer learns that rests on the button; nothing for most.</summary>
-    public Func<string>? Explanation { get; init; }
+    /// <summary>What a pointer learns that rests on the button, a text or something that has a view; nothing for most.</summary>
+    public Func<object?>? Explanation { get; init; }
 
     // A press that its window's closing has cut short must not leave the button dead.
     private bool IsPressed => _press is { IsDone: false };

@@ -1,39 +1,27 @@
-using System.Text.RegularExpressions;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;
 
-/// <summary>What the player learns who presses a resource: where it comes from, where it goes and what it is for.</summary>
+/// <summary>What the player learns whose pointer rests on a resource, or who presses it: where it comes from, where it goes and what it is for.</summary>
 public sealed partial class HudUI
 {
-    private const float WarLossShare = 0.25f;
-    private const float LossPerStabilityPoint = 0.005f;
-    private const int FullStability = 100;
-
     private static readonly LocalizedText resNameGoldString = new("resource.Gold");
     private static readonly LocalizedText resGoldDescribeString = new("hud.gold.info");
     private static readonly LocalizedText _diplomaticInitiativesString = new("hud.influence.title");
     private static readonly LocalizedText _diplomaticInfluenceGuide = new("hud.influence.guide");
-    private static readonly LocalizedText moneyNameString = new("hud.money.title");
-    private static readonly LocalizedText earnTaxesNameString = new("hud.money.taxes");
-    private static readonly LocalizedText spendNameString = new("hud.money.spending");
-    private static readonly LocalizedText warNameString = new("hud.money.war");
-    private static readonly LocalizedText stabilityNameString = new("hud.money.stability");
-    private static readonly LocalizedText moneyResInfoString = new("hud.money.info");
-    private static readonly LocalizedText buildingsNameString = new("hud.hint.buildings");
-    private static readonly LocalizedText earnNameString = new("hud.hint.earnings");
-    private static readonly LocalizedText recruitNameString = new("hud.recruit.title");
-    private static readonly LocalizedText recruitCenterNameString = new("hud.recruit.building");
-    private static readonly LocalizedText recruitResInfoString = new("hud.recruit.info");
-    private static readonly LocalizedText stabilityNString = new("hud.stability.title");
-    private static readonly LocalizedText courtNameString = new("hud.stability.building");
-    private static readonly LocalizedText stabilityResInfoString = new("hud.stability.info");
-    private static readonly LocalizedText powerNameString = new("hud.power.title");
-    private static readonly LocalizedText cityHallNameString = new("hud.power.building");
-    private static readonly LocalizedText powerResInfoString = new("hud.power.info");
+    private static readonly LocalizedText _taxes = new("country.taxes");
+    private static readonly LocalizedText _army = new("province.tabArmy");
+    private static readonly LocalizedText _ministers = new("country.tabGovernment");
+    private static readonly LocalizedText _buildings = new("country.buildings");
+    private static readonly LocalizedText _buildingUpkeep = new("country.buildingUpkeep");
+    private static readonly LocalizedText _volunteers = new("hud.hint.volunteers");
+    private static readonly LocalizedText _government = new("hud.hint.government");
+    private static readonly LocalizedText _peace = new("hud.hint.peace");
+    private static readonly LocalizedText _war = new("hud.hint.war");
 
     private static readonly (BuildingType Type, LocalizedText Name)[] _economyBuildings =
     [
@@ -46,105 +34,95 @@ public sealed partial class HudUI
     /// <summary>Stands under the resource that was pressed last.</summary>
     public ResourceInfoWindowUI InfoWindow { get; private set; } = null!;
 
-    [GeneratedRegex(@"[+-](?=\d)")]
-    private static partial Regex SignOfFigure { get; }
-
     private int Language => Services.GameData.gameLanguage;
 
-    private static string WithSign(float value, string text) => value >= 0 ? "+" + text : text;
-
-    private void HintMoney()
+    private ResourceHint DescribeMoney()
     {
-        var country = _mapGameController!;
-        var income = Services.ResourceCalculator.GetCountryMonthIncome(country);
-        var stability = country.countryEconomy.Stability.Value;
-        var stabilityFactor = stability is >= 0 and < FullStability ? 1 - LossPerStabilityPoint * (FullStability - stability) : 1;
-        var balance = Services.ResourceCalculator.playerMonthFinanceBalance;
-        ShowInfo(
-            Money,
-            moneyNameString[Language] + WithSign(balance, Figures.Rounded(balance, 1)),
-            WriteMoneyEarnings(country, stabilityFactor),
-            WriteMoneySpending(country, income, stabilityFactor),
-            moneyResInfoString);
+        var (country, calculator) = (_mapGameController!, Services.ResourceCalculator);
+        // Rows tell what comes in at peace; what the war takes of it stands in a row of its own.
+        var share = country.IsWar ? ResourceCalculator.WarIncomeCoef : 1;
+        var taxes = calculator.GetCountryMonthTaxIncome(country) / share;
+        var buildings = calculator.GetCountryMonthBuildingIncome(country) / share;
+        return ResourceHint.Of(
+            new LocalizedText("resource.Money")[Language],
+            calculator.GetCountryIncomeBalance(country),
+            [
+                (_taxes[Language], taxes),
+                .. SplitBuildingIncome(country, buildings),
+                (_war[Language], (taxes + buildings) * (share - 1)),
+                (_army[Language], -calculator.GetCountryMaintanceSpend(country)),
+                (_buildingUpkeep[Language], -calculator.GetCountryBuildingSpend(country)),
+                (_ministers[Language], -calculator.GetCountrySalarySpend(country, CurrencyType.Money)),
+            ],
+            decimals: 1,
+            new LocalizedText("hud.money.info")[Language]);
     }
 
-    private string WriteMoneyEarnings(MapGameController country, float stabilityFactor)
+    /// <summary>Shares the income out among the kinds of buildings that earn it.</summary>
+    private IEnumerable<(string Name, float Amount)> SplitBuildingIncome(MapGameController country, float income)
     {
-        var factor = (country.countryEconomy.buildingIncomeKumulativeModificator + 1) * stabilityFactor;
-        var buildings = string.Concat(_economyBuildings.Select(building => WriteEconomyBuilding(country, building.Type, building.Name, factor)));
-        var taxes = Figures.Rounded(Services.ResourceCalculator.GetCountryMonthTaxIncome(country), 1);
-        return $"{earnTaxesNameString[Language]} {taxes}\n" + (buildings.Length > 0 ? $"{buildingsNameString[Language]}\n{buildings}" : "");
-    }
-
-    private string WriteEconomyBuilding(MapGameController country, BuildingType type, LocalizedText name, float factor)
-    {
-        var standing = country.provinces
+        var earning = country.provinces
             .SelectMany(province => province.provinceBuildingSlots)
-            .Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == type)
-            .ToList();
-        if (standing.Count == 0)
-            return "";
-        var points = standing.SelectMany(slot => slot.CurrentBuiltConfig!.modificatorElements)
-            .Where(element => element.modificatorType == ModificatorType.UpIncomeBuilding)
-            .Sum(element => element.value);
-        return $"{name[Language]}: +{Figures.Rounded(points * factor, 2)} ({standing.Count})\n";
+            .Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded)
+            .Select(slot => slot.CurrentBuiltConfig)
+            .OfType<BuildingConfig>()
+            .Where(building => building.buildingFocus == BuildingFocus.Economy)
+            .ToLookup(building => building.buildingType, building => building.GetSum(ModificatorType.UpIncomeBuilding));
+        var unit = earning.Sum(kind => kind.Sum()) is var points and not 0 ? income / points : 0;
+        var rest = income;
+        foreach (var (type, name) in _economyBuildings)
+        {
+            var amount = earning[type].Sum() * unit;
+            rest -= amount;
+            yield return ($"{name[Language]} ({earning[type].Count()})", amount);
+        }
+        yield return (_buildings[Language], rest);
     }
 
-    private string WriteMoneySpending(MapGameController country, float income, float stabilityFactor)
+    private ResourceHint DescribeRecruits() => DescribeNational(
+        "resource.Recruit", "hud.recruit.info", _volunteers, Services.ResourceCalculator.GetCountryPlaneRecruits(_mapGameController!), BuildingType.RecruitCenter, ModificatorType.UpRecruit);
+
+    private ResourceHint DescribePower() => DescribeNational(
+        "resource.Power", "hud.power.info", _government, Services.ResourceCalculator.GetCountryPlanePower(_mapGameController!), BuildingType.Cityhall, ModificatorType.UpPower);
+
+    private ResourceHint DescribeStability() => DescribeNational(
+        "resource.Stability",
+        "hud.stability.info",
+        _mapGameController!.IsWar ? _war : _peace,
+        Services.ResourceCalculator.GetCountryPlaneStability(_mapGameController),
+        BuildingType.Court,
+        ModificatorType.UpStability,
+        1 + _mapGameController.countryEconomy.stabilityKumulativeModificator);
+
+    /// <summary>A resource that comes by itself and from one kind of building, which serves the whole country.</summary>
+    private ResourceHint DescribeNational(
+        string name, string explanation, LocalizedText source, float total, BuildingType type, ModificatorType modificator, float factor = 1)
     {
-        var spend = MathF.Round(Services.ResourceCalculator.GetCountryMonthSpend(country), 1);
-        if (spend <= 0)
-            return "";
-        var spending = $"{spendNameString[Language]}{Figures.Rounded(spend, 1)}\n";
-        if (!country.IsWar)
-            return spending;
-        var warLoss = Figures.Rounded(income * WarLossShare, 1);
-        var stabilityLoss = Figures.Rounded(income * (1 - stabilityFactor), 1);
-        return $"{spending}{warNameString[Language]} {warLoss}\n{stabilityNameString[Language]}{stabilityLoss}\n";
+        var bonus = Services.ResourceCalculator.GetNationalBonus(_mapGameController!, type, modificator) * factor;
+        var building = Services.Buildings.GetBuildingConfig(type)?.buildingNameArray[Language] ?? "";
+        return ResourceHint.Of(
+            new LocalizedText(name)[Language], total, [(source[Language], total - bonus), (building, bonus)], decimals: 2, new LocalizedText(explanation)[Language]);
     }
 
-    private void HintRecruit()
+    /// <summary>A resource that tells the same to a resting pointer and, for longer, to a press.</summary>
+    private HudResource Explained(string icon, string name, Func<ResourceHint> describe)
     {
-        var title = recruitNameString[Language] + Figures.Rounded(_mapGameController!.countryEconomy.PlaneRecruit.Value, 2);
-        var building = WriteNationalBonus(
-            BuildingType.RecruitCenter, ModificatorType.UpRecruit, bonus => $"{recruitCenterNameString[Language]}{Figures.Rounded(bonus, 2)}m");
-        ShowInfo(Recruit, title, building, "", recruitResInfoString);
-    }
+        HudResource? resource = null;
+        resource = new HudResource(this, icon, new LocalizedText(name), Show, Describe);
+        return resource;
 
-    private void HintStability()
-    {
-        var change = _mapGameController!.countryEconomy.PlaneStability.Value;
-        var building = WriteNationalBonus(
-            BuildingType.Court, ModificatorType.UpStability, bonus => courtNameString[Language] + Figures.Rounded(bonus, 2));
-        ShowInfo(Stability, stabilityNString[Language] + WithSign(change, Figures.Rounded(change, 2)), building, "", stabilityResInfoString);
-    }
+        void Show()
+        {
+            FirebaseInit.ClickInformationResBtnEvent();
+            InfoWindow.ShowResInfoWindow(resource!.Hint, describe());
+        }
 
-    private void HintPower()
-    {
-        var title = powerNameString[Language] + Figures.Short(_mapGameController!.countryEconomy.PlanePower.Value);
-        var building = WriteNationalBonus(
-            BuildingType.Cityhall, ModificatorType.UpPower, bonus => cityHallNameString[Language] + Figures.Rounded(bonus, 2));
-        ShowInfo(Power, title, building, "", powerResInfoString);
+        ResourceHint? Describe()
+        {
+            InfoWindow.Dismiss();
+            return _mapGameController is null ? null : describe();
+        }
     }
-
-    /// <summary>Tells what the buildings of a type bring the whole country, if one stands.</summary>
-    private string WriteNationalBonus(BuildingType type, ModificatorType modificator, Func<float, string> write)
-    {
-        if (Services.Buildings.GetCountryBuildingsInfo(_mapGameController!.CountryIndex)[type] == 0)
-            return "";
-        var bonus = Services.ResourceCalculator.GetNationalBonus(_mapGameController, type, modificator);
-        return $"{earnNameString[Language]}\n{buildingsNameString[Language]}\n{write(bonus)} \n";
-    }
-
-    private void ShowInfo(HudResource resource, string title, string earnings, string spending, LocalizedText explanation)
-    {
-        FirebaseInit.ClickInformationResBtnEvent();
-        InfoWindow.ShowResInfoWindow(
-            resource.Hint, KeepSigns(title), KeepSigns(earnings.TrimEnd()), KeepSigns(spending.TrimEnd()), explanation[Language]);
-    }
-
-    /// <summary>Among Arabic words a sign would slip behind its figure, if an invisible mark did not hold it.</summary>
-    private string KeepSigns(string text) => Languages.IsRightToLeft(Language) ? SignOfFigure.Replace(text, "\u200e$0") : text;
 
     private void HintGold() => Tell(resNameGoldString, resGoldDescribeString);
 

@@ -18,11 +18,11 @@ public sealed partial class HudUI : Component
 
     public HudUI()
     {
-        Money = new HudResource(this, "resource_money", new("resource.Money"), HintMoney);
+        Money = Explained("resource_money", "resource.Money", DescribeMoney);
         Gdp = new HudResource(this, "resource_gdp", new("hud.gdp"));
-        Recruit = new HudResource(this, "resource_recruit", new("resource.Recruit"), HintRecruit);
-        Stability = new HudResource(this, "resource_stability", new("resource.Stability"), HintStability);
-        Power = new HudResource(this, "resource_power", new("resource.Power"), HintPower);
+        Recruit = Explained("resource_recruit", "resource.Recruit", DescribeRecruits);
+        Stability = Explained("resource_stability", "resource.Stability", DescribeStability);
+        Power = Explained("resource_power", "resource.Power", DescribePower);
         Influence = new HudResource(this, "resource_influence", new("hud.influence"), HintExperiance);
         Gold = new HudResource(this, "resource_gold", new("resource.Gold"), HintGold);
         LandArmies = new HudArmySlot(this, "icon_land", new("hud.landArmies"), () => Army?.LandArmy ?? []);

@@ -71,18 +71,17 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
-    public void The_money_hint_tells_what_war_and_unrest_cost()
+    public void The_money_hint_adds_up_and_tells_what_war_costs()
     {
-        _country.countryEconomy.Stability.Value = 80;
         Press(_hud.Money.Hint!);
-        Assert.StartsWith("Money       +", _hud.InfoWindow.ResourceName);
-        Assert.StartsWith("Earns: \n- Taxes ", _hud.InfoWindow.Earnings);
-        Assert.DoesNotContain("War", _hud.InfoWindow.Spending);
+        var peace = _hud.InfoWindow.Hint!;
+        Assert.DoesNotContain(peace.Rows, row => row.Name == "War");
 
         _country.IsWar = true;
         Press(_hud.Money.Hint!);
-        var income = Get<IResourceCalculator>().GetCountryMonthIncome(_country);
-        Assert.EndsWith($"War: - {Figures.Rounded(income / 4, 1)}\nStability: -{Figures.Rounded(income / 10, 1)}", _hud.InfoWindow.Spending);
+        var war = _hud.InfoWindow.Hint!;
+        Assert.Equal(peace.Total.Amount, war.Total.Amount - war.Rows.Single(row => row.Name == "War").Amount, 0.11f);
+        Assert.All([peace, war], hint => Assert.Equal(hint.Total.Amount, hint.Rows.Sum(row => row.Amount), 0.001f));
     }
 
     [Fact]

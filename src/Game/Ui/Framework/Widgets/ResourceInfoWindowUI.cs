@@ -9,22 +9,13 @@ public sealed partial class ResourceInfoWindowUI : FadingPanel
     private const float Seconds = 9;
 
     [ObservableProperty]
-    public partial string ResourceName { get; private set; } = "";
-
-    [ObservableProperty]
-    public partial string Earnings { get; private set; } = "";
-
-    [ObservableProperty]
-    public partial string Spending { get; private set; } = "";
-
-    [ObservableProperty]
-    public partial string Explanation { get; private set; } = "";
+    public partial ResourceHint? Hint { get; private set; }
 
     protected override float FadeStep => 0.05f;
 
-    public void ShowResInfoWindow(object? anchor, string resourceName, string earnings, string spending, string explanation)
+    public void ShowResInfoWindow(object? anchor, ResourceHint hint)
     {
-        (ResourceName, Earnings, Spending, Explanation) = (resourceName, earnings, spending, explanation);
+        Hint = hint;
         Appear(anchor, Seconds);
     }
 }

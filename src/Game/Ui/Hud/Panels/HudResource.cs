@@ -6,7 +6,8 @@ using Kestrava.Game.Ui.Framework;
 namespace Kestrava.Game.Ui.Hud;
 
 /// <summary>A resource on the main screen: how much there is, what a month changes, and a button that explains it.</summary>
-public sealed partial class HudResource(Component screen, string icon, LocalizedText name, Action? explain = null) : ObservableObject
+public sealed partial class HudResource(
+    Component screen, string icon, LocalizedText name, Action? explain = null, Func<ResourceHint?>? describe = null) : ObservableObject
 {
     [ObservableProperty]
     public partial Sprite Icon { get; set; } = new(SpriteCategory.UI, icon);
@@ -14,7 +15,7 @@ public sealed partial class HudResource(Component screen, string icon, Localized
     public string Name => name[Languages.OfPlayer];
 
     /// <summary>Nothing for a resource that explains itself.</summary>
-    public AnimatedButton? Hint { get; } = explain is null ? null : new(screen, explain);
+    public AnimatedButton? Hint { get; } = explain is null ? null : new(screen, explain) { Explanation = describe };
 
     public HudFigure Amount { get; } = new(screen);
 
