@@ -9,7 +9,6 @@ using Avalonia.Threading;
 using Kestrava.Desktop;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Benchmarks;
@@ -51,13 +50,13 @@ internal static class WindowFrames
         await Task.Delay(TimeSpan.FromSeconds(SecondsToStart));
         window.Layer.Children.Add(counter);
         new SceneObject("Tour").AddComponent<Tour>();
-        var armies = Enumerable.Range(0, Armies).Select(_ => new SceneObject("Army").AddComponent<Wanderer>()).ToList();
+        var armies = MarchingArmy.MakeAll(Armies);
 
         foreach (var (width, height, view, zoom) in _runs)
         {
             (window.Width, window.Height) = (width, height);
             WorldMap.Current!.Zoom = zoom;
-            armies.ForEach(army => army.PlaceAt(Anywhere()));
+            armies.ForEach(army => army.Settle(new MapPoint(0.06f, 0.2f), zoom / 2));
             await Task.Delay(TimeSpan.FromSeconds(SecondsToSettle));
             var (frames, start) = (counter.Frames, Stopwatch.GetTimestamp());
             await Task.Delay(TimeSpan.FromSeconds(SecondsMeasured));
@@ -66,13 +65,6 @@ internal static class WindowFrames
             Console.WriteLine($"{width} x {height}, {view}: {rate:F1} frames a second, {memory} MB");
         }
         lifetime.Shutdown();
-    }
-
-    /// <summary>A place where the camera is, so that all armies stay in sight.</summary>
-    private static MapPoint Anywhere()
-    {
-        var reach = WorldMap.Current!.Zoom / 2;
-        return new MapPoint(0.06f + Dice.Looks.Range(-reach, reach), 0.2f + Dice.Looks.Range(-reach, reach));
     }
 
     /// <summary>Moves the camera in a slow circle.</summary>
@@ -84,18 +76,6 @@ internal static class WindowFrames
             var (sin, cos) = Math.SinCos(Clock.RealTime * 0.8);
             var reach = camera.Zoom * 0.2f;
             camera.Centre = new MapPoint(0.06f + (float)cos * reach / 2, 0.2f + (float)sin * reach);
-        }
-    }
-
-    private sealed class Wanderer : MovingObject
-    {
-        protected override void OnStarted() => Picture = new Sprite(SpriteCategory.Unit, "Leopard1");
-
-        protected override void OnFrame()
-        {
-            if (!IsMoving)
-                MoveTo(Anywhere(), 60);
-            base.OnFrame();
         }
     }
 

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
@@ -6,14 +7,18 @@ namespace Kestrava.Desktop.Map;
 /// <summary>The armies of the map as pieces: where they stand in this frame, what they look like, and which one is under the pointer.</summary>
 internal sealed class ArmyLayer
 {
-    // Pixels around the view in which armies already keep out of each other's way.
+    // Around the view, armies already keep out of each other's way.
     private const float Margin = 70;
 
+    private const float SwordsRadius = 8;
+    private const float FireMomentsPerSecond = 8;
+
     private readonly Dictionary<MovingObject, Token> _tokens = [];
-    private readonly ArmyPictures _pictures = new();
     private List<Stand> _stands = [];
+    private List<SKPoint> _farBattles = [];
     private PieceSize _size;
     private long _frame;
+    private float _fireTime;
 
     /// <summary>What the armies cover, in pixels, for those who write names around them.</summary>
     public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Box);
@@ -22,18 +27,24 @@ internal sealed class ArmyLayer
     {
         var size = PieceSize.At(moment);
         _frame++;
+        // Where time stands still, the guns are silent.
+        if (!moment.Map.IsPaused)
+            _fireTime += Clock.RealFrameTime;
         FollowArmies(moment);
         _stands = Gathering.Gather(_tokens, size);
-        Crowd.Spread(_stands, (size.IsFar ? 32 : 26) * moment.PixelScale, [], isFirst: size != _size);
+        _farBattles = size.IsFar ? Gathering.Battles(_tokens, size) : [];
+        Crowd.Spread(_stands, (size.IsFar ? 32 : 26) * moment.PixelScale, [.. _farBattles.Select(place => Around(place, size))], isFirst: size != _size);
         _stands.Sort((a, b) => (a.Rank, a.At.Y).CompareTo((b.Rank, b.At.Y)));
         _size = size;
     }
 
-    public void Paint(SKCanvas canvas, MapMoment moment)
+    public void Paint(SKCanvas canvas, StampStore stamps)
     {
-        _pictures.Advance();
+        var painter = new ArmyPainter(canvas, stamps, _size, (int)(_fireTime * FireMomentsPerSecond));
         foreach (var stand in _stands)
-            _pictures.Put(canvas, stand, _size);
+            painter.Paint(stand);
+        foreach (var place in _farBattles)
+            stamps.Get(new SwordsLook(SwordsRadius * _size.Unit / PieceSize.FarUnit)).Put(canvas, place);
     }
 
     /// <summary>
@@ -49,6 +60,12 @@ internal sealed class ArmyLayer
         if (hits.OrderByDescending(hit => hit.Token!.Piece.Standing == wanted).FirstOrDefault() is not { Token: { } token, Stand: var hit })
             return null;
         return new ArmyHit(token.Army, hit.Kind == StandKind.Sum ? hit.PartingZoom(moment.Map.Zoom) : null);
+    }
+
+    private static SKRect Around(SKPoint place, PieceSize size)
+    {
+        var reach = SwordsRadius * size.Unit / PieceSize.FarUnit;
+        return SKRect.Create(place.X - reach, place.Y - reach, 2 * reach, 2 * reach);
     }
 
     private void FollowArmies(MapMoment moment)

@@ -4,7 +4,7 @@ namespace Kestrava.Desktop.Map;
 /// <param name="Left">The army further west.</param>
 /// <param name="Right">The one further east.</param>
 /// <param name="Lead">The left army's part of the strength that both have together, up to <see cref="PlateLook.FullBar"/>.</param>
-internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int Lead)
+internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int Lead) : ILook
 {
     public float Unit => Left.Unit;
 
@@ -14,6 +14,8 @@ internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int 
 
     /// <summary>Where the crossed swords stand, from the middle of the plate.</summary>
     public float SwordsX => (Left.CountWidth - Right.CountWidth) / 2;
+
+    public Stamp Paint() => PlatePainter.Paint(this);
 
     public static BattleLook Of(Token left, Token right, PieceSize size)
     {

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>Pushes plates off each other. A few rounds with each frame, from where they stood last, let them glide.</summary>
-internal static class Crowd
+internal sealed class Crowd
 {
     private const int RoundsAtFirst = 40;
     private const int RoundsPerFrame = 3;
@@ -14,73 +14,112 @@ internal static class Crowd
     // Two that overlap each give way by this share of it.
     private const float Yield = 0.28f;
 
+    private readonly Body[] _bodies;
+    private readonly float _widest;
+
+    private Crowd(List<Stand> stands)
+    {
+        _bodies = [.. stands.Select(stand => new Body(stand.Box, stand.First))];
+        Array.Sort(_bodies, (a, b) => a.X.CompareTo(b.X));
+        foreach (var body in _bodies)
+            _widest = Math.Max(_widest, 2 * body.HalfWidth);
+    }
+
     /// <param name="stands">What is to be seen.</param>
     /// <param name="reach">How far from its place nothing may go.</param>
-    /// <param name="fixedBoxes">What gives no way, such as letters.</param>
+    /// <param name="fixedBoxes">What gives no way, such as the sign of a battle.</param>
     /// <param name="isFirst">Settles everything at once instead of letting it glide.</param>
     public static void Spread(List<Stand> stands, float reach, IReadOnlyList<SKRect> fixedBoxes, bool isFirst)
     {
         foreach (var stand in stands)
             stand.First.Shift = new SKPoint(stand.First.Shift.X * Drift, stand.First.Shift.Y * Drift);
-        stands.Sort((a, b) => a.At.X.CompareTo(b.At.X));
-        var widest = stands.Count == 0 ? 0 : stands.Max(stand => stand.Box.Width);
+        var crowd = new Crowd(stands);
+        Body[] obstacles = [.. fixedBoxes.Select(box => new Body(box, null))];
         for (var round = 0; round < (isFirst ? RoundsAtFirst : RoundsPerFrame); round++)
         {
-            var isFree = PushEachOther(stands, widest);
-            foreach (var stand in stands)
-            {
-                foreach (var box in fixedBoxes)
-                    isFree &= !Leave(stand, box);
-                Hold(stand, reach);
-            }
-            if (isFree)
+            if (!crowd.PushEachOther() & !crowd.Leave(obstacles))
                 break;
+            crowd.Hold(reach);
         }
+        foreach (var body in crowd._bodies)
+            body.Leader!.Shift = new SKPoint(body.ShiftX, body.ShiftY);
     }
 
-    private static bool PushEachOther(List<Stand> stands, float widest)
+    private bool PushEachOther()
     {
-        var isFree = true;
-        for (var i = 0; i < stands.Count; i++)
+        var hasPushed = false;
+        for (var i = 0; i < _bodies.Length; i++)
         {
-            for (var j = i + 1; j < stands.Count && stands[j].At.X - stands[i].At.X < widest; j++)
+            ref var a = ref _bodies[i];
+            // They are sorted from west to east, and a push changes little in that.
+            for (var j = i + 1; j < _bodies.Length && _bodies[j].X - a.X < _widest; j++)
             {
-                var (a, b) = (stands[i], stands[j]);
-                if (Overlap(a.Box, b.Box) is not { } overlap)
+                ref var b = ref _bodies[j];
+                if (!a.Overlaps(b, out var width, out var height))
                     continue;
-                isFree = false;
-                var push = overlap.Width < overlap.Height
-                    ? new SKPoint((a.At.X <= b.At.X ? -Yield : Yield) * overlap.Width, 0)
-                    : new SKPoint(0, (a.At.Y <= b.At.Y ? -Yield : Yield) * overlap.Height);
-                a.First.Shift += push;
-                b.First.Shift -= push;
+                hasPushed = true;
+                var (x, y) = width < height ? (a.X <= b.X ? -width : width, 0f) : (0f, a.Y <= b.Y ? -height : height);
+                a.Move(x * Yield, y * Yield);
+                b.Move(-x * Yield, -y * Yield);
             }
         }
-        return isFree;
+        return hasPushed;
     }
 
-    /// <summary>Takes a plate out of a box, rather up or down than aside. False if it was not in it.</summary>
-    private static bool Leave(Stand stand, SKRect box)
+    /// <summary>Takes plates off what gives no way, rather up or down than aside.</summary>
+    private bool Leave(Body[] obstacles)
     {
-        if (Overlap(stand.Box, box) is not { } overlap)
-            return false;
-        stand.First.Shift += overlap.Height < overlap.Width * 1.6f
-            ? new SKPoint(0, (stand.Box.MidY < box.MidY ? -0.5f : 0.5f) * overlap.Height)
-            : new SKPoint((stand.Box.MidX < box.MidX ? -0.5f : 0.5f) * overlap.Width, 0);
-        return true;
+        var hasMoved = false;
+        foreach (ref var body in _bodies.AsSpan())
+        {
+            foreach (ref var box in obstacles.AsSpan())
+            {
+                if (!body.Overlaps(box, out var width, out var height))
+                    continue;
+                hasMoved = true;
+                if (height < width * 1.6f)
+                    body.Move(0, (body.Y < box.Y ? -0.5f : 0.5f) * height);
+                else
+                    body.Move((body.X < box.X ? -0.5f : 0.5f) * width, 0);
+            }
+        }
+        return hasMoved;
     }
 
-    private static void Hold(Stand stand, float reach)
+    private void Hold(float reach)
     {
-        var (shift, length) = (stand.First.Shift, stand.First.Shift.Length);
-        if (length > reach)
-            stand.First.Shift = new SKPoint(shift.X * reach / length, shift.Y * reach / length);
+        foreach (ref var body in _bodies.AsSpan())
+        {
+            var length = MathF.Sqrt(body.ShiftX * body.ShiftX + body.ShiftY * body.ShiftY);
+            if (length > reach)
+                body.Move(body.ShiftX * (reach / length - 1), body.ShiftY * (reach / length - 1));
+        }
     }
 
-    private static SKSize? Overlap(SKRect a, SKRect b)
+    // Plain numbers: with each frame, thousands of pairs are compared.
+    private struct Body(SKRect box, Token? leader)
     {
-        var width = Math.Min(a.Right, b.Right) - Math.Max(a.Left, b.Left);
-        var height = Math.Min(a.Bottom, b.Bottom) - Math.Max(a.Top, b.Top);
-        return width > 0 && height > 0 ? new SKSize(width, height) : null;
+        public readonly Token? Leader = leader;
+        public readonly float HalfWidth = box.Width / 2;
+        public readonly float HalfHeight = box.Height / 2;
+        public float X = box.MidX;
+        public float Y = box.MidY;
+        public float ShiftX = leader?.Shift.X ?? 0;
+        public float ShiftY = leader?.Shift.Y ?? 0;
+
+        public readonly bool Overlaps(in Body other, out float width, out float height)
+        {
+            width = HalfWidth + other.HalfWidth - Math.Abs(X - other.X);
+            height = HalfHeight + other.HalfHeight - Math.Abs(Y - other.Y);
+            return width > 0 && height > 0;
+        }
+
+        public void Move(float x, float y)
+        {
+            X += x;
+            Y += y;
+            ShiftX += x;
+            ShiftY += y;
+        }
     }
 }

@@ -7,7 +7,7 @@ namespace Kestrava.Desktop.Map;
 /// <param name="Figure">The picture of the unit.</param>
 /// <param name="Height">The height of that picture in pixels.</param>
 /// <param name="Ground">What the army moves over: ships leave a wake, and aircraft throw their shadow from above.</param>
-internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCapability Ground)
+internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCapability Ground) : ILook
 {
     // Finer turns cannot be seen on pictures this small.
     private const int DegreesPerTurn = 5;
@@ -23,6 +23,8 @@ internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCap
     public bool IsBehind { get; init; }
 
     public float DegreesFromEast => (Turn ?? 0) * DegreesPerTurn - 90;
+
+    public Stamp Paint() => FigurePainter.Paint(this);
 
     public static FigureLook Of(Token token, float height)
     {

@@ -12,6 +12,7 @@ internal static class Gathering
 
     // In units of a plate.
     private const float PileReach = 14;
+    private const float BattleReach = 60;
     private static readonly SKSize _sumReach = new(53, 28);
 
     private static readonly Sprite _anyFlag = new(SpriteCategory.Flag, "");
@@ -54,6 +55,21 @@ internal static class Gathering
         }
         stands.ForEach(stand => stand.Measure());
         return stands;
+    }
+
+    /// <summary>Where armies fight, from afar: one place for all battles that are close together.</summary>
+    public static List<SKPoint> Battles(Dictionary<MovingObject, Token> tokens, PieceSize size)
+    {
+        var battles = new List<SKPoint>();
+        foreach (var token in tokens.Values)
+        {
+            if (FoeOf(token, tokens) is not { } foe)
+                continue;
+            var place = new SKPoint((token.Place.X + foe.Place.X) / 2, (token.Place.Y + foe.Place.Y) / 2);
+            if (!battles.Exists(other => SKPoint.Distance(other, place) < BattleReach * size.Unit))
+                battles.Add(place);
+        }
+        return battles;
     }
 
     /// <summary>The army it shares a battle with, if that sees it the same way.</summary>

@@ -11,6 +11,9 @@ internal readonly record struct PieceSize(float Unit, float Figure, int MostFigu
     /// <summary>Beyond this zoom, armies are small plates without a figure.</summary>
     public const float FarZoom = 0.08f;
 
+    /// <summary>The unit of plates from afar, in units of the interface.</summary>
+    public const float FarUnit = 0.68f;
+
     private const float CloseZoom = 0.03f;
 
     public bool IsFar => MostFigures == 0;
@@ -22,7 +25,7 @@ internal readonly record struct PieceSize(float Unit, float Figure, int MostFigu
         var pixel = moment.PixelScale * moment.Map.Look.unitScale;
         return moment.Map.Zoom switch
         {
-            > FarZoom => new PieceSize(0.68f * pixel, 0, 0),
+            > FarZoom => new PieceSize(FarUnit * pixel, 0, 0),
             < CloseZoom => new PieceSize(1.3f * pixel, 58 * pixel, 3),
             _ => new PieceSize(pixel, 36 * pixel, 1),
         };

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>All that decides what a plate looks like. What changes by less than a pixel changes nothing here.</summary>
-internal readonly record struct PlateLook(Sprite Flag, int Count, Standing Standing, float Unit)
+internal readonly record struct PlateLook(Sprite Flag, int Count, Standing Standing, float Unit) : ILook
 {
     public const int FullBar = 40;
     public const int FullRing = 24;
@@ -37,13 +37,16 @@ internal readonly record struct PlateLook(Sprite Flag, int Count, Standing Stand
 
     public string CountText => Count.ToString(CultureInfo.InvariantCulture);
 
-    public float CountWidth => _digitWidth.Value * CountText.Length * Unit;
+    // Asked for with every frame, so without making a text.
+    public float CountWidth => _digitWidth.Value * (Count < 10 ? 1 : Count < 100 ? 2 : CountText.Length) * Unit;
 
     public float Width => 36.5f * Unit + CountWidth + (Sign == ArmySign.None ? 0 : 17 * Unit);
 
     public float Height => 25 * Unit;
 
     public SKFont Font => new(GameFonts.TypefaceFor("0"), LetterSize * Unit) { Subpixel = true };
+
+    public Stamp Paint() => PlatePainter.Paint(this);
 
     public static PlateLook Of(ArmyPiece piece, PieceSize size) => new(piece.Flag, piece.Count, piece.Standing, size.Unit)
     {

@@ -67,17 +67,13 @@ internal static class PlatePainter
         PaintSwords(canvas, new SKPoint(plate.MidX + look.SwordsX, plate.Top + 8.5f * unit), 11 * unit);
     });
 
-    /// <summary>The sign of a battle, for where plates are too small to join.</summary>
-    public static Stamp PaintSwords(float radius) =>
-        Stamp.Paint(new SKRect(-radius - 2, -radius - 2, radius + 2, radius + 2), canvas => PaintSwords(canvas, SKPoint.Empty, radius));
-
     private static Stamp Paint(float width, float height, float unit, Action<SKCanvas, SKRect> paint)
     {
         var plate = SKRect.Create(-width / 2, 0, width, height);
         return Stamp.Paint(SKRect.Inflate(plate, Margin * unit, Margin * unit), canvas => paint(canvas, plate));
     }
 
-    private static void PaintSwords(SKCanvas canvas, SKPoint middle, float radius)
+    public static void PaintSwords(SKCanvas canvas, SKPoint middle, float radius)
     {
         using var disc = Paints.Fill(new SKColor(0xC9, 0x4B, 0x38));
         canvas.DrawCircle(middle, radius, disc);

@@ -1,17 +1,23 @@
 namespace Kestrava.Desktop.Map;
 
-/// <summary>Keeps a stamp for each look for as long as it is in use.</summary>
-internal sealed class StampStore<TLook>(Func<TLook, Stamp> paint) where TLook : notnull
+/// <summary>All that decides what a small picture looks like. Equal looks share their picture.</summary>
+internal interface ILook
 {
-    private const int CallsUntilSweep = 600;
+    Stamp Paint();
+}
 
-    private readonly Dictionary<TLook, Entry> _stamps = [];
+/// <summary>Keeps the stamps of all looks that are in use.</summary>
+internal sealed class StampStore
+{
+    private const int FramesUntilSweep = 600;
+
+    private readonly Dictionary<ILook, Entry> _stamps = [];
     private int _frame;
 
-    public Stamp Get(TLook look)
+    public Stamp Get(ILook look)
     {
         if (!_stamps.TryGetValue(look, out var entry))
-            _stamps[look] = entry = new Entry(paint(look));
+            _stamps[look] = entry = new Entry(look.Paint());
         entry.LastUse = _frame;
         return entry.Stamp;
     }
@@ -19,11 +25,11 @@ internal sealed class StampStore<TLook>(Func<TLook, Stamp> paint) where TLook : 
     /// <summary>Called once a frame. Now and then it lets go of what was not seen since the last time.</summary>
     public void Advance()
     {
-        if (++_frame % CallsUntilSweep != 0)
+        if (++_frame % FramesUntilSweep != 0)
             return;
         foreach (var (look, entry) in _stamps)
         {
-            if (entry.LastUse > _frame - CallsUntilSweep)
+            if (entry.LastUse > _frame - FramesUntilSweep)
                 continue;
             // Frames that still show it hold its pixels themselves.
             entry.Stamp.Picture.Dispose();

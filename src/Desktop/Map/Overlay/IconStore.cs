@@ -10,7 +10,7 @@ internal sealed class IconStore
 {
     private readonly ConcurrentDictionary<(Sprite Sprite, int Height), SKImage?> _icons = new();
 
-    public SKImage? Get(Sprite sprite, int height) => _icons.GetOrAdd((sprite, height), key => Scale(key.Sprite, key.Height));
+    public SKImage? Get(Sprite sprite, float height) => _icons.GetOrAdd((sprite, (int)MathF.Round(height)), key => Scale(key.Sprite, key.Height));
 
     private static SKImage? Scale(Sprite sprite, int height)
     {

@@ -1,11 +1,9 @@
-using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
 /// <summary>Draws the signs of buildings, and what moves without being an army.</summary>
-internal sealed class MarkerPainter
+internal static class MarkerPainter
 {
     // The size of a building's marker, and its height in pixels when the view is at the usual distance.
     private const float MarkerScale = 0.0001f;
@@ -16,17 +14,15 @@ internal sealed class MarkerPainter
 
     private const float MovingPixels = 26;
 
-    private readonly IconStore _icons = new();
-
-    public void Paint(SKCanvas canvas, MapMoment moment)
+    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons)
     {
         if (moment.Map.ShowsBuildings)
-            PaintBuildings(canvas, moment);
-        PaintMovingObjects(canvas, moment);
+            PaintBuildings(canvas, moment, icons);
+        PaintMovingObjects(canvas, moment, icons);
     }
 
     /// <summary>Markers have a size on the ground: they grow as the view comes nearer and vanish when too small.</summary>
-    private void PaintBuildings(SKCanvas canvas, MapMoment moment)
+    private static void PaintBuildings(SKCanvas canvas, MapMoment moment, IconStore icons)
     {
         var pixelsPerScale = MarkerPixels / MarkerScale * UsualZoom / moment.Map.Zoom;
         foreach (var marker in moment.Map.Markers)
@@ -34,18 +30,18 @@ internal sealed class MarkerPainter
             if (marker is not { IsActiveAndEnabled: true, Sprite: { } sprite } || !moment.Map.Camera.Sees(marker.Position))
                 continue;
             var height = marker.Scale * pixelsPerScale;
-            if (height >= SmallestIcon && Icon(sprite, Math.Min(height, LargestIcon) * moment.PixelScale) is { } picture)
+            if (height >= SmallestIcon && icons.Get(sprite, Math.Min(height, LargestIcon) * moment.PixelScale) is { } picture)
                 Put(canvas, picture, moment.Locate(marker.Position));
         }
     }
 
-    private void PaintMovingObjects(SKCanvas canvas, MapMoment moment)
+    private static void PaintMovingObjects(SKCanvas canvas, MapMoment moment, IconStore icons)
     {
         foreach (var moving in moment.Map.MovingObjects)
         {
             if (!moving.IsActiveAndEnabled || moving.Picture is not { } sprite || !moment.Map.Camera.Sees(moving.Position))
                 continue;
-            if (Icon(sprite, MovingPixels * moving.Scale * moment.Map.Look.unitScale * moment.PixelScale) is not { } picture)
+            if (icons.Get(sprite, MovingPixels * moving.Scale * moment.Map.Look.unitScale * moment.PixelScale) is not { } picture)
                 continue;
             var place = moment.Locate(moving.Position);
             canvas.Save();
@@ -59,6 +55,4 @@ internal sealed class MarkerPainter
     // Whole pixels keep small pictures sharp and let Skia copy instead of blending between neighbours.
     private static void Put(SKCanvas canvas, SKImage picture, SKPoint place) =>
         canvas.DrawImage(picture, MathF.Round(place.X - picture.Width / 2f), MathF.Round(place.Y - picture.Height / 2f), Paints.Smooth);
-
-    private SKImage? Icon(Sprite sprite, float height) => _icons.Get(sprite, (int)MathF.Round(height));
 }

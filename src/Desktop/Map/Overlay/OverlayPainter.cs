@@ -7,8 +7,9 @@ internal sealed class OverlayPainter(MapShapes shapes)
 {
     private readonly AreaPainter _areas = new(shapes);
     private readonly CirclePainter _circles = new(shapes);
-    private readonly MarkerPainter _markers = new();
     private readonly ArmyLayer _armies = new();
+    private readonly IconStore _icons = new();
+    private readonly StampStore _stamps = new();
 
     public void Follow(MapMoment moment) => _armies.Follow(moment);
 
@@ -23,8 +24,13 @@ internal sealed class OverlayPainter(MapShapes shapes)
         var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
         _areas.Paint(canvas, moment, hovered);
         _circles.Paint(canvas, moment);
-        _markers.Paint(canvas, moment);
-        _armies.Paint(canvas, moment);
+        RoutePainter.Paint(canvas, moment);
+        MarkerPainter.Paint(canvas, moment, _icons);
+        _armies.Paint(canvas, _stamps);
+        RoutePainter.PaintDurations(canvas, moment, _stamps);
+        MissilePainter.Paint(canvas, moment, _icons);
+        BlastPainter.Paint(canvas, moment);
+        _stamps.Advance();
         return recorder.EndRecording();
     }
 }

@@ -1,0 +1,67 @@
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Draws what stands at a place from pictures that are painted once for each look.</summary>
+internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize size, int fireMoment)
+{
+    private static readonly SKColor _loss = new(0xFF, 0xA2, 0x92);
+
+    public void Paint(Stand stand)
+    {
+        if (stand.Kind == StandKind.Battle)
+            PaintBattle(stand);
+        else if (stand.Kind == StandKind.Sum)
+            Put(stand.SumLook(), stand.At);
+        else
+            PaintArmies(stand);
+        foreach (var token in stand.Tokens)
+            PaintMarks(token.Piece, stand);
+    }
+
+    private void PaintArmies(Stand stand)
+    {
+        if (!size.IsFar)
+            PaintGroup(stand.First, stand.At);
+        for (var i = 0; i < stand.Tokens.Count; i++)
+            Put(PlateLook.Of(stand.Tokens[i].Piece, size), stand.RowOf(i));
+    }
+
+    private void PaintBattle(Stand stand)
+    {
+        var apart = new SKPoint(size.Figure * 0.86f, 0);
+        Put(new GlowLook(size.Unit), stand.At);
+        PaintFigure(stand.Tokens[0], stand.At - apart, size.Figure);
+        PaintFigure(stand.Tokens[1], stand.At + apart, size.Figure);
+        // No two battles fire in step.
+        var moment = (fireMoment + stand.Tokens[0].Piece.Count + stand.Tokens[1].Piece.Count) % ShotsLook.Moments;
+        Put(new ShotsLook(moment, size.Unit), stand.At);
+        Put(stand.BattleLook(), stand.At);
+    }
+
+    /// <summary>From close up, the larger the army, the more figures.</summary>
+    private void PaintGroup(Token army, SKPoint place)
+    {
+        var count = Math.Min(size.MostFigures, army.Piece.Count switch { >= 9 => 3, >= 4 => 2, _ => 1 });
+        var forward = army.FacesLeft ? -size.Figure : size.Figure;
+        if (count > 2)
+            PaintFigure(army, place + new SKPoint(forward * 0.8f, -size.Figure * 0.36f), size.Figure * 0.8f, isBehind: true);
+        if (count > 1)
+            PaintFigure(army, place + new SKPoint(-forward * 0.8f, -size.Figure * 0.3f), size.Figure * 0.84f, isBehind: true);
+        PaintFigure(army, place + new SKPoint(count == 2 ? forward * 0.3f : 0, 0), size.Figure);
+    }
+
+    private void PaintFigure(Token army, SKPoint place, float height, bool isBehind = false) =>
+        Put(FigureLook.Of(army, height) with { IsBehind = isBehind }, place);
+
+    private void PaintMarks(ArmyPiece piece, Stand stand)
+    {
+        if (piece.IsTarget)
+            Put(new AimLook(size.IsFar ? 20 * size.Unit : size.Figure), stand.At - new SKPoint(0, size.Figure * 0.15f));
+        if (piece.Losses > 0)
+            Put(new LabelLook($"- {piece.Losses}", _loss, size.Unit), new SKPoint(stand.At.X, stand.Box.Top - 8 * size.Unit));
+    }
+
+    private void Put(ILook look, SKPoint place) => stamps.Get(look).Put(canvas, place);
+}

@@ -1,0 +1,34 @@
+using Kestrava.Desktop.Theme;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>A few words over the map.</summary>
+/// <param name="Text">In any of the game's languages.</param>
+/// <param name="Colour">The colour of the letters.</param>
+/// <param name="PixelScale">Screen pixels per unit of the interface.</param>
+internal readonly record struct LabelLook(string Text, SKColor Colour, float PixelScale) : ILook
+{
+    private static readonly SKColor _ground = new(0x0C, 0x13, 0x1B, 235);
+
+    /// <summary>Writes the words on a dark ground, around the point at which they are put.</summary>
+    public Stamp Paint()
+    {
+        var (text, colour, pixel) = (Text, Colour, PixelScale);
+        var typeface = GameFonts.TypefaceFor(text);
+        using var shaper = new SKShaper(typeface);
+        using var font = new SKFont(typeface, 11 * pixel) { Subpixel = true };
+        var width = shaper.Shape(text, font).Width + 12 * pixel;
+        var box = SKRect.Create(-width / 2, -9 * pixel, width, 18 * pixel);
+        return Stamp.Paint(SKRect.Inflate(box, 1, 1), canvas =>
+        {
+            using var ground = Paints.Fill(_ground);
+            canvas.DrawRoundRect(box, 9 * pixel, 9 * pixel, ground);
+            using var edge = Paints.Line(colour.WithAlpha(110), pixel);
+            canvas.DrawRoundRect(box, 9 * pixel, 9 * pixel, edge);
+            using var ink = Paints.Fill(colour);
+            canvas.DrawShapedText(shaper, text, box.Left + 6 * pixel, 4 * pixel, font, ink);
+        });
+    }
+}

@@ -1,0 +1,49 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// Thin dashed lines, all drawn in one go. Skia's own dashes take ten times as long, and hundreds of armies may be on
+/// their way.
+/// </summary>
+internal sealed class Dashes(SKRect area, float length, float gap)
+{
+    private readonly List<SKPoint> _ends = [];
+
+    /// <summary>Adds a line from its first point to its last; the pattern begins at the first.</summary>
+    public void Add(SKPoint[] line)
+    {
+        var start = 0f;
+        for (var i = 1; i < line.Length; i++)
+        {
+            var distance = SKPoint.Distance(line[i - 1], line[i]);
+            if (distance > 0)
+                AddLeg(line[i - 1], line[i], distance, start);
+            start += distance;
+        }
+    }
+
+    public void Paint(SKCanvas canvas, SKColor colour)
+    {
+        // Without a width, lines are one pixel wide and quickest.
+        using var line = Paints.Line(colour, 0);
+        canvas.DrawPoints(SKPointMode.Lines, [.. _ends], line);
+    }
+
+    private void AddLeg(SKPoint from, SKPoint to, float distance, float start)
+    {
+        var box = new SKRect(from.X, from.Y, to.X, to.Y).Standardized;
+        if (!box.IntersectsWithInclusive(area))
+            return;
+        var step = new SKPoint((to.X - from.X) / distance, (to.Y - from.Y) / distance);
+        // The dash that the last leg has begun goes on around the corner.
+        for (var dash = -(start % (length + gap)); dash < distance; dash += length + gap)
+        {
+            var (first, last) = (Math.Max(0, dash), Math.Min(distance, dash + length));
+            if (first >= last)
+                continue;
+            _ends.Add(new SKPoint(from.X + step.X * first, from.Y + step.Y * first));
+            _ends.Add(new SKPoint(from.X + step.X * last, from.Y + step.Y * last));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Draws the ways that the player's armies still have before them; that of the selected one stands out.</summary>
+internal static class RoutePainter
+{
+    private const float GoalKm = 15;
+
+    private static readonly SKColor _yellow = new(0xFF, 0xEB, 0x6B);
+    private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 110);
+    private static readonly SKColor _text = new(0xF1, 0xF4, 0xF6);
+    private static readonly SKColor _goal = new(0x6F, 0xE0, 0x8A);
+
+    public static void Paint(SKCanvas canvas, MapMoment moment)
+    {
+        var (pixel, view) = (moment.PixelScale, moment.View);
+        var others = new Dashes(SKRect.Create(view.Width, view.Height), 5 * pixel, 5 * pixel);
+        MovingObject? selected = null;
+        foreach (var army in moment.Map.MovingObjects)
+        {
+            if (!army.IsMoving || !army.IsActiveAndEnabled || army.Piece is not { Standing: Standing.Own } piece)
+                continue;
+            if (piece.IsSelected)
+                selected = army;
+            else
+                others.Add(WayBack(army, moment));
+        }
+        others.Paint(canvas, _yellow.WithAlpha(170));
+        if (selected is null)
+            return;
+        PaintSelected(canvas, WayBack(selected, moment), pixel);
+        PaintGoal(canvas, moment, selected.WayAhead.Last());
+    }
+
+    /// <summary>Tells at the goals how long the ways still take.</summary>
+    public static void PaintDurations(SKCanvas canvas, MapMoment moment, StampStore stamps)
+    {
+        foreach (var army in moment.Map.MovingObjects)
+        {
+            if (!army.IsMoving || army.Piece is not { Duration: { } duration })
+                continue;
+            using var disc = CirclePainter.Outline(moment, army.WayAhead.Last(), GoalKm);
+            var label = stamps.Get(new LabelLook(duration, _text, moment.PixelScale));
+            label.Put(canvas, new SKPoint(disc.Bounds.MidX, disc.Bounds.Bottom + 6 * moment.PixelScale));
+        }
+    }
+
+    /// <summary>The way from its goal to the army, so that dashes lie still while it is used up.</summary>
+    private static SKPoint[] WayBack(MovingObject army, MapMoment moment)
+    {
+        SKPoint[] points = [.. army.WayAhead.Select(moment.Locate)];
+        Array.Reverse(points);
+        return points;
+    }
+
+    private static void PaintSelected(SKCanvas canvas, SKPoint[] points, float pixel)
+    {
+        using var way = new SKPath();
+        way.MoveTo(points[0]);
+        for (var i = 1; i < points.Length - 1; i++)
+        {
+            // Corners are rounded: an army does not turn on the spot.
+            way.QuadTo(points[i], new SKPoint((points[i].X + points[i + 1].X) / 2, (points[i].Y + points[i + 1].Y) / 2));
+        }
+        way.LineTo(points[^1]);
+        using var line = Paints.Line(_casing, 5 * pixel);
+        canvas.DrawPath(way, line);
+        using var dashes = SKPathEffect.CreateDash([9 * pixel, 6 * pixel], 0);
+        (line.Color, line.StrokeWidth, line.PathEffect) = (_yellow, 3 * pixel, dashes);
+        canvas.DrawPath(way, line);
+    }
+
+    private static void PaintGoal(SKCanvas canvas, MapMoment moment, MapPoint goal)
+    {
+        using var disc = CirclePainter.Outline(moment, goal, GoalKm);
+        // The larger it is on the screen, the less it may hide.
+        using var fill = Paints.Fill(_goal.Fade(Math.Clamp(18 * moment.PixelScale / disc.Bounds.Width, 0.2f, 0.55f)));
+        canvas.DrawPath(disc, fill);
+        using var edge = Paints.Line(_goal, 1.5f * moment.PixelScale);
+        canvas.DrawPath(disc, edge);
+    }
+}
