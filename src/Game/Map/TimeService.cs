@@ -64,7 +64,7 @@ public sealed class TimeService : ITimeService
 
     public void UpdateTime()
     {
-        if (isPause || _map is not { } map)
+        if (isPause || _map is not { IsStill: false } map)
             return;
         _second += Clock.FrameTime * map.TimeSpeed;
         while (_second >= TimePerDay)

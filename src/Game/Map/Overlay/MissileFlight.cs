@@ -25,7 +25,7 @@ public sealed class MissileFlight : MapItem
 
     protected override void OnFrame()
     {
-        if (Map is not { IsPaused: true })
+        if (Map is not { IsStill: true })
             _age += Clock.RealFrameTime;
     }
 }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Country;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
@@ -35,8 +36,11 @@ public sealed partial class WorldMap : Component
     /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>Nothing moves: the player has paused the game, or has a question to answer.</summary>
+    public bool IsStill => IsPaused || UIPopupController.IsAsking;
+
     /// <summary>Seconds by which moving objects go on in this frame.</summary>
-    public float FrameTime => IsPaused || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;
+    public float FrameTime => IsStill || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;
 
     /// <summary>Puts the map into the scene. All land belongs to nobody until a period or a saved game is loaded.</summary>
     public static WorldMap Create(World shapes, IReadOnlyList<CountryEntry> countries) =>

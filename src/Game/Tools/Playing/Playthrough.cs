@@ -7,16 +7,16 @@ using Kestrava.Game.Startup;
 namespace Kestrava.Game.Tools;
 
 /// <summary>
-/// Plays years without a window, by the same steps as in one; only that each step lets a whole day pass. The player's
-/// country is left to itself.
+/// Plays years without a window, by the same steps as in one; only that each step lets a quarter of a day pass. The
+/// player's country is left to itself.
 /// </summary>
 public sealed class Playthrough
 {
     private const float MostSecondsToLoad = 60;
-    private const int MostStepsPerYear = 20_000;
+    private const int MostStepsPerDay = 10_000;
 
-    /// <summary>At this speed a step of the game lasts a day.</summary>
-    private const float DayPerStep = 120;
+    /// <summary>At this speed four steps of the game make a day: armies meet as they would in the window.</summary>
+    private const float QuarterDayPerStep = 30;
 
     private readonly MapGameController _player;
 
@@ -45,14 +45,21 @@ public sealed class Playthrough
         return new Playthrough(factory.MapGameController!);
     }
 
-    /// <summary>Lets one step of the game last a day, whatever the player may be asked.</summary>
+    /// <summary>Lets a day pass, whatever the player may be asked.</summary>
     public static void PassDay(MapGameController player)
     {
-        PopUpAnswers.Give();
-        if (player.Services.Time.isPause)
-            player.TimeOn();
-        player.map.TimeSpeed = DayPerStep;
-        GameLoop.Step();
+        var time = player.Services.Time;
+        var day = time.AllDayCounter;
+        for (var steps = 0; time.AllDayCounter == day && player.isGamePlaying; steps++)
+        {
+            if (steps == MostStepsPerDay)
+                throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}.");
+            PopUpAnswers.Give();
+            if (time.isPause)
+                player.TimeOn();
+            player.map.TimeSpeed = QuarterDayPerStep;
+            GameLoop.Step();
+        }
     }
 
     /// <summary>Plays to the end of the year and tells how the world stands then.</summary>
@@ -61,12 +68,8 @@ public sealed class Playthrough
         var time = _player.Services.Time;
         var year = time.Year;
         var leaders = YearReport.GetLeaders(_player);
-        for (var steps = 0; time.Year == year; steps++)
-        {
-            if (steps == MostStepsPerYear)
-                throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{year}.");
+        while (time.Year == year)
             Phases.MeasureDay(() => PassDay(_player));
-        }
         return new YearReport(_player, leaders);
     }
 

@@ -19,21 +19,27 @@ public sealed class PopUpTests : GameTest
 
     private static SmallPopUp Small => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
 
-    private static SmallPopUp SecondSmall => UIPopupController.Find<SmallPopUp>(PopUpSlot.SecondSmall)!;
+    private static BtnTextPopUp TextButton => UIPopupController.Find<BtnTextPopUp>(PopUpSlot.TextButton)!;
 
     [Fact]
-    public void A_third_small_pop_up_replaces_the_second_with_its_actions()
+    public void Questions_wait_in_one_line_and_go_when_they_have_lost_their_sense()
     {
-        UIPopupController.ShowSmallPopUp(Question("first"));
-        UIPopupController.ShowSmallPopUp(Question("second"));
-        UIPopupController.ShowSmallPopUp(Question("third"));
-        Assert.Equal(("first", "third"), (Small.Title, SecondSmall.Title));
+        UIPopupController.ShowSmallPopUp(Question("first") with { AcceptAction = () => UIPopupController.ShowSmallPopUp(Question("follow-up")) });
+        UIPopupController.ShowTextButtonPopUp(Question("dead") with { IsStillMeant = () => false });
+        UIPopupController.ShowTextButtonPopUp(Question("second"));
+        Assert.False(TextButton.IsActiveAndEnabled);
 
-        SecondSmall.AcceptButton!.Press();
+        Small.AcceptButton!.Press();
+        Run(PressSeconds);
+        Assert.Equal(("follow-up", true), (Small.Title, Small.IsActiveAndEnabled));
         Small.DeclineButton!.Press();
         Run(PressSeconds);
-        Assert.Equal(["third yes", "first no"], _answers);
-        Assert.False(Small.IsActiveAndEnabled || SecondSmall.IsActiveAndEnabled);
+        Assert.Equal(("second", true), (TextButton.Title, TextButton.IsActiveAndEnabled));
+        Assert.True(UIPopupController.IsAsking);
+        TextButton.AcceptButton!.Press();
+        Run(1);
+        Assert.Equal(["follow-up no", "second yes"], _answers);
+        Assert.False(UIPopupController.IsAsking);
     }
 
     [Fact]

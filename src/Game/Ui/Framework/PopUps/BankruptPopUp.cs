@@ -37,7 +37,5 @@ public sealed partial class BankruptPopUp : PopUp
             player.countryEconomy.ChangeMoney(_moneyRewardSmall, true);
             player.TimeOn();
         }
-        // What is left of the debt may have shown the box anew; the game goes on until the next time.
-        Hide();
     }
 }

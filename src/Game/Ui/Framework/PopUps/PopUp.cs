@@ -16,6 +16,9 @@ public abstract partial class PopUp : Component
     [ObservableProperty]
     public partial bool IsHandShown { get; set; }
 
+    /// <summary>An answer is being carried out; the box closes after it.</summary>
+    public bool IsAnswering { get; private set; }
+
     public void Hide() => Owner.SetActive(false);
 
     /// <summary>Begins new content. Bind its buttons by <see cref="Answer"/>, then call <see cref="Appear"/>.</summary>
@@ -39,9 +42,17 @@ public abstract partial class PopUp : Component
             if (_answeredContent >= content)
                 return;
             _answeredContent = content;
-            act?.Invoke();
-            if (_content == content)
-                Hide();
+            IsAnswering = true;
+            try
+            {
+                act?.Invoke();
+            }
+            finally
+            {
+                IsAnswering = false;
+                if (_content == content)
+                    Hide();
+            }
         };
     }
 }

@@ -14,6 +14,9 @@ public sealed record PopUpMessage(string Title, string Body)
 
     public Action? DeclineAction { get; init; }
 
+    /// <summary>A question that had to wait is asked only if this still holds. Without it, always.</summary>
+    public Func<bool>? IsStillMeant { get; init; }
+
     /// <summary>Picks the advisor who speaks.</summary>
     public MessegeType MessegeType { get; init; }
 

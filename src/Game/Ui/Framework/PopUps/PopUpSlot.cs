@@ -4,7 +4,6 @@ namespace Kestrava.Game.Ui.Framework;
 public enum PopUpSlot
 {
     Small = 0,
-    SecondSmall = 1,
     Image = 2,
     Toast = 4,
     ResourceToast = 5,

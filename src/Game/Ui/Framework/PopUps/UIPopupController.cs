@@ -10,15 +10,15 @@ namespace Kestrava.Game.Ui.Framework;
 /// UIPopupController.ShowSmallPopUp(new(title, question) { AcceptAction = Delete });
 /// UIPopupController.ShowToast(text, 3);
 /// </code>
-/// There is no queue: showing something in a place that is taken replaces what was there, with its actions.
+/// Boxes that cover the map and wait for an answer take their turn in one line: see UIPopupController.Questions.cs.
+/// Anything else that is shown in a place that is taken replaces what was there, with its actions.
 /// A new kind of box takes its line in the table below, an operation here and a view.
 /// </summary>
-public sealed class UIPopupController : Singletone<UIPopupController>
+public sealed partial class UIPopupController : Singletone<UIPopupController>
 {
     private static readonly Dictionary<PopUpSlot, Action<SceneObject>> _popUpTemplates = new()
     {
         [PopUpSlot.Small] = With<SmallPopUp>,
-        [PopUpSlot.SecondSmall] = With<SmallPopUp>,
         [PopUpSlot.Image] = With<ImagePopUp>,
         [PopUpSlot.Toast] = With<ToastPopUp>,
         [PopUpSlot.ResourceToast] = With<ToastInfoPopUp>,
@@ -35,12 +35,8 @@ public sealed class UIPopupController : Singletone<UIPopupController>
 
     private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
 
-    /// <summary>The usual message box. A second one beside the first is possible, a third replaces the second.</summary>
-    public static void ShowSmallPopUp(PopUpMessage message)
-    {
-        var isTaken = Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true };
-        ShowSpoken<SmallPopUp>(isTaken ? PopUpSlot.SecondSmall : PopUpSlot.Small, message);
-    }
+    /// <summary>The usual message box.</summary>
+    public static void ShowSmallPopUp(PopUpMessage message) => ShowSpoken<SmallPopUp>(PopUpSlot.Small, message);
 
     /// <summary>An advisor at the side, while the game goes on.</summary>
     public static void ShowSidePopUp(PopUpMessage message) => ShowSpoken<SidePopUp>(PopUpSlot.Side, message);
@@ -52,7 +48,7 @@ public sealed class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>A question answered by yes and no, unless the message brings other words.</summary>
     public static void ShowTextButtonPopUp(PopUpMessage message) =>
-        Show<BtnTextPopUp>(PopUpSlot.TextButton, popUp => popUp.Show(message));
+        Show<BtnTextPopUp>(PopUpSlot.TextButton, popUp => popUp.Show(message), message.IsStillMeant);
 
     public static void ShowImagePopUp(PopUpMessage message, Sprite? sprite) =>
         Show<ImagePopUp>(PopUpSlot.Image, popUp => popUp.Show(message, sprite));
@@ -64,7 +60,12 @@ public sealed class UIPopupController : Singletone<UIPopupController>
         Show<CenterImagePopUp>(PopUpSlot.CenterImage, popUp => popUp.Show(message, sprite, isRankImg));
 
     /// <summary>The more money is worth less, the more of it the player is offered.</summary>
-    public static void ShowBnkruptPopUp(float inflation) => Show<BankruptPopUp>(PopUpSlot.Bankrupt, popUp => popUp.Show(inflation));
+    public static void ShowBnkruptPopUp(float inflation)
+    {
+        // What the aid leaves of a debt lets the game go on until the next time.
+        if (Find<BankruptPopUp>(PopUpSlot.Bankrupt) is not { IsAnswering: true })
+            Show<BankruptPopUp>(PopUpSlot.Bankrupt, popUp => popUp.Show(inflation));
+    }
 
     /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
     public static void ShowAskChoicePopUp(
@@ -90,6 +91,7 @@ public sealed class UIPopupController : Singletone<UIPopupController>
     /// <summary>Hides all, toasts too, without an answer.</summary>
     public static void CloseAllPopUp()
     {
+        Instance?._waiting.Clear();
         foreach (var popUp in Instance?._popUpInstances.Values ?? Enumerable.Empty<SceneObject>())
             popUp.SetActive(false);
     }
@@ -111,14 +113,22 @@ public sealed class UIPopupController : Singletone<UIPopupController>
     private static void With<T>(SceneObject popUp) where T : Component, new() => popUp.AddComponent<T>();
 
     private static void ShowSpoken<T>(PopUpSlot slot, PopUpMessage message) where T : MessagePopUp =>
-        Show<T>(slot, popUp => popUp.Show(message, message.Person ?? GetPerson(message.MessegeType)));
+        Show<T>(slot, popUp => popUp.Show(message, message.Person ?? GetPerson(message.MessegeType)), message.IsStillMeant);
 
-    private static void Show<T>(PopUpSlot slot, Action<T> show) where T : PopUp
+    private static void Show<T>(PopUpSlot slot, Action<T> show, Func<bool>? isStillMeant = null) where T : PopUp
     {
         if (Find<T>(slot) is not { } popUp)
             return;
-        show(popUp);
-        ClientMusicPlayer.PlayPopUpEventSound();
+        if (_askingSlots.Contains(slot))
+            Instance!.Ask(new Question(popUp, ShowNow, isStillMeant));
+        else
+            ShowNow();
+
+        void ShowNow()
+        {
+            show(popUp);
+            ClientMusicPlayer.PlayPopUpEventSound();
+        }
     }
 
     /// <summary>The advisor for a kind of news. An ultimatum has none: it speaks for itself.</summary>

@@ -1,0 +1,58 @@
+namespace Kestrava.Game.Ui.Framework;
+
+/// <summary>
+/// The line of boxes that cover the map and wait for an answer: one stands open, none replaces another, and the game's
+/// time holds until the last is answered.
+/// </summary>
+public sealed partial class UIPopupController
+{
+    private static readonly HashSet<PopUpSlot> _askingSlots =
+    [
+        PopUpSlot.Small,
+        PopUpSlot.Image,
+        PopUpSlot.CenterImage,
+        PopUpSlot.TextButton,
+        PopUpSlot.Bankrupt,
+        PopUpSlot.AskChoice,
+        PopUpSlot.AskChoiceNoDescription,
+    ];
+
+    private readonly List<Question> _waiting = [];
+
+    private PopUp? _asked;
+
+    /// <summary>The player has something to answer before the game goes on.</summary>
+    public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
+
+    private bool IsOpen => _asked is { IsActiveAndEnabled: true };
+
+    protected override void OnFrame()
+    {
+        while (!IsOpen && _waiting.Count > 0)
+        {
+            var next = _waiting[0];
+            _waiting.RemoveAt(0);
+            if (next.IsStillMeant?.Invoke() != false)
+                ShowNow(next);
+        }
+    }
+
+    private void Ask(Question question)
+    {
+        if (!IsOpen)
+            ShowNow(question);
+        // What an answer asks in turn belongs to it, and comes before all others.
+        else if (_asked!.IsAnswering)
+            _waiting.Insert(0, question);
+        else
+            _waiting.Add(question);
+    }
+
+    private void ShowNow(Question question)
+    {
+        _asked = question.PopUp;
+        question.Show();
+    }
+
+    private sealed record Question(PopUp PopUp, Action Show, Func<bool>? IsStillMeant);
+}
