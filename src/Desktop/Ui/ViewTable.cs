@@ -93,6 +93,8 @@ public static class ViewTable
         Show<ImagePopUp, ImagePopUpView>(ViewLayer.PopUps);
         Show<CenterImagePopUp, CenterImagePopUpView>(ViewLayer.PopUps);
         Show<BtnTextPopUp, BtnTextPopUpView>(ViewLayer.PopUps);
+        Show<BattlePopUp, BattlePopUpView>(ViewLayer.PopUps);
+        Show<BattleFinishPopUp, BattleFinishPopUpView>(ViewLayer.PopUps);
         Show<BankruptPopUp, BankruptPopUpView>(ViewLayer.PopUps);
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
         Show<AskChoiceNoDescriptionPopUp, AskChoiceNoDescriptionPopUpView>(ViewLayer.PopUps);

@@ -7,9 +7,13 @@ using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>Turns the player's clicks on the map into what the game does about them. One stands in each map scene.</summary>
-public sealed class PointerObserver : Component, IPointerObserver
+/// <summary>
+/// Turns the player's clicks on the map into what the game does about them. One stands in each map scene. A click is
+/// one decision: about an army, else about a province or the sea.
+/// </summary>
+public sealed partial class PointerObserver : Component, IPointerObserver
 {
+    private const int RightButton = 1;
     private const int NoProvince = -1;
     private const float DurationBlink = 0.2f;
     private const float SpeedBlink = 5;
@@ -44,7 +48,7 @@ public sealed class PointerObserver : Component, IPointerObserver
         Clear();
         _map = map;
         _mapGameController = mapGameController;
-        map.OnProvinceClick.Add(ClickOnProvince);
+        map.OnMapClick.Add(Click);
         ProvinceWindow?.OnCloseWindowEvent.Add(UnColorizeSelectedProvince);
     }
 
@@ -72,8 +76,9 @@ public sealed class PointerObserver : Component, IPointerObserver
 
     public void Clear()
     {
+        PutDown();
         UnColorizeSelectedProvince();
-        _map?.OnProvinceClick.Remove(ClickOnProvince);
+        _map?.OnMapClick.Remove(Click);
         ProvinceWindow?.OnCloseWindowEvent.Remove(UnColorizeSelectedProvince);
         _map = null;
         _mapGameController = null;
@@ -91,25 +96,44 @@ public sealed class PointerObserver : Component, IPointerObserver
     private static WindowBase? FindWindow(WindowId id) =>
         AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow(id);
 
-    private void ClickOnProvince(ProvinceClick click)
+    private void Click(MapClick click)
     {
+        if (click.Button == RightButton)
+        {
+            PutDown();
+            return;
+        }
         ClientMusicPlayer.PlayClickSound();
-        if (_map!.GetProvince(click.Province)?.countryIndex != _mapGameController!.CountryIndex)
+        if (TryLaunchNuclearMissile(click.Point))
+            return;
+        if (click.Army is Military.ArmyBase { IsAlive: true } army)
+            ClickOnArmy(army);
+        else if (_map!.ProvinceAt(click.Point) is { } province)
+            ClickOnProvince(province);
+        else
+            ClickOnSea(click.Point);
+    }
+
+    private void ClickOnProvince(Province province)
+    {
+        if (TrySendArmy(province))
+            return;
+        PutDown();
+        if (province.countryIndex != _mapGameController!.CountryIndex)
         {
             CloseAllActionWindows();
             return;
         }
-        if (!_map.IsPaused)
-            _map.BlinkProvince(click.Province, _blinkColour, _blinkColour with { a = 0 }, DurationBlink, SpeedBlink);
-        ClickOnProvince(click.Province);
+        Blink(province);
+        CloseAllActionWindows();
+        ProvinceWindow?.OpenAndUpdateSlotInfo(province.Index);
+        ColorizeSelectedProvince(province.Index);
     }
 
-    /// <summary>Turns to a province of the player.</summary>
-    private void ClickOnProvince(int provinceIndex)
+    private void Blink(Province province)
     {
-        CloseAllActionWindows();
-        ProvinceWindow?.OpenAndUpdateSlotInfo(provinceIndex);
-        ColorizeSelectedProvince(provinceIndex);
+        if (!_map!.IsPaused)
+            _map.BlinkProvince(province.Index, _blinkColour, _blinkColour with { a = 0 }, DurationBlink, SpeedBlink);
     }
 
     private void ColorizeSelectedProvince(int provinceIndex)

@@ -35,6 +35,19 @@ public sealed partial class MapGameController
         return true;
     }
 
+    /// <summary>Whether the player has all that is asked.</summary>
+    public Permission MayPay(IReadOnlyList<ResourceValueSimple> priceList) => CanPayPlayer(priceList, out var missing)
+        ? Permission.Given(priceList)
+        : Permission.Refused(_notEnoughStrings.GetValueOrDefault(missing, _notEnoughString), priceList) with { Missing = missing };
+
+    /// <summary>Tells the player why he may not, and where gold can be had.</summary>
+    public void Refuse(Permission permission)
+    {
+        UIPopupController.ShowToast(permission.ReasonIn(Services.GameData.gameLanguage), ToastSeconds);
+        if (permission.Missing == ResourceType.Gold)
+            OpenShop();
+    }
+
     /// <summary>Takes the prices without asking: see <see cref="CanPayPlayer"/>.</summary>
     public void PayPlayer(IEnumerable<ResourceValueSimple> priceList)
     {

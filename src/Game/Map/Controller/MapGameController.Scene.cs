@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
@@ -12,6 +13,12 @@ public sealed partial class MapGameController
 
     /// <summary>The last teardown has ended; only then may the menu be loaded.</summary>
     public bool isFinishedClear { get; private set; }
+
+    /// <summary>Runs the missile strikes of this game.</summary>
+    public NuclearStrikeController Strikes { get; private set; } = null!;
+
+    /// <summary>Takes the player's orders for new units.</summary>
+    public UnitOrders UnitOrders { get; private set; } = null!;
 
     internal StartedServices StartedServices { get; } = new();
 
@@ -37,6 +44,7 @@ public sealed partial class MapGameController
         isFinishedClear = false;
         isGamePlaying = false;
         StopAllRoutines();
+        Strikes?.Cleanup();
         LeaveCalendar();
         StartRoutine(new TakeDown(this, _loadingCurtain).Run());
     }
@@ -66,6 +74,9 @@ public sealed partial class MapGameController
     internal void BeginPlaying()
     {
         isSaveGameFinishedIniting = true;
+        Strikes = new NuclearStrikeController(map.Game!);
+        UnitOrders = new UnitOrders(map.Game!);
+        map.Owner.AddComponent<ArmyContacts>();
         Services.ResourceCalculator.FirstCalculateResourcesWithDeley();
         isGamePlaying = true;
         Services.Diplomacy.UpdateCountryStatus();

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Map;
@@ -58,7 +59,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         curtain.UpdateLoadingDuration(3);
         player.diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
         _services.Buildings.AddStartGameBuildingFromAttribute();
-        ArmCountries();
+        ArmCountries(world);
         yield return Wait.EndOfFrame;
 
         player.ColoredCountriesEveryProvince();
@@ -87,14 +88,16 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;
 
     /// <summary>Gives every country its first weapons, and the computer's the means to keep up with a player who knows the game.</summary>
-    private void ArmCountries()
+    private void ArmCountries(GameWorld world)
     {
         player.techTree.SetStartTechLevels();
         var gameData = _services.GameData;
         var isHard = gameData.GameComplicationData.gameComplication != GameComplication.Easy || gameData.xP.Value > ExperiencedPlayer;
+        new StartForces(player, world).Raise();
         foreach (var country in _services.Countries.CountryAIList)
         {
             country.techTree.SetStartTechLevels();
+            new StartForces(country, world).Raise();
             if (isHard)
                 country.army.CreateTechBalancer();
         }

@@ -69,6 +69,13 @@ public sealed class AirplaneBase : ArmyBase
         Land();
     }
 
+    protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
+    [
+        (CircleKind.FlightRange, GetMaxMovingRangeKm()),
+        (CircleKind.StrikeRange, IsAttackblePlane() ? GetMaxAttackRangeKm() : 0),
+        (CircleKind.LandingRange, IsTransportPlane() ? KmToDesant : 0),
+    ];
+
     protected override void JoinForces() => Country.army.AddAirplane(this);
 
     protected override void LeaveForces() => Country.army.RemoveAirplane(this);

@@ -88,9 +88,9 @@ public abstract partial class ArmyBase
     public int CalculateMoveDuration() => (int)(RouteLength / (isUpSpeed ? LengthPerHurriedDay : LengthPerDay));
 
     /// <summary>Waits as long as the map's time needs for so many seconds: it holds in a pause, as all movement does.</summary>
-    protected Wait MapSeconds(float seconds) => Wait.Until(() => (seconds -= Map!.FrameTime) <= 0);
+    internal Wait MapSeconds(float seconds) => Wait.Until(() => (seconds -= Map!.FrameTime) <= 0);
 
-    protected void SayTooFar(float km)
+    internal void SayTooFar(float km)
     {
         if (!isBot)
             UIPopupController.ShowToast(string.Format(_tooFarCantRoute[World.GameData.gameLanguage], (int)km), 3);
@@ -99,6 +99,8 @@ public abstract partial class ArmyBase
     /// <summary>Lets the player hear that the army sets out.</summary>
     protected void OnSetOut()
     {
+        if (_otherHalf is { } other)
+            _otherHalf = other._otherHalf = null;
         if (!isBot && Dominant is { } unit)
             ClientMusicPlayer.PlayMoveSound(unit.ArmyUnitType, unit.unitPeriod);
     }

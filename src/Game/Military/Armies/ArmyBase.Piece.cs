@@ -12,9 +12,6 @@ public abstract partial class ArmyBase
     private ArmyPiece? _piece;
     private double _lossShownUntil;
 
-    /// <summary>The player gives it orders now.</summary>
-    public bool IsSelected { get; set; }
-
     /// <summary>The army that it fights with day by day.</summary>
     public ArmyBase? Foe { get; internal set; }
 

@@ -38,6 +38,13 @@ public abstract partial class ArmyBase
         return true;
     }
 
+    /// <summary>What was aboard of an army that is taken in stays aboard.</summary>
+    internal void TakeTroopsOf(ArmyBase other)
+    {
+        landArmyDesant ??= other.landArmyDesant;
+        other.landArmyDesant = null;
+    }
+
     /// <summary>Sets the troops down there and sends them on into the province.</summary>
     protected bool Unload(MapPoint shore)
     {

@@ -16,6 +16,12 @@ public abstract partial class ArmyBase
     /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
     public ArmyBaseUnit? Dominant { get; private set; }
 
+    // The army that this one was split from, or the other way round
+    private ArmyBase? _otherHalf;
+
+    /// <summary>Both were one a moment ago: they do not merge again before one of them has had an order.</summary>
+    public bool IsApartFrom(ArmyBase other) => _otherHalf == other;
+
     /// <summary>Takes a unit out; an army without units is no more.</summary>
     public void RemoveUnitFromArmy(ArmyBaseUnit unit)
     {
@@ -71,6 +77,7 @@ public abstract partial class ArmyBase
             unit.SetData(detached);
             detached.Add(unit);
         }
+        (_otherHalf, detached._otherHalf) = (detached, this);
         return detached;
     }
 

@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
@@ -8,6 +9,8 @@ namespace Kestrava.Game.Military;
 public abstract partial class ArmyBase
 {
     private const int ExperiencePerEnemyUnit = 100;
+
+    private static readonly LocalizedText _win = new("battle.win");
 
     /// <summary>The army has won a battle.</summary>
     /// <param name="startState">What it did before: an occupation goes on.</param>
@@ -28,11 +31,9 @@ public abstract partial class ArmyBase
         // The player decides who gets the experience: see the result's box.
         World.GameData.AddGameSessionXP(XPType.WinAutoBattle);
         ClientMusicPlayer.PlayCombatWinSound();
-        OnPlayerVictory(experience);
+        UIPopupController.ShowBattleFinishPopUp(_win[World.GameData.gameLanguage], experience, this);
     }
 
     /// <summary>What the army does next.</summary>
     protected virtual void GoOnAfterVictory() => SetBehaviourIdle();
-
-    private void OnPlayerVictory(int experience) => AddExperiance(experience);
 }

@@ -36,6 +36,9 @@ public abstract partial class ArmyBase : MovingObject
 
     public int CountryIndex => Country.CountryIndex;
 
+    /// <summary>How it fights others.</summary>
+    public Attack Attack { get; private set; } = null!;
+
     protected GameWorld World { get; private set; } = null!;
 
     /// <summary>Puts the army on the map with its first unit.</summary>
@@ -44,6 +47,7 @@ public abstract partial class ArmyBase : MovingObject
     {
         Country = country;
         World = Map!.Game!;
+        Attack = new Attack(this, World);
         PlaceAt(place);
         Add(unit.armyBaseUnit.Clone());
         armyBaseUnits[0].InitArmy(this, country.army.armySpirit);
@@ -73,6 +77,8 @@ public abstract partial class ArmyBase : MovingObject
         if (World is null)
             return;
         armyState = ArmyState.Dead;
+        // Troops aboard go down with their carrier.
+        landArmyDesant?.DestroyArmy();
         World.Time.NewDayEvent.Remove(NewDayEvent);
         World.Time.NewMonthEvent.Remove(NewMonthEvent);
         LeaveForces();

@@ -37,6 +37,8 @@ public sealed partial class LandArmy : ArmyBase
         CheckOccupation();
     }
 
+    protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() => [(CircleKind.StrikeRange, GetMaxAttackRangeKmSRBM())];
+
     protected override void JoinForces() => Country.army.AddTank(this);
 
     protected override void LeaveForces() => Country.army.RemoveTank(this);

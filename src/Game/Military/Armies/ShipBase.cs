@@ -44,6 +44,9 @@ public sealed class ShipBase : ArmyBase
     /// <summary>Puts the troops ashore, from where they march on.</summary>
     public bool UnLoadedDesant() => armyState == ArmyState.Idle && GetPositionToDesantToLand() is { } shore && Unload(shore);
 
+    protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
+        [(CircleKind.StrikeRange, GetMaxAttackRangeKm()), (CircleKind.LandingRange, KmToDesant)];
+
     protected override void JoinForces() => Country.army.AddShip(this);
 
     protected override void LeaveForces() => Country.army.RemoveShip(this);

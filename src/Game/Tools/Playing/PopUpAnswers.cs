@@ -15,6 +15,7 @@ internal static class PopUpAnswers
             {
                 MessagePopUp { IsInformative: true } message => message.AcceptButton,
                 MessagePopUp message => message.DeclineButton,
+                BattleFinishPopUp victory => victory.CollectButton,
                 BankruptPopUp debt => debt.GetSmallMoneyBtn,
                 AskChoiceNoDescriptionPopUp choice => choice.Choices[0].SelectButton,
                 _ => null,

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Map;
 
@@ -7,6 +8,9 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
 {
     /// <summary>The unit ordered last.</summary>
     public ArmyStaticData? armyStaticData { get; private set; }
+
+    /// <summary>The unit that is being raised: it stands on the map from the first day. Warheads do not.</summary>
+    public ArmyBase? Army { get; private set; }
 
     /// <summary>Parks an order behind the unit that is being raised in the province.</summary>
     public void AddToBuildQueue(ArmyStaticData armyStaticData)
@@ -28,6 +32,7 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         this.armyStaticData = armyStaticData;
         BuildingSlotState = BuildingSlotState.BuildingConstructionState;
         StartCounting(armyStaticData.armyBaseUnit.dayBuild);
+        Army = PutOnMap(armyStaticData);
     }
 
     public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
@@ -50,14 +55,28 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         var wasWorking = BuildingSlotState == BuildingSlotState.BuildingConstructionState;
         if (BuildingSlotState == BuildingSlotState.BuildQueue)
             Province.DeleteArmySlotFromQueue(this);
+        Army?.DestroyArmy();
+        Army = null;
         StopCounting();
         SetFreeState();
         if (wasWorking)
             Province.CheckIsArmyQueue();
     }
 
+    private ArmyBase? PutOnMap(ArmyStaticData model)
+    {
+        if (model.armyUnitType == ArmyUnitType.Missiles || Province is not { Game: { } game, ownerCountry: { } owner })
+            return null;
+        if (SpawnPoints.FindForNew(game, Province, model.armyBaseUnit) is not { } place)
+            return null;
+        var army = game.GameFactory.DropArmy(owner, model, place, isNew: true);
+        army.provinceWereCreated = Province.Index;
+        return army;
+    }
+
     protected override void FinishedBuilding()
     {
+        Army = null;
         StopCounting();
         SetFreeState();
         Province.CheckIsArmyQueue();

@@ -5,6 +5,7 @@ public enum PopUpSlot
 {
     Small = 0,
     Image = 2,
+    Battle = 3,
     Toast = 4,
     ResourceToast = 5,
     CenterImage = 6,
@@ -13,6 +14,7 @@ public enum PopUpSlot
     VideoMini = 9,
     Side = 10,
     TextButton = 11,
+    BattleFinish = 15,
     Bankrupt = 16,
     AskChoice = 17,
     AskChoiceNoDescription = 19,

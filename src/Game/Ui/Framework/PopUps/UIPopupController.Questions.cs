@@ -12,6 +12,8 @@ public sealed partial class UIPopupController
         PopUpSlot.Image,
         PopUpSlot.CenterImage,
         PopUpSlot.TextButton,
+        PopUpSlot.Battle,
+        PopUpSlot.BattleFinish,
         PopUpSlot.Bankrupt,
         PopUpSlot.AskChoice,
         PopUpSlot.AskChoiceNoDescription,

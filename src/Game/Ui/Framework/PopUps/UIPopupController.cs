@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -28,6 +29,8 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.VideoMini] = With<LowSidePopUp>,
         [PopUpSlot.Side] = With<SidePopUp>,
         [PopUpSlot.TextButton] = With<BtnTextPopUp>,
+        [PopUpSlot.Battle] = With<BattlePopUp>,
+        [PopUpSlot.BattleFinish] = With<BattleFinishPopUp>,
         [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
         [PopUpSlot.AskChoiceNoDescription] = With<AskChoiceNoDescriptionPopUp>,
@@ -58,6 +61,14 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     public static void ShowCenterImagePopUp(PopUpMessage message, Sprite? sprite, bool isRankImg = false) =>
         Show<CenterImagePopUp>(PopUpSlot.CenterImage, popUp => popUp.Show(message, sprite, isRankImg));
+
+    /// <summary>Asks how a battle is to be fought.</summary>
+    public static void BattlePopUp(PopUpMessage message, ArmyBase player, ArmyBase enemy, Action updamageAction, Action retreatAction) =>
+        Show<BattlePopUp>(PopUpSlot.Battle, popUp => popUp.Show(message, player, enemy, updamageAction, retreatAction), message.IsStillMeant);
+
+    /// <summary>A won battle and the experience it has earned.</summary>
+    public static void ShowBattleFinishPopUp(string popupTitleText, int xPValue, ArmyBase army) =>
+        Show<BattleFinishPopUp>(PopUpSlot.BattleFinish, popUp => popUp.Show(popupTitleText, xPValue, army), () => army.IsAlive);
 
     /// <summary>The more money is worth less, the more of it the player is offered.</summary>
     public static void ShowBnkruptPopUp(float inflation)

@@ -1,0 +1,71 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>When two armies of one country become one, and who of them stays.</summary>
+public static class Merging
+{
+    public static void TryMerge(ArmyBase army, ArmyBase other)
+    {
+        if (army.armyTypeId != other.armyTypeId || army.IsApartFrom(other) || army is { isHasDesant: true } && other is { isHasDesant: true })
+            return;
+        if (FindHost(army, other) is { } host)
+            Unite(host, host == army ? other : army);
+    }
+
+    /// <summary>The army that takes the other in; nothing if they go on side by side.</summary>
+    private static ArmyBase? FindHost(ArmyBase army, ArmyBase other) => (army.armyState, other.armyState) switch
+    {
+        (ArmyState.Idle, ArmyState.Idle) => Larger(army, other),
+        _ when army.armyTypeId == ArmyTypeId.Land => FindHostOnLand(army, other),
+        (ArmyState.Idle, ArmyState.Move or ArmyState.Fight) when army.armyTypeId == ArmyTypeId.Ship || IsGoalOf(army, other) => Larger(army, other),
+        (ArmyState.Move or ArmyState.Fight, ArmyState.Idle) when army.armyTypeId == ArmyTypeId.Ship || IsGoalOf(other, army) => Larger(army, other),
+        (ArmyState.Move, ArmyState.Move) when army.armyTypeId == ArmyTypeId.Ship || HaveOneGoal(army, other) => Larger(army, other),
+        _ => null,
+    };
+
+    /// <summary>Whoever marches joins whoever stands. The player's armies do so only at the goal that he gave them.</summary>
+    private static ArmyBase? FindHostOnLand(ArmyBase army, ArmyBase other)
+    {
+        if (army.armyState == ArmyState.Move && other.armyState == ArmyState.Move)
+            return army.isBot || HaveOneGoal(army, other) ? army : null;
+        if (army.armyState == ArmyState.Move && Stands(other))
+            return army.isBot || IsGoalOf(other, army) ? other : null;
+        if (other.armyState == ArmyState.Move && Stands(army))
+            return army.isBot || IsGoalOf(army, other) ? army : null;
+        return null;
+    }
+
+    private static bool Stands(ArmyBase army) => army.armyState is ArmyState.Idle or ArmyState.Fight or ArmyState.Sediment;
+
+    private static bool IsGoalOf(ArmyBase standing, ArmyBase marching) => standing.Province?.Index == marching.targetProvinceIndex;
+
+    private static bool HaveOneGoal(ArmyBase army, ArmyBase other) => army.targetProvinceIndex == other.targetProvinceIndex;
+
+    private static ArmyBase Larger(ArmyBase army, ArmyBase other) => army.armyBaseUnits.Count < other.armyBaseUnits.Count ? other : army;
+
+    private static void Unite(ArmyBase host, ArmyBase guest)
+    {
+        host.MergeArmies(guest.armyBaseUnits);
+        host.TakeTroopsOf(guest);
+        UpdateGenerals(host, guest);
+        guest.DestroyArmy();
+    }
+
+    /// <summary>The more experienced general stays, the other goes home.</summary>
+    private static void UpdateGenerals(ArmyBase host, ArmyBase guest)
+    {
+        if (guest.general.genegalBehaviour != PersonStatus.Assigned)
+            return;
+        var isHostLed = host.general.genegalBehaviour == PersonStatus.Assigned;
+        if (isHostLed && host.general.experience >= guest.general.experience)
+        {
+            guest.general.SendToHeadquater();
+            return;
+        }
+        if (isHostLed)
+            host.general.SendToHeadquater();
+        host.general = guest.general;
+        guest.general.SetInArmy(host);
+    }
+}

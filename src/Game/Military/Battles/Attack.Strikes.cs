@@ -1,0 +1,100 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>Strikes over a distance: fleets fire missiles, air groups fly to their target, guns answer them.</summary>
+public sealed partial class Attack
+{
+    private static readonly LocalizedText _notReadyToAttack = new("army.notReady");
+
+    private static readonly HashSet<ArmyUnitType> _combatAircraft =
+        [ArmyUnitType.Fighter, ArmyUnitType.FighterBomber, ArmyUnitType.Bomber, ArmyUnitType.Helicopter, ArmyUnitType.Drone];
+
+    /// <summary>Fires at a target in range. Another fleet is not fired at, but met.</summary>
+    public void ShipAttack(ArmyBase enemy)
+    {
+        if (!IsReady())
+            return;
+        if (enemy.armyTypeId == ArmyTypeId.Ship)
+            ((ShipBase)army).MoveShipWithPathFinding(enemy.Position);
+        else if (army.IsRichableAttackRange(enemy.Position))
+            army.StartRoutine(FireFromSea(enemy));
+    }
+
+    /// <summary>Flies to a target in range, bombs it and comes back.</summary>
+    public void AirplaneAttack(ArmyBase enemy)
+    {
+        var group = (AirplaneBase)army;
+        if (!IsReady() || group.isAttacking || group.armyState == ArmyState.Construction || !army.IsRichableAttackRange(enemy.Position))
+            return;
+        group.StartFlyAttack();
+        group.StartRoutine(Bombard(group, enemy));
+    }
+
+    /// <summary>The army's guns fire at an air group that comes close.</summary>
+    public void AALandAtack(AirplaneBase enemy)
+    {
+        if (!army.isReadyToAttack)
+            return;
+        Bomb.Fire(army, enemy, AttackOf(unit => unit.ArmyUnitType == ArmyUnitType.AA) * Dice.Rules.Range(0.8f, 1.2f), 0.5f);
+        army.StartReload();
+    }
+
+    private bool IsReady()
+    {
+        if (!army.isReadyToAttack && !army.isBot)
+            UIPopupController.ShowToast(_notReadyToAttack[world.GameData.gameLanguage], 3);
+        return army.isReadyToAttack;
+    }
+
+    private float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax);
+
+    private IEnumerator<Wait> FireFromSea(ArmyBase enemy)
+    {
+        army.SetBehaviourFight();
+        army.TurnTo(enemy.Position, 0.8f);
+        yield return army.MapSeconds(1);
+        if (enemy.IsAlive)
+            Bomb.Fire(army, enemy, AttackOf(_ => true) * Dice.Rules.Range(0.6f, 1.4f), 2);
+        yield return army.MapSeconds(2.5f);
+        army.StartReload();
+        Release();
+    }
+
+    private IEnumerator<Wait> Bombard(AirplaneBase group, ArmyBase enemy)
+    {
+        var home = group.Position;
+        if (home.KmTo(enemy.Position) > group.GetMaxMovingRangeKm())
+        {
+            group.SayTooFar(home.KmTo(enemy.Position));
+            group.BreakFlyAttack();
+            yield break;
+        }
+        var antiAirRange = enemy.IsAA() ? enemy.GetMaxAARangeKm() : 0;
+        group.MoveTo(enemy.Position, group.GetAirplaneSpeed());
+        while (group.IsMoving)
+        {
+            if (enemy.IsAlive && group.Position.KmTo(enemy.Position) < antiAirRange)
+            {
+                enemy.Attack.AALandAtack(group);
+                antiAirRange = 0;
+            }
+            yield return group.MapSeconds(0.5f);
+        }
+        if (enemy.IsAlive)
+            Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => _combatAircraft.Contains(unit.ArmyUnitType)) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
+        yield return group.MapSeconds(2);
+        group.MoveTo(home, group.GetAirplaneSpeed());
+        yield return Wait.Until(() => !group.IsMoving);
+        group.FinishedFlyAttack();
+    }
+
+    private void Release()
+    {
+        if (army.armyState == ArmyState.Fight)
+            army.SetBehaviourIdle();
+    }
+}

@@ -1,0 +1,105 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>Turns the contact of an army with another into a battle, a strike or nothing.</summary>
+public sealed partial class Attack(ArmyBase army, GameWorld world)
+{
+    private const int _autobattleUpDamageGoldCost = 5;
+
+    private static readonly LocalizedText _battleString = new("battle.title");
+    private static readonly LocalizedText _battleStartQuastionString = new("battle.chooseMode");
+    private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
+
+    /// <summary>Whether the other army is an enemy. Rebels fight everybody, and are fought where they stand on the own land.</summary>
+    public bool IsAbleToAttack(ArmyBase other) =>
+        army.Country.isRebel
+        || other.Country.isRebel && other.Province?.countryIndex == army.CountryIndex
+        || army.Country.diplomaticReletions.IsWarWith(other.CountryIndex);
+
+    /// <summary>The two are close enough to fight. Armies of one kind do battle; an air group that rests is lost to troops on land.</summary>
+    public void TryAttack(ArmyBase other)
+    {
+        if (!IsFree(army) || !IsFree(other) || army.Country == other.Country || !IsAbleToAttack(other))
+            return;
+        if (army.armyTypeId == other.armyTypeId)
+            EnableAttack(other);
+        else if (army.armyTypeId == ArmyTypeId.Land && other is { armyTypeId: ArmyTypeId.Plane, armyState: ArmyState.Idle })
+            other.Die();
+    }
+
+    /// <summary>Begins a battle. On land, the player decides how he fights it.</summary>
+    public void EnableAttack(ArmyBase enemyArmyBase)
+    {
+        var (player, enemy) = army.isBot && !enemyArmyBase.isBot ? (enemyArmyBase, army) : (army, enemyArmyBase);
+        Engage(player);
+        Engage(enemy);
+        if (player.isBot || player.armyTypeId != ArmyTypeId.Land)
+            world.AutoBattles.StartBattle(player, enemy, isUpDamage: false);
+        else
+            Ask(player, enemy);
+    }
+
+    private static bool IsFree(ArmyBase army) => army.armyState is not (ArmyState.Fight or ArmyState.Construction or ArmyState.Dead or ArmyState.Escape);
+
+    private static void Engage(ArmyBase army)
+    {
+        army.Stop();
+        // Whoever is taking a province goes on with it after the battle.
+        if (army.armyState != ArmyState.Sediment)
+            army.SetBehaviourFight();
+    }
+
+    private void Ask(ArmyBase player, ArmyBase enemy)
+    {
+        var language = world.GameData.gameLanguage;
+        var message = new PopUpMessage(
+            _battleString[language], string.Format(_battleStartQuastionString[language], Texts.Name(player.Province?.name ?? "")))
+        {
+            DeclineAction = () => AutoBattle(player, enemy, isUpDamage: false),
+            IsStillMeant = () => AreStillEnemies(player, enemy),
+        };
+        UIPopupController.BattlePopUp(message, player, enemy, () => AutoBattle(player, enemy, isUpDamage: true), () => Retreat(player, enemy));
+    }
+
+    /// <summary>The question may have waited behind others: whoever has lost his enemy meanwhile is free again.</summary>
+    private static bool AreStillEnemies(ArmyBase player, ArmyBase enemy)
+    {
+        if (player.IsAlive && enemy.IsAlive && player.Attack.IsAbleToAttack(enemy) && player.armyBaseUnits.Count > 0 && enemy.armyBaseUnits.Count > 0)
+            return true;
+        foreach (var side in new[] { player, enemy })
+        {
+            if (side is { IsAlive: true, armyState: ArmyState.Fight })
+                side.SetBehaviourIdle();
+        }
+        return false;
+    }
+
+    /// <summary>Leaves the battle to the staff. For gold, it fights harder.</summary>
+    private void AutoBattle(ArmyBase player, ArmyBase enemy, bool isUpDamage)
+    {
+        if (isUpDamage && world.GameData.Gold < _autobattleUpDamageGoldCost)
+        {
+            UIPopupController.ShowToast(_noGoldString[world.GameData.gameLanguage], 4);
+            isUpDamage = false;
+        }
+        if (isUpDamage)
+        {
+            world.GameData.ChangeGold(_autobattleUpDamageGoldCost, false);
+            FirebaseInit.LogEvent(AnalyticsEvents.BuyDamageUpAutobattleEvent);
+        }
+        FirebaseInit.BattleStartEvent("AutoBattle");
+        world.AutoBattles.StartBattle(player, enemy, isUpDamage);
+    }
+
+    /// <summary>Gives the field to the enemy. Time stands still until the player lets it go on.</summary>
+    private void Retreat(ArmyBase player, ArmyBase enemy)
+    {
+        player.SetBehaviourEscape();
+        enemy.SetBehaviourIdle();
+        world.Player.TimeWindow?.OnPause();
+    }
+}

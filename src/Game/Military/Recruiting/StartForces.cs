@@ -1,0 +1,124 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>The armies and warheads with which a country enters a new game.</summary>
+public sealed class StartForces(ICountry country, GameWorld world)
+{
+    private const int SmallestForce = 10;
+    private const int UnitsPerArmy = 10;
+    private const int UnitsPerFarArmy = 30;
+    private const int FewestProvincesOfFarArmies = 4;
+    private const float UnitsPerLandCount = 0.1f;
+    private const float UnitsPerAirCount = 0.12f;
+
+    private readonly CountryConfig _config = country.countryConfig;
+    private readonly bool _isPlayer = country is MapGameController;
+
+    // Every second unit is the simplest of its doctrine.
+    private bool IsEast => country.army.doctrine == Doctrine.East;
+
+    /// <summary>All that the country has, if the game is one with armies; else the player gets a few units to begin with.</summary>
+    public void Raise()
+    {
+        if (world.GameData.isStartArmy)
+        {
+            RaiseLandAndAir(_config.landArmyCount, UnitsPerLandCount, country.army.landArmyAvailableUnit, IsEast ? ArmyUnit.BRDM2 : ArmyUnit.M706);
+            RaiseLandAndAir(_config.aviationCount, UnitsPerAirCount, country.army.aviationAvailableUnit, IsEast ? ArmyUnit.Mig15 : ArmyUnit.F84);
+            RaiseFleet((int)(_config.fleetCount * UnitsPerLandCount));
+            RaiseNuclearForces();
+        }
+        else if (_isPlayer)
+        {
+            RaiseFirst(_config.landArmyCount, country.army.landArmyAvailableUnit);
+            RaiseFirst(_config.aviationCount, country.army.aviationAvailableUnit);
+            RaiseFleet(1);
+        }
+        if (_isPlayer && country.army.LandArmy.Count == 0)
+            RaiseFirst(int.MaxValue, [world.StaticData.GetUnitConfigByType(ArmyUnit.M706)!]);
+    }
+
+    private void RaiseLandAndAir(int strength, float share, List<ArmyStaticData> available, ArmyUnit simplest)
+    {
+        available = available.FindAll(model => model.armyUnitType != ArmyUnitType.Missiles);
+        if (strength <= SmallestForce || available.Count == 0 || country.provinces.Count == 0)
+            return;
+        var isFar = !_isPlayer && country.provinces.Count >= FewestProvincesOfFarArmies && !world.Countries.IsCountryCloseToPlayer(country.CountryIndex);
+        var size = isFar ? UnitsPerFarArmy : UnitsPerArmy;
+        var count = (int)(strength * share);
+        ArmyBase? army = null;
+        for (var i = 0; i < count; i++)
+        {
+            var model = i % 2 == 1 ? world.StaticData.GetUnitConfigByType(simplest)! : Dice.Rules.Pick(available);
+            if (i % size == 0)
+                army = Found(model);
+            else
+                army?.MergeArmies([Fresh(model)]);
+        }
+    }
+
+    private void RaiseFirst(int strength, List<ArmyStaticData> available)
+    {
+        available = available.FindAll(model => model.armyUnitType != ArmyUnitType.Missiles);
+        if (strength > SmallestForce && available.Count > 0 && country.provinces.Count > 0)
+            Found(Dice.Rules.Pick(available));
+    }
+
+    /// <summary>A new army beside the building that makes its units, which is put up if there is none.</summary>
+    private ArmyBase? Found(ArmyStaticData model)
+    {
+        var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
+        var province = Dice.Rules.Pick(free.Count > 0 ? free : country.provinces);
+        PutUp(model.armyBaseUnit.needTypeBuilding, province);
+        return SpawnPoints.FindForNew(world, province, model.armyBaseUnit) is { } place
+            ? world.GameFactory.DropArmy(country, model, place, isNew: false)
+            : null;
+    }
+
+    /// <summary>All ships form one fleet off the first port.</summary>
+    private void RaiseFleet(int ships)
+    {
+        var available = country.army.fleetAvailableUnit;
+        if (_config.fleetCount <= SmallestForce || available.Count == 0 || country.provinces.FirstOrDefault(province => province.Shape.CanHavePort) is not { } port)
+            return;
+        if (_isPlayer)
+            PutUp(BuildingType.Shipyard, port);
+        var simplest = world.StaticData.GetUnitConfigByType(IsEast ? ArmyUnit.Pr183 : ArmyUnit.PT109)!;
+        var fleet = world.GameFactory.DropArmy(country, Dice.Rules.Pick(available), port.Shape.SeaPoint!.Value, isNew: false);
+        for (var i = 1; i < ships; i++)
+            fleet.MergeArmies([Fresh(i % 2 == 1 ? simplest : Dice.Rules.Pick(available))]);
+    }
+
+    private void RaiseNuclearForces()
+    {
+        if (_config.isNuclearTacticMissiles)
+        {
+            BuildingType[] programme = [BuildingType.UraniumPlant, BuildingType.NuclearWeaponFactory, BuildingType.MissileSilo];
+            foreach (var building in programme)
+            {
+                var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
+                if (free.Count > 0)
+                    PutUp(building, Dice.Rules.Pick(free));
+            }
+            country.army.nuclearArsenal.ChangeTacticalWarheads(_isPlayer ? 20 : 100, true);
+        }
+        if (_config.isNuclearIntercontinentalMissiles)
+            country.army.nuclearArsenal.ChangeIntercontinentalWarheads(_isPlayer ? 10 : 50, true);
+    }
+
+    private void PutUp(BuildingType type, Province province)
+    {
+        if (!province.IsHasTypeBuilding(type) && province.GetFreeProvinceBuildingSlot() is { } slot && world.Buildings.GetBuildingConfig(type) is { } building)
+            world.Buildings.BuildBuildingInSlot(province, slot, building);
+    }
+
+    private ArmyBaseUnit Fresh(ArmyStaticData model)
+    {
+        var unit = model.armyBaseUnit.Clone();
+        unit.fightingSpiritMax = country.army.armySpirit;
+        return unit;
+    }
+}

@@ -1,0 +1,88 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>The player's orders for new units.</summary>
+public sealed class UnitOrders(GameWorld world)
+{
+    private static readonly LocalizedText _noAvaibleSlotsString = new("recruiting.noSlot");
+    private static readonly LocalizedText _cantBuildArmyToFarWaterString = new("recruiting.noWater");
+    private static readonly LocalizedText _cantBuildArmyOccupatedString = new("buildings.refused.occupied");
+    private static readonly LocalizedText _cantBuildArmyNeedBuildingString = new("recruiting.needsBuilding");
+    private static readonly LocalizedText _noReservistsString = new("recruiting.noReservists");
+    private static readonly LocalizedText _cantBuildArmyLimitReachedString = new("recruiting.limit");
+
+    private readonly MapGameController _player = world.Player;
+
+    /// <summary>Whether the province can raise the unit now, and what it costs.</summary>
+    /// <param name="isForeign">Bought from a country abroad, for gold.</param>
+    public Permission CanCreateUnit(Province province, ArmyStaticData model, bool isForeign)
+    {
+        var unit = model.armyBaseUnit;
+        var price = GetPrice(unit, isForeign);
+        if (province.GetFreeProvinceArmySlot() is null)
+            return Permission.Refused(_noAvaibleSlotsString, price);
+        if (_player.MayPay(price) is { IsGiven: false } refusal)
+            return refusal;
+        if (world.ResourceCalculator.GetMaxArmyUnitsCap(_player.CountryIndex) <= _player.army.GetAllArmyUnitsCount())
+            return Permission.Refused(_cantBuildArmyLimitReachedString, price);
+        if (_player.countryEconomy.Recruit.Value < 1)
+            return Permission.Refused(_noReservistsString, price);
+        if (!province.provinceBuildingSlots.Any(slot => slot is { BuildingSlotState: BuildingSlotState.Builded } && slot.CurrentBuiltConfig?.buildingType == unit.needTypeBuilding))
+            return Permission.Refused(_cantBuildArmyNeedBuildingString, price) with { About = NameOf(unit.needTypeBuilding) };
+        if (province.ProvinceOccupation.isOccupied)
+            return Permission.Refused(_cantBuildArmyOccupatedString, price);
+        return unit.ArmyTypeId == ArmyTypeId.Ship && !province.Shape.CanHavePort
+            ? Permission.Refused(_cantBuildArmyToFarWaterString, price)
+            : Permission.Given(price);
+    }
+
+    /// <summary>Orders and pays the unit. The player is told what stands in the way.</summary>
+    public bool TryCreateUnit(Province province, ArmyStaticData model, bool isForeign)
+    {
+        var permission = CanCreateUnit(province, model, isForeign);
+        if (!permission.IsGiven)
+        {
+            _player.Refuse(permission);
+            return false;
+        }
+        province.BuildArmy(model);
+        ClientMusicPlayer.PlayStartBuildingArmySound();
+        _player.PayPlayer(permission.Price);
+        _player.countryEconomy.ChangeRecruit(1, false);
+        world.GameData.AddGameSessionXP(XPType.CreateUnit);
+        Report(model, isForeign, permission.Price);
+        return true;
+    }
+
+    private List<ResourceValueSimple> GetPrice(ArmyBaseUnit unit, bool isForeign) => isForeign
+        ? [unit.GetForeignPrice()]
+        : unit.GetFinalPriceList(isAI: false, _player.army.armyPriceKumulativeModificator, _player.countryEconomy.Inflation.Value);
+
+    private string NameOf(BuildingType building) => world.Buildings.GetBuildingConfig(building)?.buildingNameArray[world.GameData.gameLanguage] ?? "";
+
+    private static void Report(ArmyStaticData model, bool isForeign, IReadOnlyList<ResourceValueSimple> price)
+    {
+        switch (model.armyBaseUnit.ArmyTypeId)
+        {
+            case ArmyTypeId.Plane:
+                FirebaseInit.CreateAirplaneEvent($"{model.armyUnit}");
+                break;
+            case ArmyTypeId.Ship:
+                FirebaseInit.CreateShipEvent($"{model.armyUnit}");
+                break;
+            default:
+                FirebaseInit.CreateTankEvent($"{model.armyUnit}");
+                break;
+        }
+        if (isForeign)
+            FirebaseInit.LogEvent(AnalyticsEvents.BuyGoldForeignUnitEvent);
+        else if (price.Any(part => part.resourceType == ResourceType.Gold))
+            FirebaseInit.LogEvent(AnalyticsEvents.BuyGoldUnitEvent);
+    }
+}
