@@ -13,6 +13,7 @@ public sealed class RevoltAndAlarmTests : GameTest
     {
         StartToMenu();
         var player = StartGame();
+        player.army.DemobilizeAll();
         var economy = player.countryEconomy;
         economy.ChangeCountryStability(100, true);
         economy.Money.Value = 99;

@@ -18,6 +18,7 @@ public sealed class ArmyTests : GameTest
         StartToMenu();
         _staticData = Get<IStaticDataService>();
         _player = StartGame();
+        _player.army.DemobilizeAll();
         _player.countryEconomy.Inflation.Value = 2;
     }
 

@@ -6,7 +6,7 @@ using Kestrava.Game.Map;
 namespace Kestrava.Game.Military;
 
 /// <summary>Lets armies meet: twice a day, those of one country that are close merge, and enemies attack.</summary>
-public sealed class ArmyContacts : MapItem
+public sealed class ArmyContacts : Component
 {
     private const float MapTimeBetweenLooks = 1;
     private const float KmToAttack = 30;
@@ -17,6 +17,8 @@ public sealed class ArmyContacts : MapItem
     private readonly List<ArmyBase> _armies = [];
 
     private float _sinceLook;
+
+    private static WorldMap Map => WorldMap.Current!;
 
     /// <summary>Looks for contacts now.</summary>
     public void Look()
@@ -37,7 +39,7 @@ public sealed class ArmyContacts : MapItem
 
     protected override void OnFrame()
     {
-        _sinceLook += Map?.FrameTime ?? 0;
+        _sinceLook += Map.FrameTime;
         if (_sinceLook < MapTimeBetweenLooks)
             return;
         _sinceLook %= MapTimeBetweenLooks;
@@ -70,7 +72,7 @@ public sealed class ArmyContacts : MapItem
     private void GatherFromSouthToNorth()
     {
         _armies.Clear();
-        foreach (var item in Map!.MovingObjects)
+        foreach (var item in Map.MovingObjects)
         {
             if (item is ArmyBase army && CanMeet(army))
                 _armies.Add(army);

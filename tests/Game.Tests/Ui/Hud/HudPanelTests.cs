@@ -17,6 +17,7 @@ public sealed class HudPanelTests : GameTest
     {
         StartToMenu();
         _country = StartGame();
+        _country.army.DemobilizeAll();
         _hud = Get<IUIFactory>().HudUI!;
     }
 
