@@ -31,12 +31,12 @@ internal static class ProvinceExhibits
         GameExhibits.Find<ProvinceWindow>().OpenBuildingMenu(focus);
     }
 
-    /// <summary>What the building that changes the most is good for.</summary>
+    /// <summary>What a building that stands is good for, and the way to be rid of it.</summary>
     public static void ShowBuildingInfo()
     {
-        Open();
-        var buildings = AllServices.Container.Get<IStaticDataService>().BuildinConfigs;
-        GameExhibits.Find<ProvinceWindow>().BuildingInfo.ShowInfoAboutBuinding(buildings.MaxBy(building => building.modificatorElements.Count)!, days: 90);
+        ShowBuildings();
+        GameExhibits.Find<ProvinceWindow>().BuildingSlots[0].Button.Press();
+        MenuExhibits.Pass(0.5f);
     }
 
     public static void ShowUpgrade()

@@ -23,7 +23,7 @@ public sealed partial class BuildingMenuSlotUI : Row
     /// <summary>In money: what is shown, asked for and paid.</summary>
     public float BuildingPrice { get; private set; }
 
-    public ResourceSlotUI Price { get; private set; } = null!;
+    public ResourceSlotUI Price { get; internal set; } = null!;
 
     public int Days { get; private set; }
 

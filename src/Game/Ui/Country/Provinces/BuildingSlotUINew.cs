@@ -29,7 +29,10 @@ public sealed class BuildingSlotUINew : ProvinceSlotUI
             _ => (NameOfBuilding(), Building?.buildingImg, Still()),
         };
         if (State == BuildingSlotState.Builded && Building is { upgrades.Count: > 0 })
+        {
             UpgradeButton = new AnimatedButton(this, () => window.OpenUpgrateBuildingMenu(slot));
+            IsUpgradeKnown = window.IsTechUnlocked(Building.upgrades[0]);
+        }
     }
 
     private string NameOfBuilding() => Building?.buildingNameArray[Languages.OfPlayer] ?? "";

@@ -29,6 +29,9 @@ public abstract class ProvinceSlotUI : Row
     /// <summary>Nothing for what has no next level.</summary>
     public AnimatedButton? UpgradeButton { get; protected set; }
 
+    /// <summary>Else the next level needs research first.</summary>
+    public bool IsUpgradeKnown { get; protected set; }
+
     /// <summary>Calls off what is being made or waits.</summary>
     public AnimatedButton CancelButton { get; private set; } = null!;
 

@@ -97,7 +97,7 @@ public sealed partial class ProvinceWindow
         SelectBuildTab();
     }
 
-    private bool IsTechUnlocked(BuildingConfig building) =>
+    internal bool IsTechUnlocked(BuildingConfig building) =>
         building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
 
     private bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
@@ -115,6 +115,7 @@ public sealed partial class ProvinceWindow
     private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade)
     {
         entry.Init(building, PriceOf(building), _province!.GetDaysToBuild(building), slotToUpgrade, this);
+        entry.Price = entry.Price with { IsShort = !IsMoney(entry.BuildingPrice) };
         entry.Obstacle = FindObstacle(entry);
     }
 
