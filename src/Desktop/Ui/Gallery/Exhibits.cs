@@ -50,6 +50,7 @@ public static class Exhibits
         ["provinceMenu"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Economy),
         ["provinceMenuMilitary"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Military),
         ["provinceUpgrade"] = ProvinceExhibits.ShowUpgrade,
+        ["researchFirstTime"] = GameExhibits.ShowAdvisor,
         ["research"] = () => StateExhibits.ShowBranches(1),
         ["researchAir"] = () => StateExhibits.ShowBranches(2),
         ["researchScience"] = () => StateExhibits.ShowTree(0, TechType.Science, 2),

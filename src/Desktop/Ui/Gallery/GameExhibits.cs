@@ -65,6 +65,13 @@ internal static class GameExhibits
         Find<PlayerCountryWindow>().ActivateWindow(tab);
     }
 
+    /// <summary>What the advisor says of a window that opens for the first time.</summary>
+    public static void ShowAdvisor()
+    {
+        Start();
+        Open(WindowId.TechTree);
+    }
+
     public static void ShowFlags()
     {
         ShowCountry(0);

@@ -30,6 +30,8 @@ internal static class PopUpExhibits
         ("popUpBankrupt", () => UIPopupController.ShowBnkruptPopUp(1.25f)),
         ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
+        ("popUpCards", () => UIPopupController.ShowAskChoicePopUp(
+            "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
         ("popUpActions", () => UIPopupController.ShowAskChoiceNoDescriptionPopUp(Actions(), isNeedClose: true)),

@@ -29,14 +29,14 @@ public static class Advisor
 
     /// <summary>
     /// Explains something when a player without much experience meets it for the first time:
-    /// <c>Advisor.HintOnce("FTTask", hints.HintTxtUI_19, experienceBelow: 200)</c>.
+    /// <c>Advisor.HintOnce("FTTask", hints.HintTxtUI_19, this, experienceBelow: 200)</c>.
     /// </summary>
-    public static void HintOnce(string key, LocalizedText text, float experienceBelow = float.PositiveInfinity)
+    public static void HintOnce(string key, LocalizedText text, Component window, float experienceBelow = float.PositiveInfinity)
     {
         if (Preferences.GetInt(key) != 0 || AllServices.Container.Single<IGameData>()?.xP.Value >= experienceBelow)
             return;
         Preferences.SetInt(key, 1);
-        var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true };
+        var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true, Topic = window };
         UIPopupController.ShowLowSidePopUp(message);
         WriteDown(message.Body);
     }

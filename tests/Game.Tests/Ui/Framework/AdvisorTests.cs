@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Framework;
 
@@ -14,9 +15,10 @@ public sealed class AdvisorTests : GameTest
         StartToMenu();
         StartGame();
         var hint = Get<IStaticDataService>().TutorialConfigData.HintTxtUI_19;
-        Advisor.HintOnce("FTExpert", hint, experienceBelow: 0);
-        Advisor.HintOnce("FTTask", hint, experienceBelow: 200);
-        Advisor.HintOnce("FTTask", hint, experienceBelow: 200);
+        var window = Scenes.Find<HudUI>()!;
+        Advisor.HintOnce("FTExpert", hint, window, experienceBelow: 0);
+        Advisor.HintOnce("FTTask", hint, window, experienceBelow: 200);
+        Advisor.HintOnce("FTTask", hint, window, experienceBelow: 200);
 
         var text = hint[Languages.OfPlayer];
         Assert.Single(Get<IMessegesService>().MessegeDataList, messege => messege.messegeText == text);

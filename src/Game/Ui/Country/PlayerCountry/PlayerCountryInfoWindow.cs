@@ -57,7 +57,7 @@ public sealed partial class PlayerCountryInfoWindow : Component
         People = PeopleFigures.Of(country, calculator, staticData);
         Forces = ForcesFigures.Of(country, calculator);
         Budget = BudgetFigures.Of(country, calculator);
-        Advisor.HintOnce(FirstTimeCountryInfo, staticData.TutorialConfigData.HintTxtUI_20, ExperiencedPlayer);
+        Advisor.HintOnce(FirstTimeCountryInfo, staticData.TutorialConfigData.HintTxtUI_20, this, ExperiencedPlayer);
         Owner.SetActive(true);
     }
 }

@@ -19,7 +19,8 @@ public sealed partial class TechTreeWindow : WindowBase
 
     private const int ExperiencedPlayer = 100;
 
-    private int _selectedSlotNum = 1;
+    // The state, which the advisor recommends to begin with.
+    private int _selectedSlotNum;
 
     public TechTreeWindow() : base(WindowId.TechTree)
     {
@@ -89,7 +90,7 @@ public sealed partial class TechTreeWindow : WindowBase
         base.Open();
         // The tutorial has a lesson of its own here.
         if (!Services.Tutorial.IsTutorial)
-            Advisor.HintOnce(FirstTimeTechnologyKey, Services.StaticData.TutorialConfigData.HintTxtUI_17, ExperiencedPlayer);
+            Advisor.HintOnce(FirstTimeTechnologyKey, Services.StaticData.TutorialConfigData.HintTxtUI_17, this, ExperiencedPlayer);
         TechTree.OnChangedFreeResearchSlots.Add(UpdateTechSlotCount);
         DoctrineName = new LocalizedText($"doctrine.{mapGameController.countryConfig.doctrine}")[Services.GameData.gameLanguage];
         SelectTab(_selectedSlotNum);

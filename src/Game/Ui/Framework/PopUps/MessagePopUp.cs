@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -47,6 +48,9 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial ResourceSlotUI? Price { get; private set; }
 
+    [ObservableProperty]
+    public partial Component? Topic { get; private set; }
+
     protected virtual IReadOnlyList<PressStep> Press => PressStep.Tap;
 
     protected virtual LocalizedText DefaultAcceptLabel => _accept;
@@ -60,6 +64,7 @@ public abstract partial class MessagePopUp : PopUp
         Title = message.Title;
         Body = message.Body;
         Person = person;
+        Topic = message.Topic;
         IsInformative = message.Informative;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
         DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
@@ -70,6 +75,12 @@ public abstract partial class MessagePopUp : PopUp
         DeclineButton = Button(message.DeclineAction, ClientMusicPlayer.PlayClickYNSound);
         DeclineButton.IsVisible = !message.Informative;
         Appear();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Topic is { IsActiveAndEnabled: false })
+            Hide();
     }
 
     protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework;
@@ -22,6 +23,9 @@ public sealed record PopUpMessage(string Title, string Body)
 
     /// <summary>Whom it is about: he is shown in place of the advisor.</summary>
     public PersonForTutorial? Person { get; init; }
+
+    /// <summary>The window that it explains: the message keeps clear of it and goes with it.</summary>
+    public Component? Topic { get; init; }
 
     /// <summary>What accepting costs. The box only says so: <see cref="AcceptAction"/> checks and pays.</summary>
     public int Price { get; init; }
