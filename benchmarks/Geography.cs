@@ -15,6 +15,8 @@ public class Geography
     private World _world = null!;
     private (MapPoint From, MapPoint To)[] _europe = [];
     private (MapPoint From, MapPoint To)[] _apart = [];
+    private (MapPoint From, MapPoint To)[] _home = [];
+    private int[] _owners = [];
     private (MapPoint From, MapPoint To)[] _oceans = [];
     private MapPoint[] _points = [];
 
@@ -31,12 +33,22 @@ public class Geography
             [.. Enumerable.Range(0, Calls).Select(_ => (random.Pick(from).Centre, random.Pick(to).Centre))];
         _europe = Pairs(europe, europe);
         _apart = Pairs(europe, america);
+        _owners = [.. Period.Read(2025).Provinces.Select(province => province.Owner)];
+        var countries = provinces.GroupBy(province => _owners[province.Index]).Where(country => country.Count() > 1).Select(country => country.ToArray()).ToArray();
+        _home = [.. Enumerable.Range(0, Calls).Select(_ => random.Pick(countries)).Select(country => (random.Pick(country).Centre, random.Pick(country).Centre))];
         _oceans = [.. Enumerable.Range(0, Calls).Select(_ => (random.Pick(ports), random.Pick(ports)))];
         _points = [.. Enumerable.Range(0, Calls).Select(_ => new MapPoint(random.Range(-0.5f, 0.5f), random.Range(-0.3f, 0.4f)))];
     }
 
     [Benchmark(OperationsPerInvoke = Calls)]
     public int LandRouteInEurope() => _europe.Count(pair => _world.FindLandRoute(pair.From, pair.To) is not null);
+
+    [Benchmark(OperationsPerInvoke = Calls)]
+    public int LandRouteThatStaysAtHome() => _home.Count(pair =>
+    {
+        var home = _owners[_world.ProvinceAt(pair.From)];
+        return _world.FindLandRoute(pair.From, pair.To, province => _owners[province] == home) is not null;
+    });
 
     [Benchmark(OperationsPerInvoke = Calls)]
     public int LandRouteThatDoesNotExist() => _apart.Count(pair => _world.FindLandRoute(pair.From, pair.To) is not null);

@@ -87,6 +87,30 @@ internal sealed class LandIndex
         return false;
     }
 
+    /// <summary>The point of the coast that lies nearest, if it is within so many km.</summary>
+    public MapPoint? NearestCoast(MapPoint point, float km)
+    {
+        MapPoint? nearest = null;
+        var reach = (float)(km / Globe.KmPerY);
+        var aside = Math.Min(0.5f, (float)(km / Globe.KmPerX / Math.Max(0.01, Globe.ShrinkAt(point.Y))));
+        for (var row = MapGrid.RowAt(point.Y - reach); row <= MapGrid.RowAt(point.Y + reach); row++)
+        {
+            for (var column = MapGrid.ColumnAt(point.X - aside); column <= MapGrid.ColumnAt(point.X + aside); column++)
+            {
+                var cell = row * MapGrid.Columns + column;
+                for (var i = _firstPiece[cell]; i < _firstPiece[cell + 1]; i++)
+                {
+                    if (!_pieces[i].IsCoast)
+                        continue;
+                    var place = Segments.Nearest(_pieces[i].From, _pieces[i].To, point);
+                    if (Globe.RoughKm(point, place) is var distance && distance < km)
+                        (nearest, km) = (place, distance);
+                }
+            }
+        }
+        return nearest;
+    }
+
     private bool CrossesIn(int cell, MapPoint from, MapPoint to, Func<Piece, bool> isObstacle)
     {
         for (var i = _firstPiece[cell]; i < _firstPiece[cell + 1]; i++)

@@ -18,6 +18,17 @@ internal static class Segments
         return a.Towards(b, (float)share);
     }
 
+    /// <summary>The point of a short line that lies nearest on the globe.</summary>
+    public static MapPoint Nearest(MapPoint from, MapPoint to, MapPoint point)
+    {
+        // A unit of x is twice as long as one of y at the equator, and shorter towards the poles.
+        var width = 2 * (float)Globe.ShrinkAt(point.Y);
+        var (x, y) = ((to.X - from.X) * width, to.Y - from.Y);
+        var length = x * x + y * y;
+        var share = length == 0 ? 0 : ((point.X - from.X) * width * x + (point.Y - from.Y) * y) / length;
+        return from.Towards(to, Math.Clamp(share, 0, 1));
+    }
+
     public static bool IsInside(ReadOnlySpan<MapPoint> ring, MapPoint point)
     {
         var inside = false;

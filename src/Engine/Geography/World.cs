@@ -79,12 +79,21 @@ public sealed class World
     /// <summary>The point itself or one near it, within the given distance on the plane, where a ship can lie.</summary>
     public MapPoint? FindSea(MapPoint point, float radius) => Search(point, radius, IsSea);
 
+    /// <summary>The nearest place within so many km where troops from a ship can stand.</summary>
+    public MapPoint? FindShore(MapPoint ship, float km)
+    {
+        // Some two hundred metres: as far as the troops wade.
+        const float Beach = 1e-5f;
+        return _land.NearestCoast(ship, km) is { } coast ? FindLand(coast, Beach) : null;
+    }
+
     /// <summary>The way of an army over land. Nothing if water lies between the points.</summary>
-    public Route? FindLandRoute(MapPoint start, MapPoint goal)
+    /// <param name="isOpen">Tells the provinces that the way should not leave. It does so only if there is no other.</param>
+    public Route? FindLandRoute(MapPoint start, MapPoint goal, Func<int, bool>? isOpen = null)
     {
         if (FindLand(start, ShoreReach) is not { } first || FindLand(goal, ShoreReach) is not { } last)
             return null;
-        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last));
+        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last), isOpen);
     }
 
     /// <summary>The way of a ship. Nothing if land lies between the points.</summary>

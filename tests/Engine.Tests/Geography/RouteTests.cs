@@ -40,6 +40,30 @@ public sealed class RouteTests
         Assert.Null(world.FindLandRoute(TinyWorld.At(0.5, 4.5), TinyWorld.At(0.5, 0.5)));
     }
 
+    [Theory]
+    [InlineData("", "sxg")]
+    [InlineData("x", "sopqg")]
+    [InlineData("xp", "sxg")]
+    public void A_land_route_stays_in_open_provinces_unless_there_is_no_such_way(string closed, string expected)
+    {
+        var world = TinyWorld.Draw("sxg", "opq");
+        var route = world.FindLandRoute(world.Provinces[1].Centre, world.Provinces[3].Centre, province => !closed.Contains(world.Provinces[province].Name))!;
+        Assert.Equal(expected, string.Concat(route.Provinces.Select(province => world.Provinces[province].Name)));
+    }
+
+    [Fact]
+    public void Troops_find_the_nearest_shore_even_of_a_tiny_island()
+    {
+        var plan = TinyWorld.Plan("a.....");
+        var island = new[] { (3.0, 0.5), (3.001, 0.5), (3.001, 0.501), (3.0, 0.501) }.Select(corner => TinyWorld.At(corner.Item1, corner.Item2)).ToArray();
+        plan.AddProvince(new ProvincePlan { Name = "island", Polygons = [new Polygon(island, [])], Centre = TinyWorld.At(3.0005, 0.5005), InnerRadius = 0.000001f });
+        var world = plan.Build();
+
+        Assert.Equal(2, world.ProvinceAt(world.FindShore(TinyWorld.At(3.13, 0.47), 100)!.Value));
+        Assert.Equal(1, world.ProvinceAt(world.FindShore(TinyWorld.At(1.1, 0.5), 100)!.Value));
+        Assert.Null(world.FindShore(TinyWorld.At(2, 0.5), 100));
+    }
+
     [Fact]
     public void Within_a_bent_province_the_way_follows_the_land()
     {

@@ -12,6 +12,9 @@ internal sealed class LandRoutes
     // and far fewer parts are looked at.
     private const float Haste = 1.15f;
 
+    // Stands before the first part of a way.
+    private const int Start = -1;
+
     private readonly IReadOnlyList<LandPart> _parts;
     private readonly LandIndex _land;
     private readonly Lakes _lakes;
@@ -36,39 +39,33 @@ internal sealed class LandRoutes
     private readonly record struct Way(int Part, MapPoint Gate, MapPoint Beyond, float Km);
 
     /// <summary>The way between two points that lie on the given parts; nothing if water parts them.</summary>
-    public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart)
+    /// <param name="isOpen">The provinces to stay in, if that is possible at all.</param>
+    public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart, Func<int, bool>? isOpen)
     {
         if (_landmasses[startPart] != _landmasses[goalPart])
             return null;
-        var parts = FindParts(startPart, goalPart, goal);
+        var parts = (isOpen is null ? null : FindParts(startPart, goalPart, goal, isOpen)) ?? FindParts(startPart, goalPart, goal, _ => true)!;
         var line = _lakes.GoRound(DrawLine(start, goal, parts), (from, to) => !_land.Crosses(from, to, piece => piece.IsCoast));
         return Route.Through(parts.Select(part => _parts[part].Province), line);
     }
 
-    private List<int> FindParts(int start, int goal, MapPoint goalPoint)
+    private List<int>? FindParts(int start, int goal, MapPoint goalPoint, Func<int, bool> isOpen)
     {
-        var km = new float[_parts.Count];
-        var before = new int[_parts.Count];
-        Array.Fill(km, float.PositiveInfinity);
-        km[start] = 0;
-        before[start] = -1;
-        var open = new PriorityQueue<int, float>();
-        open.Enqueue(start, 0);
-        while (open.TryDequeue(out var part, out _) && part != goal)
+        var frontier = Frontier<int>.At(start, Start, _parts.Count);
+        while (frontier.TryPass(out var part) && part != goal)
         {
             foreach (var way in _ways[part])
             {
-                var total = km[part] + way.Km;
-                if (total >= km[way.Part])
-                    continue;
-                km[way.Part] = total;
-                before[way.Part] = part;
-                open.Enqueue(way.Part, total + Haste * Globe.RoughKm(_centres[way.Part], goalPoint));
+                var km = frontier.KmTo(part) + way.Km;
+                if (km < frontier.KmTo(way.Part) && isOpen(_parts[way.Part].Province))
+                    frontier.Reach(way.Part, km, part, Haste * Globe.RoughKm(_centres[way.Part], goalPoint));
             }
         }
+        if (!float.IsFinite(frontier.KmTo(goal)))
+            return null;
 
         var found = new List<int>();
-        for (var part = goal; part >= 0; part = before[part])
+        for (var part = goal; part != Start; part = frontier.StepTo(part))
             found.Add(part);
         found.Reverse();
         return found;

@@ -3,8 +3,10 @@ namespace Kestrava.Engine.Geography;
 /// <summary>Knows from a few far places how long ways over water are at least.</summary>
 internal sealed partial class SeaRoutes
 {
-    /// <summary>The effort of the way from each of a few far places to every block.</summary>
-    private readonly List<float[]> _beacons = [];
+    private const int Beacons = 10;
+
+    /// <summary>For each block the effort of the way from each of a few far places.</summary>
+    private readonly float[] _beacons;
 
     /// <summary>
     /// What the way between two blocks takes at least: they are as far apart as their ways to any beacon differ. Unlike
@@ -12,19 +14,21 @@ internal sealed partial class SeaRoutes
     /// </summary>
     private float LeastKm(int from, int to)
     {
+        var fromBeacons = _beacons.AsSpan(from * Beacons, Beacons);
+        var toBeacons = _beacons.AsSpan(to * Beacons, Beacons);
         float least = 0;
-        foreach (var ways in _beacons)
-            least = Math.Max(least, Math.Abs(ways[from] - ways[to]));
+        for (var i = 0; i < Beacons; i++)
+            least = Math.Max(least, Math.Abs(fromBeacons[i] - toBeacons[i]));
         return least;
     }
 
-    private void PlaceBeacons()
+    private float[] PlaceBeacons()
     {
-        const int Beacons = 10;
+        var beacons = new float[_exits.Length * Beacons];
         // Each new beacon goes where the others are farthest, beginning anywhere in the ocean.
         var ocean = _waters.CountBy(water => water).MaxBy(water => water.Value).Key;
         var nearest = MeasureWays(Array.IndexOf(_waters, ocean));
-        while (_beacons.Count < Beacons)
+        for (var beacon = 0; beacon < Beacons; beacon++)
         {
             var farthest = 0;
             for (var block = 0; block < nearest.Length; block++)
@@ -33,37 +37,28 @@ internal sealed partial class SeaRoutes
                     farthest = block;
             }
             var ways = MeasureWays(farthest);
-            _beacons.Add(ways);
+            for (var block = 0; block < ways.Length; block++)
+                beacons[block * Beacons + beacon] = ways[block];
             nearest = [.. nearest.Zip(ways, Math.Min)];
         }
+        return beacons;
     }
 
     /// <summary>The effort of the way from one block to all that can be reached; 0 for the others.</summary>
     private float[] MeasureWays(int start)
     {
-        var km = new float[_exits.Length];
-        Array.Fill(km, float.PositiveInfinity);
-        var arrivals = new MapPoint[_exits.Length];
-        arrivals[start] = MapGrid.CentreOf(Array.IndexOf(_blocks, start));
-        km[start] = 0;
-        var open = new PriorityQueue<int, float>();
-        open.Enqueue(start, 0);
-        while (open.TryDequeue(out var block, out var reached))
+        var cell = Array.IndexOf(_blocks, start);
+        var frontier = Frontier<Exit>.At(start, new Exit(cell, cell, null), _exits.Length);
+        while (frontier.TryPass(out var block))
         {
-            if (reached > km[block])
-                continue;
+            var entryPoint = MapGrid.CentreOf(frontier.StepTo(block).To);
             foreach (var exit in _exits[block])
             {
-                var next = _blocks[exit.To];
-                var arrival = MapGrid.CentreOf(exit.To);
-                var total = reached + Effort(arrivals[block], arrival);
-                if (total >= km[next])
-                    continue;
-                km[next] = total;
-                arrivals[next] = arrival;
-                open.Enqueue(next, total);
+                var km = frontier.KmTo(block) + Effort(entryPoint, MapGrid.CentreOf(exit.To));
+                if (km < frontier.KmTo(_blocks[exit.To]))
+                    frontier.Reach(_blocks[exit.To], km, exit, 0);
             }
         }
-        return [.. km.Select(way => float.IsFinite(way) ? way : 0)];
+        return [.. Enumerable.Range(0, _exits.Length).Select(frontier.KmTo).Select(km => float.IsFinite(km) ? km : 0)];
     }
 }

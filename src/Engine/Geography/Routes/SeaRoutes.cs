@@ -37,14 +37,11 @@ internal sealed partial class SeaRoutes
         foreach (var exit in sea.Channels.SelectMany(BothWays))
             _exits[_blocks[exit.From]] = [.. _exits[_blocks[exit.From]], exit];
         _waters = ConnectedGroups.Number(_exits.Length, block => _exits[block].Select(exit => _blocks[exit.To]));
-        PlaceBeacons();
+        _beacons = PlaceBeacons();
     }
 
     /// <summary>A step from a cell of one block to a cell of another, for straits and canals along their own line.</summary>
     private readonly record struct Exit(int From, int To, MapPoint[]? Channel);
-
-    /// <summary>How the search came into a block: at which distance, through which exit, from which block before.</summary>
-    private readonly record struct Entry(float Km, Exit Through, int Before);
 
     /// <summary>The way between two points in the water; nothing if land parts them.</summary>
     public Route? Find(MapPoint start, MapPoint goal)
@@ -75,43 +72,38 @@ internal sealed partial class SeaRoutes
     private List<MapPoint> Search(int first, int last)
     {
         var goal = MapGrid.CentreOf(last);
-        var entries = new Dictionary<int, Entry> { [_blocks[first]] = new(0, new Exit(first, first, null), -1) };
-        var open = new PriorityQueue<int, float>();
-        open.Enqueue(_blocks[first], 0);
-        var closed = new HashSet<int>();
-        while (open.TryDequeue(out var block, out _) && block != _blocks[last])
+        var goalBlock = _blocks[last];
+        var frontier = Frontier<Exit>.At(_blocks[first], new Exit(first, first, null), _exits.Length);
+        while (frontier.TryPass(out var block) && block != goalBlock)
         {
-            if (!closed.Add(block))
-                continue;
-            var entry = entries[block];
-            var entryPoint = MapGrid.CentreOf(entry.Through.To);
+            var entryPoint = MapGrid.CentreOf(frontier.StepTo(block).To);
             foreach (var exit in _exits[block])
             {
                 var next = _blocks[exit.To];
                 var arrival = MapGrid.CentreOf(exit.To);
-                var km = entry.Km + Effort(entryPoint, arrival);
-                if (entries.TryGetValue(next, out var known) && known.Km <= km)
-                    continue;
-                entries[next] = new Entry(km, exit, block);
-                open.Enqueue(next, km + Haste * Math.Max(Globe.RoughKm(arrival, goal), LeastKm(next, _blocks[last])));
+                var km = frontier.KmTo(block) + Effort(entryPoint, arrival);
+                if (km < frontier.KmTo(next))
+                    frontier.Reach(next, km, exit, Haste * Math.Max(Globe.RoughKm(arrival, goal), LeastKm(next, goalBlock)));
             }
         }
-        return Trace(entries, first, last);
+        return Trace(frontier, first, last);
     }
 
-    private List<MapPoint> Trace(Dictionary<int, Entry> entries, int first, int last)
+    private List<MapPoint> Trace(Frontier<Exit> frontier, int first, int last)
     {
         var line = new List<MapPoint> { MapGrid.CentreOf(last) };
-        for (var entry = entries[_blocks[last]]; entry.Before >= 0; entry = entries[entry.Before])
+        for (var block = _blocks[last]; block != _blocks[first];)
         {
-            var from = MapGrid.CentreOf(entry.Through.From);
-            var to = MapGrid.CentreOf(entry.Through.To);
+            var exit = frontier.StepTo(block);
+            var from = MapGrid.CentreOf(exit.From);
+            var to = MapGrid.CentreOf(exit.To);
             line.Add(to);
-            if (entry.Through.Channel is { } channel)
+            if (exit.Channel is { } channel)
                 line.AddRange(channel.Reverse());
             else if (Route.PassesMapEdge(from, to))
                 line.AddRange([new MapPoint(MathF.CopySign(0.5f, to.X), to.Y), new MapPoint(MathF.CopySign(0.5f, from.X), to.Y)]);
             line.Add(from);
+            block = _blocks[exit.From];
         }
         line.Add(MapGrid.CentreOf(first));
         line.Reverse();

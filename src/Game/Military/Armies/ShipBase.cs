@@ -8,9 +8,6 @@ namespace Kestrava.Game.Military;
 /// <summary>A fleet. It joins its country's forces when it has been built.</summary>
 public sealed class ShipBase : ArmyBase
 {
-    // How far the shore is looked for on the plane, so that it covers the ring that the player sees.
-    private const float ShoreReach = (float)(KmToDesant / Globe.KmPerY);
-
     public override ArmyTypeId armyTypeId => ArmyTypeId.Ship;
 
     public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
@@ -39,7 +36,7 @@ public sealed class ShipBase : ArmyBase
     }
 
     /// <summary>The nearest shore within reach; nothing on the open sea.</summary>
-    public MapPoint? GetPositionToDesantToLand() => Map!.Shapes.FindLand(Position, ShoreReach);
+    public MapPoint? GetPositionToDesantToLand() => Map!.Shapes.FindShore(Position, KmToDesant);
 
     /// <summary>Puts the troops ashore, from where they march on.</summary>
     public bool UnLoadedDesant() => armyState == ArmyState.Idle && GetPositionToDesantToLand() is { } shore && Unload(shore);
