@@ -16,6 +16,7 @@ public class ArmyPainting
 {
     private OverlayPainter _painter = null!;
     private MapMoment _moment = null!;
+    private MapContent _content = null!;
     private SKSurface _surface = null!;
 
     [Params(500, 2000)]
@@ -39,6 +40,7 @@ public class ArmyPainting
         _painter = new OverlayPainter(MapShapes.Of(map.Shapes));
         _surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888));
         _moment = new MapMoment(map, new MapView(MapPlane.From(middle), 720 / (Zoom * MapPlane.HeightAtEquator), 1280, 720), 1);
+        _content = new MapContent(map.Snapshot, CountryNames.None);
         Arrange();
     }
 
@@ -48,7 +50,7 @@ public class ArmyPainting
     [Benchmark]
     public void Paint()
     {
-        using var picture = _painter.Record(_moment, 0);
+        using var picture = _painter.Record(_moment, _content, 0);
         _surface.Canvas.DrawPicture(picture);
     }
 }

@@ -12,6 +12,7 @@ internal sealed class MapLayers
     private readonly LandPicture _land;
     private readonly OverlayPainter _overlay;
     private MapMoment? _moment;
+    private MapContent? _content;
 
     public MapLayers(World world)
     {
@@ -26,7 +27,8 @@ internal sealed class MapLayers
     public void Follow(MapMoment moment)
     {
         _moment = moment;
-        _land.Follow(moment.View, _names.ContentFor(moment.Map.Snapshot));
+        _content = _names.ContentFor(moment.Map.Snapshot);
+        _land.Follow(moment.View, _content);
         _overlay.Follow(moment);
     }
 
@@ -37,5 +39,5 @@ internal sealed class MapLayers
     /// <param name="bounds">Where the window draws it.</param>
     /// <param name="hovered">The province under the pointer, or 0.</param>
     public MapDrawing? Draw(Rect bounds, int hovered) =>
-        _moment is null ? null : new MapDrawing(bounds, _land, _moment, _overlay.Record(_moment, hovered));
+        _moment is null ? null : new MapDrawing(bounds, _land, _moment, _overlay.Record(_moment, _content!, hovered));
 }

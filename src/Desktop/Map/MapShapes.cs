@@ -26,6 +26,12 @@ internal sealed class MapShapes(World world)
 
     public SKPoint[] Centres { get; } = [.. world.Provinces.Select(province => MapPlane.From(province.Centre))];
 
+    public Towns Towns => field ??= new Towns(this);
+
+    public Roads Roads => field ??= new Roads(this);
+
+    public Woods Woods => field ??= new Woods(this);
+
     /// <summary>The shapes of a world; all its pictures share them.</summary>
     public static MapShapes Of(World world)
     {

@@ -71,15 +71,15 @@ internal sealed class DetailedRelief : Relief
         var (cover, coverStep) = (left.Cover, (right.Cover - left.Cover) * share);
         var (light, lightStep) = ((int)left.Surface.X, (int)((right.Surface.X - left.Surface.X) * share));
         var (ruggedness, ruggednessStep) = ((int)left.Surface.Y, (int)((right.Surface.Y - left.Surface.Y) * share));
-        var flatness = (int)left.Surface.Z;
+        var fields = (int)left.Surface.Z;
         var steps = _tones.Steps;
         foreach (ref var pixel in pixels)
         {
             var sum = light;
             if (ruggedness > 0)
                 sum += fine.RidgeAt(x) * ruggedness >> 6;
-            if (flatness > 0)
-                sum += fine.FieldAt(x) * flatness;
+            if (fields > 0)
+                sum += fine.FieldAt(x) * fields;
             pixel = Pack(Tones.Lay(cover, steps[Tones.StepOf(sum)]));
             light += lightStep;
             ruggedness += ruggednessStep;

@@ -4,13 +4,13 @@ namespace Kestrava.Desktop.Map;
 
 /// <summary>The ground at a corner of a cell of a few pixels, between which it changes evenly.</summary>
 /// <param name="Cover">Land cover as <see cref="Tones"/> lays it.</param>
-/// <param name="Surface">Light, ruggedness, flatness and ice, as a <see cref="Spot"/> has them.</param>
+/// <param name="Surface">Light, ruggedness, fields and ice, as a <see cref="Spot"/> has them.</param>
 /// <param name="Land">0 far out at sea.</param>
 internal readonly record struct GroundCell(Vector4 Cover, Vector4 Surface, float Land)
 {
     public static GroundCell Of(in Spot spot) => new(
         new Vector4(spot.Blue, spot.Green, spot.Red, spot.Cover),
-        new Vector4(spot.Light, spot.Ruggedness, spot.Flatness, spot.Ice),
+        new Vector4(spot.Light, spot.Ruggedness, spot.Fields, spot.Ice),
         spot.Cover);
 
     public static GroundCell Lerp(in GroundCell a, in GroundCell b, float share) =>

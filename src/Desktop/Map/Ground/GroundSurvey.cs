@@ -32,8 +32,10 @@ internal static class GroundSurvey
                 spot.Light = (short)Math.Clamp((Light(x, y) * 1.5f - around / 8) * 64, short.MinValue, short.MaxValue);
                 var range = heights.Range(x, y);
                 spot.Ruggedness = ToByte((range - 7) / 40);
-                spot.Flatness = ToByte((20 - range) / 10);
-                SetCover(ref spot, new SKColor(colours[x]), heights.Height(x, y));
+                var colour = new SKColor(colours[x]);
+                SetCover(ref spot, colour, heights.Height(x, y));
+                spot.Fields = ToByte((20 - range) / 10 * FieldsIn(colour));
+                spot.Woods = ToByte(WoodsIn(colour));
             }
         });
         return spots;
@@ -60,6 +62,27 @@ internal static class GroundSurvey
 
         byte Lay(byte channel, byte pale) => (byte)((channel + (pale - channel) * paleness) * cover);
     }
+
+    /// <summary>Woods are the darkest land there is; deserts and ice have none. Under the snow of the taiga, they look grey.</summary>
+    private static float WoodsIn(SKColor colour)
+    {
+        var brightness = Brightness(colour);
+        if (brightness < DarkestLand / 3)
+            return 0;
+        var isSnowy = colour.Blue > colour.Red * 0.85f;
+        return isSnowy ? Math.Clamp((190 - brightness) / 70, 0, 0.85f) : Math.Clamp((150 - brightness) / 100, 0, 1);
+    }
+
+    /// <summary>Fields lie neither in deep woods nor on snow, sand or red earth.</summary>
+    private static float FieldsIn(SKColor colour)
+    {
+        var brightness = Brightness(colour);
+        var isRed = Math.Clamp((55 - (colour.Red - colour.Green)) / 15f, 0, 1);
+        var isSnowy = colour.Blue > colour.Red * 0.85f ? 0 : 1;
+        return Math.Clamp((brightness - 55) / 20, 0, 1) * Math.Clamp((170 - brightness) / 30, 0, 1) * isRed * isSnowy;
+    }
+
+    private static float Brightness(SKColor colour) => 0.3f * colour.Red + 0.59f * colour.Green + 0.11f * colour.Blue;
 
     private static byte ToByte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255);
 }

@@ -15,8 +15,11 @@ internal struct Spot
     /// <summary>How mountainous it is, of 255.</summary>
     public byte Ruggedness;
 
-    /// <summary>How flat it is, of 255.</summary>
-    public byte Flatness;
+    /// <summary>How much of it is tilled, of 255.</summary>
+    public byte Fields;
+
+    /// <summary>How densely trees stand, of 255.</summary>
+    public byte Woods;
 
     /// <summary>How much eternal ice lies there, of 255.</summary>
     public byte Ice;

@@ -48,13 +48,14 @@ internal static class BorderPainter
             var (colour, width) = (outline.Colour.ToSkia(), outline.Width * PixelsPerOutline);
             using var border = BorderLines.Around(scene, country, isCoast: false);
             using var coast = BorderLines.Around(scene, country, isCoast: true);
-            // From afar a broad line would swallow islands and fjords.
-            var fine = width * Math.Clamp(0.25f + scene.View.Nearness, 0.35f, 0.8f);
+            // From afar a broad line would swallow islands and fjords; from near the coast speaks for itself.
+            var afar = 1 - scene.View.Closeness;
+            var fine = width * Math.Clamp(0.25f + scene.View.Nearness, 0.35f, float.Lerp(0.55f, 0.8f, afar));
             Draw(border, colour.Fade(0.2f), width * 4.3f);
-            Draw(coast, colour.Fade(0.1f), width * 4.3f);
+            Draw(coast, colour.Fade(0.1f * afar), width * 4.3f);
             Draw(border, _outlineEdge.WithAlpha(190), width * 1.5f);
             Draw(coast, _outlineEdge.WithAlpha(120), fine * 1.6f);
-            Draw(coast, colour, fine);
+            Draw(coast, colour.Fade(float.Lerp(0.8f, 1, afar)), fine);
             Draw(border, colour, width);
         }
 

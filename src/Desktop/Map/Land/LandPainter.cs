@@ -9,7 +9,12 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal sealed class LandPainter(MapShapes shapes)
 {
-    private readonly NamePainter _names = new(shapes);
+    // From the ground up: the sea, the land that lies on it, and what lies on that.
+    private static readonly Action<SKCanvas, LandScene>[] _layers =
+        [SeaPainter.Paint, CountryPainter.Paint, PaintPlaces, PaintLines, CountryNamePainter.Paint];
+
+    // From here on, there is more to see than countries and provinces.
+    private const float PlacesNearness = 1.1f;
 
     /// <summary>The processors that work on one picture. More gain little, and the game needs some, too.</summary>
     public static ParallelOptions Threads { get; } = new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
@@ -19,23 +24,33 @@ internal sealed class LandPainter(MapShapes shapes)
     /// <param name="ground">The earth's surface; without one the land is flat.</param>
     public SKImage Paint(MapView view, MapContent content, Ground? ground)
     {
+        using var scene = new LandScene(shapes, view, content, ground);
         var relief = ground is null ? null : Task.Run(() => Relief.Of(ground, view));
-        using var scene = new LandScene(shapes, view, content);
-        using var sea = Record(scene, SeaPainter.Paint);
-        using var land = Record(scene, CountryPainter.Paint);
-        using var rest = Record(scene, PaintOnLand);
+        var layers = new SKPicture[_layers.Length];
+        Parallel.For(0, layers.Length, Threads, i => layers[i] = Record(scene, _layers[i]));
         using var lit = relief?.GetAwaiter().GetResult();
-        return Fill(new SKImageInfo((int)view.Width, (int)view.Height, SKColorType.Bgra8888, SKAlphaType.Premul), sea, land, lit, rest);
+        var picture = Fill(new SKImageInfo((int)view.Width, (int)view.Height, SKColorType.Bgra8888, SKAlphaType.Premul), layers, lit);
+        foreach (var layer in layers)
+            layer.Dispose();
+        return picture;
     }
 
-    private void PaintOnLand(SKCanvas canvas, LandScene scene)
+    private static void PaintPlaces(SKCanvas canvas, LandScene scene)
     {
         CountryPainter.PaintSurfaces(canvas, scene);
         BorderPainter.PaintProvinceLines(canvas, scene);
         BorderPainter.PaintLakes(canvas, scene);
+        if (scene.View.Nearness < PlacesNearness)
+            return;
+        RoadPainter.Paint(canvas, scene);
+        WoodPainter.Paint(canvas, scene);
+        TownPainter.Paint(canvas, scene);
+    }
+
+    private static void PaintLines(SKCanvas canvas, LandScene scene)
+    {
         BorderPainter.PaintBorders(canvas, scene);
         BorderPainter.PaintOutlines(canvas, scene);
-        _names.Paint(canvas, scene.View, scene.Content);
     }
 
     private static SKPicture Record(LandScene scene, Action<SKCanvas, LandScene> paint)
@@ -50,7 +65,7 @@ internal sealed class LandPainter(MapShapes shapes)
     }
 
     /// <summary>Fills the picture in bands, each on a processor of its own: that halves the time until a change is seen.</summary>
-    private static SKImage Fill(SKImageInfo info, SKPicture sea, SKPicture land, Relief? relief, SKPicture rest)
+    private static SKImage Fill(SKImageInfo info, SKPicture[] layers, Relief? relief)
     {
         // Rows of whole vectors, so that laying the land needs no care at their ends.
         var stride = (info.Width + LandLayer.Step - 1) / LandLayer.Step * LandLayer.Step;
@@ -61,12 +76,13 @@ internal sealed class LandPainter(MapShapes shapes)
             var top = info.Height * band / bands;
             var size = info.WithSize(info.Width, info.Height * (band + 1) / bands - top);
             var place = pixels.Data + top * stride * sizeof(uint);
-            Draw(sea, place);
+            Draw(layers[0], place);
             if (relief is null)
-                Draw(land, place);
+                Draw(layers[1], place);
             else
-                LayLand(place, size.Height);
-            Draw(rest, place);
+                LayLand(layers[1], place, size.Height);
+            foreach (var layer in layers[2..])
+                Draw(layer, place);
 
             void Draw(SKPicture picture, nint target)
             {
@@ -75,7 +91,7 @@ internal sealed class LandPainter(MapShapes shapes)
                 surface.Canvas.DrawPicture(picture);
             }
 
-            unsafe void LayLand(nint target, int height)
+            unsafe void LayLand(SKPicture land, nint target, int height)
             {
                 var colours = ArrayPool<uint>.Shared.Rent(stride * height);
                 Array.Clear(colours, 0, stride * height);

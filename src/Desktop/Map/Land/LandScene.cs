@@ -2,16 +2,17 @@ using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>All that the painters of one picture of the land share.</summary>
+/// <summary>All that the painters of one picture of the land share. Several work at once.</summary>
 /// <param name="Shapes">The world's shapes.</param>
 /// <param name="View">What the picture shows.</param>
 /// <param name="Content">The state of the game.</param>
-internal sealed record LandScene(MapShapes Shapes, MapView View, MapContent Content) : IDisposable
+/// <param name="Ground">The earth's surface, if it is known.</param>
+internal sealed record LandScene(MapShapes Shapes, MapView View, MapContent Content, Ground? Ground) : IDisposable
 {
     // From here on, lines between the provinces of a country help more than they clutter.
     private const float ProvinceLineNearness = 0.13f;
 
-    private BorderLines? _lines;
+    private readonly Lazy<BorderLines> _lines = new(() => new BorderLines(Shapes, Shapes.For(View.Scale), View.Area, Content.Map.Owners, View.Nearness >= ProvinceLineNearness));
 
     /// <summary>The part of the plane in view.</summary>
     public SKRect Area { get; } = View.Area;
@@ -20,7 +21,7 @@ internal sealed record LandScene(MapShapes Shapes, MapView View, MapContent Cont
 
     public bool ShowsProvinces => View.Nearness >= ProvinceLineNearness;
 
-    public BorderLines Lines => _lines ??= new BorderLines(Shapes, Detail, Area, Content.Map.Owners, ShowsProvinces);
+    public BorderLines Lines => _lines.Value;
 
     /// <summary>The provinces of which some land may be in view.</summary>
     public IEnumerable<int> Provinces
@@ -45,5 +46,9 @@ internal sealed record LandScene(MapShapes Shapes, MapView View, MapContent Cont
         StrokeJoin = SKStrokeJoin.Bevel,
     };
 
-    public void Dispose() => _lines?.Dispose();
+    public void Dispose()
+    {
+        if (_lines.IsValueCreated)
+            _lines.Value.Dispose();
+    }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>What is painted as land: a copy of the game's state and the places of the names that belong to it.</summary>
-internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Names)
+internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
 {
     // The map's settings count in units of the rules; these give their usual values the sizes they have on the screen.
     private const float OpaqueLand = 250;
@@ -29,8 +29,14 @@ internal sealed record MapContent(MapSnapshot Map, IReadOnlyList<NamePlace> Name
 
     public float ProvinceNameSize => Map.Look.povinceNameSize * PixelsPerProvinceName;
 
+    /// <summary>The marked country, which is the player's; 0 for none.</summary>
+    public int OwnCountry => Map.Outlines.Keys.FirstOrDefault();
+
     /// <summary>How much larger or smaller than planned the player wants the names of countries.</summary>
     public float CountryNameScale => Map.Look.countryNameSize / UsualNameSize;
+
+    /// <summary>How strongly the name of a country shows, from 0 to 1.</summary>
+    public float PresenceOf(int country) => 1;
 
     /// <summary>The colour of a province's land as a whole; a pattern comes on top of it.</summary>
     public SKColor LandColour(int province)

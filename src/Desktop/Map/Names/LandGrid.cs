@@ -25,6 +25,13 @@ internal sealed class LandGrid
 
     public ReadOnlySpan<ushort> Provinces => _provinces;
 
+    /// <summary>The province in a cell; 0 is water or lies beyond the map.</summary>
+    public int ProvinceAt(int column, int row) =>
+        column < 0 || row < 0 || column >= Columns || row >= Rows ? 0 : _provinces[row * Columns + column];
+
+    public (int Column, int Row) CellAt(SKPoint place) =>
+        ((int)MathF.Floor((place.X + MapPlane.Width / 2) / CellSize), (int)MathF.Floor((place.Y - _top) / CellSize));
+
     /// <summary>The middle of a cell, given in cells, on the drawn plane.</summary>
     public SKPoint ToPlane(float column, float row) =>
         new((column + 0.5f) * CellSize - MapPlane.Width / 2, (row + 0.5f) * CellSize + _top);

@@ -4,7 +4,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>A text as single letter outlines with room to be spread and bent. Sizes are multiples of the height of its capitals.</summary>
+/// <summary>A line of text as single letter outlines with room to be spread and bent. Sizes are multiples of the height of its capitals.</summary>
 internal sealed class Lettering : IDisposable
 {
     private const float FontSize = 100;
@@ -31,15 +31,16 @@ internal sealed class Lettering : IDisposable
 
     public float Width => _letters.Width / _unit;
 
-    /// <summary>Puts the letters along a line.</summary>
+    /// <summary>Adds the letters along a line.</summary>
+    /// <param name="outlines">Takes their shapes.</param>
+    /// <param name="boxes">Takes what each of them covers.</param>
     /// <param name="size">The height of capitals.</param>
     /// <param name="spacing">Room added between letters, in the same unit.</param>
     /// <param name="locate">Gives place and direction, in radians, at a distance from the text's middle.</param>
-    public SKPath Place(float size, float spacing, Func<float, (SKPoint Place, float Angle)> locate)
+    public void Write(SKPath outlines, List<SKRect> boxes, float size, float spacing, Func<float, (SKPoint Place, float Angle)> locate)
     {
         var scale = size / _unit;
         var start = -(_letters.Width * scale + Gaps * spacing) / 2;
-        var outlines = new SKPath();
         for (var i = 0; i < _letters.Codepoints.Length; i++)
         {
             using var outline = _font.GetGlyphPath((ushort)_letters.Codepoints[i]);
@@ -54,8 +55,8 @@ internal sealed class Lettering : IDisposable
                 .PostConcat(SKMatrix.CreateRotation(angle))
                 .PostConcat(SKMatrix.CreateTranslation(place.X, place.Y));
             outlines.AddPath(outline, in matrix);
+            boxes.Add(matrix.MapRect(outline.TightBounds));
         }
-        return outlines;
     }
 
     public void Dispose() => _font.Dispose();

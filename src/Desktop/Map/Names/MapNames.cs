@@ -9,7 +9,7 @@ internal sealed class MapNames(NamePlanner planner)
     // New borders and colours are painted first; the names follow once, also when many provinces fall in a row.
     private const int FramesBehind = 15;
 
-    private volatile IReadOnlyList<NamePlace> _places = [];
+    private volatile CountryNames _places = CountryNames.None;
     private MapSnapshot? _planned;
     private MapContent? _content;
     private Task _planning = Task.CompletedTask;

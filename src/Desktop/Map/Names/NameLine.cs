@@ -6,8 +6,9 @@ internal sealed class NameLine
     /// <summary>How much of the free length a name may fill.</summary>
     public const float LengthShare = 0.86f;
 
-    // How much of the free height its capitals may fill.
+    // How much of the free height one line may fill, and two.
     private const float HeightShare = 0.5f;
+    private const float HeightShareOfTwo = 0.66f;
 
     private const int Steps = 48;
     private const float StrongestBend = 0.16f;
@@ -46,13 +47,14 @@ internal sealed class NameLine
     }
 
     /// <summary>The stretch on which the letters can be largest.</summary>
-    public NameFit FindRoom(Lettering letters, Func<int, int, Footing> look)
+    public NameFit FindRoom(NameText letters, Func<int, int, Footing> look)
     {
         var heights = new float[Steps];
         for (var i = 0; i < Steps; i++)
             heights[i] = FreeHeight(_start + (i + 0.5f) * _step, look);
 
-        var best = new NameFit(this, _middle, _step, 0, 0);
+        var heightShare = (letters.Height > 1 ? HeightShareOfTwo : HeightShare) / letters.Height;
+        var best = new NameFit(this, letters, _middle, _step, 0, 0);
         for (var first = 0; first < Steps; first++)
         {
             var height = float.MaxValue;
@@ -60,9 +62,9 @@ internal sealed class NameLine
             {
                 height = Math.Min(height, heights[last]);
                 var length = (last - first + 1) * _step;
-                var size = Math.Min(height * HeightShare, length * LengthShare / letters.Width);
+                var size = Math.Min(height * heightShare, length * LengthShare / letters.Width);
                 if (size > best.Size || (size == best.Size && length > best.Length))
-                    best = new NameFit(this, _start + (first + last + 1) * _step / 2, length, size, 0);
+                    best = new NameFit(this, letters, _start + (first + last + 1) * _step / 2, length, size, 0);
             }
         }
         // Land finer than the grid still gets its name, small and straight across its middle.
@@ -130,6 +132,3 @@ internal sealed class NameLine
         return ((v0 - c * u2 - b * u1) / n, b, c);
     }
 }
-
-/// <summary>A stretch of a line that is free for a name. Lengths are in cells of the grid.</summary>
-internal readonly record struct NameFit(NameLine? Line, float Middle, float Length, float Size, float Score);

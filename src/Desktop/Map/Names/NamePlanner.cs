@@ -14,16 +14,16 @@ internal sealed class NamePlanner(MapShapes shapes)
     // Islands below this share of the largest do not pull the name off it.
     private const float SmallestIsland = 0.08f;
 
-    // A name over the sea between islands, or a steep one, must be this much larger to be preferred.
+    // A name over the sea between islands must be this much larger to be preferred, and so must one in two lines.
     private const float ScoreOverSea = 0.75f;
+    private const float ScoreOfTwoLines = 0.85f;
     private const float ScorePerRadian = 0.5f;
 
     private readonly Lazy<LandGrid> _grid = new(() => new LandGrid(shapes));
 
     /// <param name="owners">The country of each province.</param>
     /// <param name="names">The name of each country.</param>
-    /// <returns>The places of all names, the largest first.</returns>
-    public IReadOnlyList<NamePlace> Plan(IReadOnlyList<int> owners, IReadOnlyList<string> names)
+    public CountryNames Plan(IReadOnlyList<int> owners, IReadOnlyList<string> names)
     {
         var land = new CountryLand(_grid.Value, owners, names.Count);
         var places = new NamePlace?[names.Count];
@@ -32,39 +32,46 @@ internal sealed class NamePlanner(MapShapes shapes)
             if (land.Islands[country].Count > 0 && names[country].Length > 0)
                 places[country] = Place(country, names[country], land);
         });
-        return [.. places.OfType<NamePlace>().OrderByDescending(place => place.Size)];
+        return new CountryNames(shapes, owners, new LocalNames(shapes, _grid.Value, owners, names), [.. places.OfType<NamePlace>().OrderByDescending(place => place.Size)]);
     }
 
     private NamePlace Place(int country, string name, CountryLand land)
     {
-        using var letters = new Lettering(name.ToUpperInvariant());
+        var texts = NameText.VersionsOf(name);
         var islands = land.Islands[country].OrderByDescending(island => island.Count).ToList();
         var mainland = islands[0];
-        var best = FindBest(mainland, letters, (x, y) => land.Owner(x, y) == country ? Footing.Own : Footing.Taken);
+        var best = FindBest(mainland, texts, (x, y) => land.Owner(x, y) == country ? Footing.Own : Footing.Taken);
 
         var all = islands.Where(island => island.Count >= mainland.Count * SmallestIsland).ToList();
         if (all.Count > 1)
         {
-            var overSea = FindBest([.. all.SelectMany(island => island)], letters, (x, y) =>
+            var overSea = FindBest([.. all.SelectMany(island => island)], texts, (x, y) =>
                 land.Owner(x, y) == country ? Footing.Own : land.Owner(x, y) == 0 ? Footing.Sea : Footing.Taken);
             if (overSea.Score * ScoreOverSea > best.Score)
                 best = overSea;
         }
-        return Write(country, letters, best);
+        var written = best.Write(country, _grid.Value, WidestSpacing);
+        foreach (var text in texts)
+            text.Dispose();
+        return written;
     }
 
-    private static NameFit FindBest(ReadOnlySpan<Cell> cells, Lettering letters, Func<int, int, Footing> look)
+    private static NameFit FindBest(ReadOnlySpan<Cell> cells, IReadOnlyList<NameText> texts, Func<int, int, Footing> look)
     {
         var axis = AxisOf(cells);
-        var best = new NameFit();
+        NameFit? best = null;
         foreach (var angle in new[] { 0, axis / 2, axis })
         {
-            var fit = new NameLine(cells, angle).FindRoom(letters, look);
-            var score = fit.Size * fit.Line!.ShareOfLand(fit, look) * (1 - Math.Abs(angle) * ScorePerRadian);
-            if (best.Line is null || score > best.Score)
-                best = fit with { Score = score };
+            var line = new NameLine(cells, angle);
+            foreach (var text in texts)
+            {
+                var fit = line.FindRoom(text, look);
+                var score = fit.Size * line.ShareOfLand(fit, look) * (1 - Math.Abs(angle) * ScorePerRadian) * (text.Height > 1 ? ScoreOfTwoLines : 1);
+                if (best is null || score > best.Value.Score)
+                    best = fit with { Score = score };
+            }
         }
-        return best;
+        return best!.Value;
     }
 
     /// <summary>The direction in which the land is longest, between -90 and 90 degrees.</summary>
@@ -86,19 +93,5 @@ internal sealed class NamePlanner(MapShapes shapes)
             xy += (x - middleX) * (y - middleY);
         }
         return (float)(Math.Atan2(2 * xy, xx - yy) / 2);
-    }
-
-    private NamePlace Write(int country, Lettering letters, NameFit fit)
-    {
-        var grid = _grid.Value;
-        var spacing = letters.Gaps == 0
-            ? 0
-            : Math.Clamp((fit.Length * NameLine.LengthShare - letters.Width * fit.Size) / letters.Gaps, 0, fit.Size * WidestSpacing);
-        var outlines = letters.Place(fit.Size * LandGrid.CellSize, spacing * LandGrid.CellSize, distance =>
-        {
-            var (x, y, angle) = fit.Line!.At(fit.Middle, distance / LandGrid.CellSize);
-            return (grid.ToPlane(x, y), angle);
-        });
-        return new NamePlace(country, outlines, fit.Size * LandGrid.CellSize);
     }
 }

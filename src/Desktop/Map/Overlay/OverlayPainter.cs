@@ -7,6 +7,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
 {
     private readonly AreaPainter _areas = new(shapes);
     private readonly CirclePainter _circles = new(shapes);
+    private readonly ProvinceNamePainter _names = new(shapes);
     private readonly ArmyLayer _armies = new();
     private readonly IconStore _icons = new();
     private readonly StampStore _stamps = new();
@@ -17,14 +18,16 @@ internal sealed class OverlayPainter(MapShapes shapes)
 
     /// <summary>Takes the frame down as it is now. It never changes afterwards: the window draws it on a thread of its own.</summary>
     /// <param name="moment">What is to be seen.</param>
+    /// <param name="content">The land below.</param>
     /// <param name="hovered">The province under the pointer, or 0.</param>
-    public SKPicture Record(MapMoment moment, int hovered)
+    public SKPicture Record(MapMoment moment, MapContent content, int hovered)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
         _areas.Paint(canvas, moment, hovered);
         _circles.Paint(canvas, moment);
         RoutePainter.Paint(canvas, moment);
+        _names.Paint(canvas, moment, content, _armies.Boxes);
         MarkerPainter.Paint(canvas, moment, _icons);
         _armies.Paint(canvas, _stamps);
         RoutePainter.PaintDurations(canvas, moment, _stamps);

@@ -1,0 +1,129 @@
+using Kestrava.Desktop.Theme;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// Writes the names of provinces beside their towns with each frame, where no army is in the way. Abroad, the country
+/// stands below.
+/// </summary>
+internal sealed class ProvinceNamePainter(MapShapes shapes)
+{
+    private const float FirstNearness = 1.1f;
+    private const float CloseNearness = 3;
+    private const float CloseSize = 13f / 11;
+    private const float CountrySize = 0.8f;
+
+    // How much of its province's width a name may take: little at first, so that the map stays calm, and more than all from near.
+    private const float LeastRoom = 0.7f;
+    private const float MostOverhang = 1.4f;
+
+    private static readonly SKColor _edge = new(0x0C, 0x14, 0x1B, 0xB4);
+
+    private readonly Dictionary<(string Text, float Size), Label> _labels = [];
+    private readonly Dictionary<int, int> _sides = [];
+
+    /// <param name="canvas">Where to draw.</param>
+    /// <param name="moment">What is to be seen.</param>
+    /// <param name="content">The land below.</param>
+    /// <param name="taken">What the names must not cover, in pixels.</param>
+    public void Paint(SKCanvas canvas, MapMoment moment, MapContent content, IEnumerable<SKRect> taken)
+    {
+        var (view, map) = (moment.View, content.Map);
+        if (!map.Look.provinceNameEnable || view.Nearness < FirstNearness)
+            return;
+        var isClose = view.Nearness > CloseNearness;
+        var size = content.ProvinceNameSize * (isClose ? CloseSize : 1) * moment.PixelScale;
+        var boxes = taken.Concat(CountryNamePainter.LettersIn(view, content)).ToList();
+        using var fill = Paints.Fill(content.ProvinceName);
+        using var edge = Paints.Line(_edge, 2.6f * moment.PixelScale);
+        for (var province = 1; province < shapes.Centres.Length; province++)
+        {
+            var town = view.ToPicture(shapes.Towns.Place(province));
+            if (!moment.Sees(town, 100 * moment.PixelScale))
+                continue;
+            var name = LabelOf(map.ProvinceNames[province], size);
+            if (name.Width > shapes.ProvinceBoxes[province].Width * view.Scale * float.Lerp(LeastRoom, MostOverhang, view.Closeness))
+                continue;
+            var country = isClose && map.Owners[province] != content.OwnCountry
+                ? LabelOf(map.CountryNames[map.Owners[province]].ToUpperInvariant(), size * CountrySize)
+                : null;
+            if (FindPlace(province, town, name, country, TownReach(province, view) * moment.PixelScale, boxes) is not { } place)
+                continue;
+            name.Draw(canvas, place, edge, fill);
+            if (country is null)
+                continue;
+            fill.Color = content.ProvinceName.Fade(0.62f);
+            country.Draw(canvas, new SKPoint(place.X, place.Y + name.Height), edge, fill);
+            fill.Color = content.ProvinceName;
+        }
+    }
+
+    /// <summary>How far names keep from the middle of a town, in units of the interface.</summary>
+    private float TownReach(int province, MapView view) => view.Nearness < TownPainter.StreetNearness
+        ? 5
+        : TownPlan.Of(province, shapes.Towns.People(province)).Reach * TownPainter.SizeAt(view) * 0.75f;
+
+    /// <summary>The middle of the name's upper edge: below the town or else right, left or above it. It stays where it was if it can.</summary>
+    private SKPoint? FindPlace(int province, SKPoint town, Label name, Label? country, float reach, List<SKRect> taken)
+    {
+        var width = Math.Max(name.Width, country?.Width ?? 0);
+        var height = name.Height + (country?.Height ?? 0);
+        var last = _sides.GetValueOrDefault(province);
+        for (var i = -1; i < 4; i++)
+        {
+            var side = i < 0 ? last : i;
+            var place = side switch
+            {
+                0 => new SKPoint(town.X, town.Y + reach),
+                1 => new SKPoint(town.X + reach + width / 2 + 2, town.Y - name.Height / 2),
+                2 => new SKPoint(town.X - reach - width / 2 - 2, town.Y - name.Height / 2),
+                _ => new SKPoint(town.X, town.Y - reach - height),
+            };
+            var box = SKRect.Create(place.X - width / 2, place.Y, width, height);
+            if (taken.Exists(box.IntersectsWith))
+                continue;
+            taken.Add(box);
+            _sides[province] = side;
+            return place;
+        }
+        return null;
+    }
+
+    private Label LabelOf(string text, float size)
+    {
+        if (_labels.Count > 2000)
+            _labels.Clear();
+        return _labels.TryGetValue((text, size), out var label) ? label : _labels[(text, size)] = new Label(text, size);
+    }
+
+    /// <summary>A short text, shaped once.</summary>
+    private sealed class Label
+    {
+        private readonly SKTextBlob? _letters;
+        private readonly float _baseline;
+
+        public Label(string text, float size)
+        {
+            using var font = new SKFont(GameFonts.Regular, size) { Subpixel = true };
+            _letters = SKTextBlob.Create(text, font);
+            _baseline = size * 1.02f;
+            Width = font.MeasureText(text);
+            Height = size * 1.3f;
+        }
+
+        public float Width { get; }
+
+        public float Height { get; }
+
+        public void Draw(SKCanvas canvas, SKPoint top, SKPaint edge, SKPaint fill)
+        {
+            if (_letters is null)
+                return;
+            // Whole pixels keep small letters sharp and still.
+            var (x, y) = (MathF.Round(top.X - Width / 2), MathF.Round(top.Y + _baseline));
+            canvas.DrawText(_letters, x, y, edge);
+            canvas.DrawText(_letters, x, y, fill);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Kestrava.Engine.Geography;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>
+/// The chief town of each province. It lies below the province's centre, where its armies stand, and carries its name.
+/// </summary>
+internal sealed class Towns(MapShapes shapes)
+{
+    private const int YearOfCensus = 2025;
+    private const float ThousandsInLargeTown = 3000;
+    private const float ThousandsInTown = 1500;
+
+    private readonly Lazy<IReadOnlyList<PeriodProvince>> _people = new(() => Period.Shipped(YearOfCensus).GetAwaiter().GetResult().Provinces);
+
+    /// <summary>Everything within this distance of a province's centre is its own dry land.</summary>
+    public float InnerRadius(int province) => shapes.World.Provinces[province].InnerRadius * MapPlane.Width;
+
+    public SKPoint Place(int province)
+    {
+        var (centre, radius) = (shapes.Centres[province], InnerRadius(province));
+        // Not all of them straight below, or the map would look ruled.
+        var aside = 0.3f * Noise.Chance(province, 1, 9) + 0.01f;
+        return new SKPoint(centre.X + radius * aside, centre.Y + radius * 0.5f);
+    }
+
+    /// <summary>The people of a province in thousands. How large towns look does not follow the course of the game.</summary>
+    public float People(int province) => _people.Value[province].Population;
+
+    /// <summary>0 for a small town, 2 for a large one.</summary>
+    public int Rank(int province) => People(province) switch
+    {
+        > ThousandsInLargeTown => 2,
+        > ThousandsInTown => 1,
+        _ => 0,
+    };
+}
