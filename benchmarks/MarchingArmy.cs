@@ -23,9 +23,9 @@ internal sealed class MarchingArmy : MovingObject
         for (var i = 0; i < count; i++)
         {
             var side = i % _flags.Length;
-            armies[i].TurnsPicture = i % _units.Length == 2;
             armies[i]._piece = new ArmyPiece(new Sprite(SpriteCategory.Flag, _flags[side]), new Sprite(SpriteCategory.Unit, _units[i % _units.Length]), 3 + i % 20)
             {
+                IsSeenFromAbove = _units[i % _units.Length] == "F16",
                 Strength = 0.7f,
                 Standing = (Standing)(side % 4),
                 Foe = (i % 10) switch

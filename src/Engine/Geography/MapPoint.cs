@@ -38,6 +38,14 @@ public readonly record struct MapPoint(float X, float Y)
             Y + north * km / (float)Globe.KmPerY);
     }
 
+    /// <summary>The direction of another point as seen from here, in degrees clockwise from north.</summary>
+    public float HeadingTo(MapPoint other)
+    {
+        // A unit of x is twice as long as a unit of y at the equator.
+        var east = (other.X - X) * 2 * (float)Globe.ShrinkAt(Y);
+        return (MathF.Atan2(east, other.Y - Y) * (180 / MathF.PI) + 360) % 360;
+    }
+
     /// <summary>The distance along the globe in km.</summary>
     public float KmTo(MapPoint other) => Globe.DistanceKm(this, other);
 }

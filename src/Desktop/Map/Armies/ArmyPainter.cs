@@ -43,6 +43,11 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     /// <summary>From close up, the larger the army, the more figures.</summary>
     private void PaintGroup(Token army, SKPoint place)
     {
+        if (army.Piece.IsSeenFromAbove)
+        {
+            PaintAircraft(army, place);
+            return;
+        }
         var count = Math.Min(size.MostFigures, army.Piece.Count switch { >= 9 => 3, >= 4 => 2, _ => 1 });
         var forward = army.FacesLeft ? -size.Figure : size.Figure;
         if (count > 2)
@@ -50,6 +55,27 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (count > 1)
             PaintFigure(army, place + new SKPoint(-forward * 0.8f, -size.Figure * 0.3f), size.Figure * 0.84f, isBehind: true);
         PaintFigure(army, place + new SKPoint(count == 2 ? forward * 0.3f : 0, 0), size.Figure);
+    }
+
+    /// <summary>Parked beside their runway, or three of them flying in formation.</summary>
+    private void PaintAircraft(Token army, SKPoint place)
+    {
+        if (!army.Army.IsMoving && size.MostFigures > 1)
+        {
+            Put(new AirfieldLook(army.Piece.Figure, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), place);
+            return;
+        }
+        var isGroup = army.Army.IsMoving && army.Piece.Count >= 3;
+        if (isGroup)
+        {
+            // High enough for the plate to hide none of them.
+            place.Y -= size.Figure * 0.7f;
+            var (sin, cos) = MathF.SinCos(army.Army.Heading * (MathF.PI / 180));
+            var (back, aside) = (new SKPoint(-sin * size.Figure * 0.5f, cos * size.Figure * 0.5f), new SKPoint(cos * size.Figure * 0.62f, sin * size.Figure * 0.62f));
+            PaintFigure(army, place + back + aside, size.Figure * 0.7f);
+            PaintFigure(army, place + back - aside, size.Figure * 0.7f);
+        }
+        PaintFigure(army, place, size.Figure * (isGroup ? 0.7f : 0.9f));
     }
 
     private void PaintFigure(Token army, SKPoint place, float height, bool isBehind = false) =>

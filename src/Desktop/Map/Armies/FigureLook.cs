@@ -28,12 +28,13 @@ internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCap
 
     public static FigureLook Of(Token token, float height)
     {
-        var army = token.Army;
+        var (army, turns) = (token.Army, token.Piece.IsSeenFromAbove);
         return new FigureLook(token.Piece.Figure, (int)MathF.Round(height), army.TerrainCapability)
         {
-            FacesLeft = token.FacesLeft && !army.TurnsPicture,
+            FacesLeft = token.FacesLeft && !turns,
             IsMoving = army.IsMoving,
-            Turn = army.TurnsPicture ? (int)MathF.Round(army.Heading / DegreesPerTurn) : null,
+            // On the ground, all look the same way.
+            Turn = turns ? army.IsMoving ? (int)MathF.Round(army.Heading / DegreesPerTurn) : 0 : null,
         };
     }
 }

@@ -9,7 +9,6 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Paints the figures of armies. They stand on the point at which they are put.</summary>
 internal static class FigurePainter
 {
-    private static readonly SKColor _rim = new(0x0A, 0x12, 0x1A);
     private static readonly SKColor _shadow = new(0x08, 0x10, 0x16, 90);
     private static readonly SKColor _foam = new(0xE2, 0xF2, 0xF8);
     private static readonly SKColor _behind = new(178, 188, 198);
@@ -19,8 +18,9 @@ internal static class FigurePainter
     public static Stamp Paint(FigureLook look)
     {
         float height = look.Height;
-        var side = look.Ground == TerrainCapability.OnlyWater ? 2.2f * height : 1.1f * height;
-        return Stamp.Paint(new SKRect(-side, -1.3f * height, side, 0.35f * height), canvas =>
+        // Ships leave a wake behind them, and aircraft a trail.
+        var reach = (look.IsMoving && look.Ground != TerrainCapability.OnlyGround ? 2.4f : 1.3f) * height;
+        return Stamp.Paint(new SKRect(-reach, -reach - height / 2, reach, reach), canvas =>
         {
             if (PictureStore.Image(look.Figure) is not { } picture)
                 return;
@@ -53,7 +53,9 @@ internal static class FigurePainter
         using (var flat = SKColorFilter.CreateBlendMode(_shadow, SKBlendMode.SrcIn))
         using (var shadow = new SKPaint { ColorFilter = flat })
             Turned(place + away, look.IsMoving ? 0.8f : 1, shadow);
-        using var edge = Rim();
+        if (look is { IsMoving: true, Turn: not null })
+            PaintTrail(canvas, place, look);
+        using var edge = Paints.Rim();
         using var paint = new SKPaint { ImageFilter = edge };
         Turned(place, 1, paint);
 
@@ -70,9 +72,19 @@ internal static class FigurePainter
         }
     }
 
+    private static void PaintTrail(SKCanvas canvas, SKPoint place, FigureLook look)
+    {
+        var (sin, cos) = MathF.SinCos(look.DegreesFromEast * (MathF.PI / 180));
+        var (tail, end) = (new SKPoint(cos * look.Height * -0.45f, sin * look.Height * -0.45f), new SKPoint(cos * look.Height * -1.8f, sin * look.Height * -1.8f));
+        using var fading = SKShader.CreateLinearGradient(place + tail, place + end, [_foam.WithAlpha(190), _foam.WithAlpha(0)], SKShaderTileMode.Clamp);
+        using var line = Paints.Line(_foam, look.Height * 0.06f);
+        line.Shader = fading;
+        canvas.DrawLine(place + tail, place + end, line);
+    }
+
     private static void Draw(SKCanvas canvas, FigureLook look, SKImage picture, SKPoint middle)
     {
-        using var edge = Rim();
+        using var edge = Paints.Rim();
         using var dim = look.IsBehind ? SKColorFilter.CreateBlendMode(_behind, SKBlendMode.Modulate) : null;
         using var paint = new SKPaint { ImageFilter = edge, ColorFilter = dim };
         canvas.Save();
@@ -102,13 +114,6 @@ internal static class FigurePainter
             foam.StrokeWidth = track == 0 ? height * 0.09f : 1.2f;
             canvas.DrawPath(path, foam);
         }
-    }
-
-    /// <summary>A dark edge, so that light figures stand out from light ground.</summary>
-    private static SKImageFilter Rim()
-    {
-        using var edge = SKImageFilter.CreateDropShadow(0, 0, 0.9f, 0.9f, _rim);
-        return SKImageFilter.CreateDropShadow(0, 0.8f, 0.7f, 0.7f, _rim.WithAlpha(230), edge);
     }
 
     private static SKRect Centred(SKPoint middle, float height, SKImage picture)

@@ -9,29 +9,34 @@ internal static class MarkerPainter
     private const float MarkerScale = 0.0001f;
     private const float MarkerPixels = 36;
     private const float UsualZoom = 0.03f;
-    private const float SmallestIcon = 10;
+    private const float SmallestIcon = 12;
     private const float LargestIcon = 64;
+    private const float SmallestWithPier = 32;
+    private const float HeightStep = 4;
 
     private const float MovingPixels = 26;
 
-    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons)
+    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons, StampStore stamps)
     {
         if (moment.Map.ShowsBuildings)
-            PaintBuildings(canvas, moment, icons);
+            PaintBuildings(canvas, moment, stamps);
         PaintMovingObjects(canvas, moment, icons);
     }
 
     /// <summary>Markers have a size on the ground: they grow as the view comes nearer and vanish when too small.</summary>
-    private static void PaintBuildings(SKCanvas canvas, MapMoment moment, IconStore icons)
+    private static void PaintBuildings(SKCanvas canvas, MapMoment moment, StampStore stamps)
     {
         var pixelsPerScale = MarkerPixels / MarkerScale * UsualZoom / moment.Map.Zoom;
         foreach (var marker in moment.Map.Markers)
         {
             if (marker is not { IsActiveAndEnabled: true, Sprite: { } sprite } || !moment.Map.Camera.Sees(marker.Position))
                 continue;
-            var height = marker.Scale * pixelsPerScale;
-            if (height >= SmallestIcon && icons.Get(sprite, Math.Min(height, LargestIcon) * moment.PixelScale) is { } picture)
-                Put(canvas, picture, moment.Locate(marker.Position));
+            // In steps, so that not each moment of a zoom needs pictures of its own.
+            var height = MathF.Floor(Math.Min(marker.Scale * pixelsPerScale, LargestIcon) / HeightStep) * HeightStep;
+            if (height >= SmallestWithPier && marker.Pier is { } pier)
+                stamps.Get(PierLook.Towards(pier.Heading, moment.PixelScale * height / LargestIcon)).Put(canvas, moment.Locate(pier.Shore));
+            if (height >= SmallestIcon)
+                stamps.Get(new BuildingLook(sprite, (int)(height * moment.PixelScale))).Put(canvas, moment.Locate(marker.Position));
         }
     }
 

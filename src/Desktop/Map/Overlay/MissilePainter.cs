@@ -6,7 +6,6 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Draws missiles in flight: high above a dotted track on the ground, with their trail behind and their way ahead.</summary>
 internal static class MissilePainter
 {
-    private const int TrailPuffs = 60;
     private const int StepsAhead = 24;
     private const float PictureHeight = 34;
 
@@ -42,11 +41,13 @@ internal static class MissilePainter
         ahead.PathEffect = dashes;
         canvas.DrawPath(way, ahead);
 
-        for (var i = 0; i < TrailPuffs; i++)
+        // Close enough together to be one trail.
+        var puffs = Math.Max(1, (int)(SKPoint.Distance(from, at(share)) / (2 * pixel)));
+        for (var i = 0; i < puffs; i++)
         {
             // Fresh at the missile, then broad, then gone.
-            var age = 1 - (float)i / TrailPuffs;
-            Puff.Vapour.Put(canvas, at(share * i / TrailPuffs), (3 + 12 * age * (1 - age) + 3 * age) * pixel, 1 - age * 0.7f);
+            var age = 1 - (float)i / puffs;
+            Puff.Vapour.Put(canvas, at(share * i / puffs), (3 + 12 * age * (1 - age) + 3 * age) * pixel, 0.6f - age * 0.45f);
         }
     }
 

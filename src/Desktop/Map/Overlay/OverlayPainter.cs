@@ -28,7 +28,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
         _circles.Paint(canvas, moment);
         RoutePainter.Paint(canvas, moment);
         _names.Paint(canvas, moment, content, _armies.Boxes);
-        MarkerPainter.Paint(canvas, moment, _icons);
+        MarkerPainter.Paint(canvas, moment, _icons, _stamps);
         _armies.Paint(canvas, _stamps);
         RoutePainter.PaintDurations(canvas, moment, _stamps);
         MissilePainter.Paint(canvas, moment, _icons);

@@ -15,9 +15,8 @@ public sealed class SampleArmy : MovingObject
     public static SampleArmy Place(MapPoint place, string flag, string unit, int count, TerrainCapability ground = TerrainCapability.OnlyGround)
     {
         var army = new SceneObject(unit, WorldMap.Current!.Owner).AddComponent<SampleArmy>();
-        army.Look = new ArmyPiece(new Sprite(SpriteCategory.Flag, flag), new Sprite(SpriteCategory.Unit, unit), count) { Strength = 1 };
+        army.Look = new ArmyPiece(new Sprite(SpriteCategory.Flag, flag), new Sprite(SpriteCategory.Unit, unit), count) { IsSeenFromAbove = ground == TerrainCapability.Any };
         army.TerrainCapability = ground;
-        army.TurnsPicture = ground == TerrainCapability.Any;
         army.PlaceAt(place);
         return army;
     }

@@ -32,6 +32,9 @@ public enum ArmySign
 /// <param name="Count">The number of units.</param>
 public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
 {
+    /// <summary>The figure is an aircraft seen from above, which turns with its way; all others stand upright.</summary>
+    public bool IsSeenFromAbove { get; init; }
+
     /// <summary>What is left of the strength that all its units have when fresh, from 0 to 1.</summary>
     public float Strength { get; init; } = 1;
 

@@ -18,6 +18,8 @@ public sealed class GameMarker : MapItem
     private static readonly Sprite _crane = new(SpriteCategory.UI, "message_building");
 
     private ITimeService? _timeService;
+    private Province? _port;
+    private (MapPoint Shore, float Heading)? _pier;
     private Sprite? _buildingImage;
     private int _dayCounter;
 
@@ -28,6 +30,9 @@ public sealed class GameMarker : MapItem
 
     /// <summary>The size on the map.</summary>
     public float Scale { get; private set; } = SMALLMARKER;
+
+    /// <summary>Where a shipyard meets the water, and in which direction that lies, in degrees clockwise from north.</summary>
+    public (MapPoint Shore, float Heading)? Pier => _pier ??= _port is { Shape.SeaPoint: { } sea } ? FindShore(sea) : null;
 
     public MarkerState markerState { get; private set; }
 
@@ -40,6 +45,7 @@ public sealed class GameMarker : MapItem
         _buildingImage = buildingConfig.buildingImg;
         dayBilding = Math.Max(1, (int)(province.GetConstructionBuildTimeCoef() * dayBuild));
         Position = mapPosition;
+        _port = buildingConfig.buildingType == BuildingType.Shipyard ? province : null;
         Scale = buildingConfig.buildingType == BuildingType.NuclearEffect ? NUCLEARMARKER : SMALLMARKER;
         if (isNew)
             StartConstruction();
@@ -67,6 +73,15 @@ public sealed class GameMarker : MapItem
     {
         LeaveCalendar();
         base.OnDestroyed();
+    }
+
+    /// <summary>The first land on the way from the ships to the province's centre, which may lie behind a lagoon.</summary>
+    private (MapPoint Shore, float Heading) FindShore(MapPoint sea)
+    {
+        const int Steps = 60;
+        var centre = _port!.Centre;
+        var step = Enumerable.Range(1, Steps).FirstOrDefault(step => Map?.Shapes.IsLand(sea.Towards(centre, (float)step / Steps)) == true, Steps);
+        return (sea.Towards(centre, (float)step / Steps), centre.HeadingTo(sea));
     }
 
     private void CountTime()

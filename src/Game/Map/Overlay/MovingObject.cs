@@ -138,7 +138,7 @@ public class MovingObject : MapItem
     /// <summary>Turns the object towards a point within the given time.</summary>
     public void TurnTo(MapPoint target, float seconds)
     {
-        _turn = DirectionTo(target);
+        _turn = _position.HeadingTo(target);
         _turnSecondsLeft = seconds;
         if (seconds <= 0)
             Heading = _turn;
@@ -199,13 +199,6 @@ public class MovingObject : MapItem
         var difference = ((_turn - Heading) % 360 + 540) % 360 - 180;
         Heading = (Heading + difference * Math.Min(1, Clock.RealFrameTime / _turnSecondsLeft) + 360) % 360;
         _turnSecondsLeft -= Clock.RealFrameTime;
-    }
-
-    private float DirectionTo(MapPoint target)
-    {
-        // A unit of x is twice as long as a unit of y at the equator.
-        var east = (target.X - _position.X) * 2 * (float)Globe.ShrinkAt(_position.Y);
-        return (MathF.Atan2(east, target.Y - _position.Y) * (180 / MathF.PI) + 360) % 360;
     }
 
     private void CheckVisibility()

@@ -30,7 +30,6 @@ public sealed class AirplaneBase : ArmyBase
     public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
     {
         TerrainCapability = TerrainCapability.Any;
-        TurnsPicture = true;
         base.Init(country, unit, place, isNew);
     }
 

@@ -26,6 +26,7 @@ public abstract partial class ArmyBase
                 World.StaticData.GetImage(SpriteCategory.Unit, World.StaticData.GetUnitConfigByType(Dominant.armyUnit)!.imageKey)!,
                 armyBaseUnits.Count)
             {
+                IsSeenFromAbove = armyTypeId == ArmyTypeId.Plane && Dominant.ArmyUnitType != ArmyUnitType.Helicopter,
                 Strength = GetArmyUnitHpMedium(),
                 HasGeneral = general.genegalBehaviour == PersonStatus.Assigned,
             };
