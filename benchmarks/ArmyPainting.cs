@@ -45,12 +45,12 @@ public class ArmyPainting
     }
 
     [Benchmark]
-    public void Arrange() => _painter.Follow(_moment);
+    public void Arrange() => _painter.Follow(_moment, _content);
 
     [Benchmark]
     public void Paint()
     {
-        using var picture = _painter.Record(_moment, _content, 0);
+        using var picture = _painter.Record(_moment, _content, null);
         _surface.Canvas.DrawPicture(picture);
     }
 }

@@ -29,7 +29,7 @@ internal sealed class MapLayers
         _moment = moment;
         _content = _names.ContentFor(moment.Map.Snapshot);
         _land.Follow(moment.View, _content);
-        _overlay.Follow(moment);
+        _overlay.Follow(moment, _content);
     }
 
     /// <summary>The army whose figure or plates cover a point of the picture.</summary>
@@ -37,7 +37,7 @@ internal sealed class MapLayers
 
     /// <summary>Takes down the present frame.</summary>
     /// <param name="bounds">Where the window draws it.</param>
-    /// <param name="hovered">The province under the pointer, or 0.</param>
-    public MapDrawing? Draw(Rect bounds, int hovered) =>
-        _moment is null ? null : new MapDrawing(bounds, _land, _moment, _overlay.Record(_moment, _content!, hovered));
+    /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>
+    public MapDrawing? Draw(Rect bounds, SKPoint? pointer) =>
+        _moment is null ? null : new MapDrawing(bounds, _land, _moment, _overlay.Record(_moment, _content!, pointer));
 }

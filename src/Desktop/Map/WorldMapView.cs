@@ -70,7 +70,7 @@ public sealed class WorldMapView : Control, ILiveView
     {
         // Controls are only hit where they draw something of their own.
         context.FillRectangle(Brushes.Transparent, new Rect(Bounds.Size));
-        if (Map is not null && _layers?.Draw(new Rect(Bounds.Size), FindHovered()) is { } frame)
+        if (Map is not null && _layers?.Draw(new Rect(Bounds.Size), HoveredPixel) is { } frame)
             context.Custom(frame);
     }
 
@@ -171,8 +171,7 @@ public sealed class WorldMapView : Control, ILiveView
         return MapPlane.Keep(new MapView(MapPlane.From(Camera.Centre), scale, MathF.Round(width), MathF.Round(height), _pixelScale));
     }
 
-    private int FindHovered() =>
-        _pointer is { } pointer && IsPointerOver && !_isDragging ? Math.Max(0, Map!.Shapes.ProvinceAt(PointAt(pointer))) : 0;
+    private SKPoint? HoveredPixel => _pointer is { } pointer && IsPointerOver && !_isDragging ? ToPixel(pointer) : null;
 
     private SKPoint ToPixel(Point position) => new((float)position.X * _pixelScale, (float)position.Y * _pixelScale);
 

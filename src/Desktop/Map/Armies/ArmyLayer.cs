@@ -23,7 +23,9 @@ internal sealed class ArmyLayer
     /// <summary>What the armies cover, in pixels, for those who write names around them.</summary>
     public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Box);
 
-    public void Follow(MapMoment moment)
+    /// <param name="moment">What is to be seen.</param>
+    /// <param name="letters">The names of countries, which armies leave readable from afar.</param>
+    public void Follow(MapMoment moment, IEnumerable<SKRect> letters)
     {
         var size = PieceSize.At(moment);
         _frame++;
@@ -33,14 +35,19 @@ internal sealed class ArmyLayer
         FollowArmies(moment);
         _stands = Gathering.Gather(_tokens, size);
         _farBattles = size.IsFar ? Gathering.Battles(_tokens, size) : [];
-        Crowd.Spread(_stands, (size.IsFar ? 32 : 26) * moment.PixelScale, [.. _farBattles.Select(place => Around(place, size))], isFirst: size != _size);
+        Crowd.Spread(
+            _stands,
+            reach: (size.IsFar ? 32 : 26) * moment.PixelScale,
+            letters: size.IsFar ? [.. letters] : [],
+            signs: [.. _farBattles.Select(place => Around(place, size))],
+            isFirst: size != _size);
         _stands.Sort((a, b) => (a.Rank, a.At.Y).CompareTo((b.Rank, b.At.Y)));
         _size = size;
     }
 
-    public void Paint(SKCanvas canvas, StampStore stamps)
+    public void Paint(SKCanvas canvas, StampStore stamps, MovingObject? hovered)
     {
-        var painter = new ArmyPainter(canvas, stamps, _size, (int)(_fireTime * FireMomentsPerSecond));
+        var painter = new ArmyPainter(canvas, stamps, _size, (int)(_fireTime * FireMomentsPerSecond), hovered);
         foreach (var stand in _stands)
             painter.Paint(stand);
         foreach (var place in _farBattles)
@@ -53,13 +60,14 @@ internal sealed class ArmyLayer
     /// </summary>
     public ArmyHit? HitAt(MapMoment moment, SKPoint pixel)
     {
+        // What lies on top comes last.
+        var hits = _stands.AsEnumerable().Reverse().Select(stand => (Stand: stand, Token: stand.Hit(pixel))).Where(hit => hit.Token is not null).ToList();
+        if (hits.Count == 0)
+            return null;
         var isOrdering = moment.Map.MovingObjects.Any(army => army.Piece is { IsSelected: true, Standing: Standing.Own });
         var wanted = isOrdering ? Standing.Enemy : Standing.Own;
-        // What lies on top comes last.
-        var hits = _stands.AsEnumerable().Reverse().Select(stand => (Stand: stand, Token: stand.Hit(pixel))).Where(hit => hit.Token is not null);
-        if (hits.OrderByDescending(hit => hit.Token!.Piece.Standing == wanted).FirstOrDefault() is not { Token: { } token, Stand: var hit })
-            return null;
-        return new ArmyHit(token.Army, hit.Kind == StandKind.Sum ? hit.PartingZoom(moment.Map.Zoom) : null);
+        var (stand, token) = hits.OrderByDescending(hit => hit.Token!.Piece.Standing == wanted).First();
+        return new ArmyHit(token!.Army, stand.Kind == StandKind.Sum ? stand.PartingZoom(moment.Map.Zoom) : null);
     }
 
     private static SKRect Around(SKPoint place, PieceSize size)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>Draws what stands at a place from pictures that are painted once for each look.</summary>
-internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize size, int fireMoment)
+internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize size, int fireMoment, MovingObject? hovered)
 {
     private static readonly SKColor _loss = new(0xFF, 0xA2, 0x92);
 
@@ -13,7 +13,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (stand.Kind == StandKind.Battle)
             PaintBattle(stand);
         else if (stand.Kind == StandKind.Sum)
-            Put(stand.SumLook(), stand.At);
+            Put(stand.SumLook() with { IsHovered = stand.Tokens.Any(IsHovered) }, stand.At);
         else
             PaintArmies(stand);
         foreach (var token in stand.Tokens)
@@ -25,7 +25,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (!size.IsFar)
             PaintGroup(stand.First, stand.At);
         for (var i = 0; i < stand.Tokens.Count; i++)
-            Put(PlateLook.Of(stand.Tokens[i].Piece, size), stand.RowOf(i));
+            Put(PlateLook.Of(stand.Tokens[i].Piece, size) with { IsHovered = IsHovered(stand.Tokens[i]) }, stand.RowOf(i));
     }
 
     private void PaintBattle(Stand stand)
@@ -37,7 +37,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         // No two battles fire in step.
         var moment = (fireMoment + stand.Tokens[0].Piece.Count + stand.Tokens[1].Piece.Count) % ShotsLook.Moments;
         Put(new ShotsLook(moment, size.Unit), stand.At);
-        Put(stand.BattleLook(), stand.At);
+        Put(stand.BattleLook() with { IsHovered = stand.Tokens.Any(IsHovered) }, stand.At);
     }
 
     /// <summary>From close up, the larger the army, the more figures.</summary>
@@ -69,13 +69,13 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (isGroup)
         {
             // High enough for the plate to hide none of them.
-            place.Y -= size.Figure * 0.7f;
+            place.Y -= size.Figure * 0.4f;
             var (sin, cos) = MathF.SinCos(army.Army.Heading * (MathF.PI / 180));
-            var (back, aside) = (new SKPoint(-sin * size.Figure * 0.5f, cos * size.Figure * 0.5f), new SKPoint(cos * size.Figure * 0.62f, sin * size.Figure * 0.62f));
-            PaintFigure(army, place + back + aside, size.Figure * 0.7f);
-            PaintFigure(army, place + back - aside, size.Figure * 0.7f);
+            var (back, aside) = (new SKPoint(-sin * size.Figure * 0.38f, cos * size.Figure * 0.38f), new SKPoint(cos * size.Figure * 0.42f, sin * size.Figure * 0.42f));
+            PaintFigure(army, place + back + aside, size.Figure * 0.64f);
+            PaintFigure(army, place + back - aside, size.Figure * 0.64f);
         }
-        PaintFigure(army, place, size.Figure * (isGroup ? 0.7f : 0.9f));
+        PaintFigure(army, place, size.Figure * (isGroup ? 0.64f : 0.9f));
     }
 
     private void PaintFigure(Token army, SKPoint place, float height, bool isBehind = false) =>
@@ -88,6 +88,8 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (piece.Losses > 0)
             Put(new LabelLook($"- {piece.Losses}", _loss, size.Unit), new SKPoint(stand.At.X, stand.Box.Top - 8 * size.Unit));
     }
+
+    private bool IsHovered(Token token) => token.Army == hovered;
 
     private void Put(ILook look, SKPoint place) => stamps.Get(look).Put(canvas, place);
 }

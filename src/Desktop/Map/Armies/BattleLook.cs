@@ -6,6 +6,9 @@ namespace Kestrava.Desktop.Map;
 /// <param name="Lead">The left army's part of the strength that both have together, up to <see cref="PlateLook.FullBar"/>.</param>
 internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int Lead) : ILook
 {
+    /// <summary>The pointer rests on it.</summary>
+    public bool IsHovered { get; init; }
+
     public float Unit => Left.Unit;
 
     public float Height => Left.Height;

@@ -6,7 +6,7 @@ namespace Kestrava.Desktop.Map;
 internal sealed class Crowd
 {
     private const int RoundsAtFirst = 40;
-    private const int RoundsPerFrame = 3;
+    private const int RoundsPerFrame = 5;
 
     // How much of its way back to its true place a plate keeps with each frame.
     private const float Drift = 0.97f;
@@ -27,23 +27,31 @@ internal sealed class Crowd
 
     /// <param name="stands">What is to be seen.</param>
     /// <param name="reach">How far from its place nothing may go.</param>
-    /// <param name="fixedBoxes">What gives no way, such as the sign of a battle.</param>
+    /// <param name="letters">What they should not cover if there is room elsewhere.</param>
+    /// <param name="signs">What they must not cover.</param>
     /// <param name="isFirst">Settles everything at once instead of letting it glide.</param>
-    public static void Spread(List<Stand> stands, float reach, IReadOnlyList<SKRect> fixedBoxes, bool isFirst)
+    public static void Spread(List<Stand> stands, float reach, IReadOnlyList<SKRect> letters, IReadOnlyList<SKRect> signs, bool isFirst)
     {
         foreach (var stand in stands)
             stand.First.Shift = new SKPoint(stand.First.Shift.X * Drift, stand.First.Shift.Y * Drift);
         var crowd = new Crowd(stands);
-        Body[] obstacles = [.. fixedBoxes.Select(box => new Body(box, null))];
-        for (var round = 0; round < (isFirst ? RoundsAtFirst : RoundsPerFrame); round++)
+        var (soft, hard) = (Obstacles(letters), Obstacles(signs));
+        var rounds = isFirst ? RoundsAtFirst : RoundsPerFrame;
+        for (var round = 0; round < rounds; round++)
         {
-            if (!crowd.PushEachOther() & !crowd.Leave(obstacles))
+            // In the end, it matters more that each army can be read than what it covers.
+            var hasMoved = round <= rounds / 2 && crowd.Leave(soft);
+            hasMoved |= crowd.PushEachOther();
+            hasMoved |= crowd.Leave(hard);
+            if (!hasMoved)
                 break;
             crowd.Hold(reach);
         }
         foreach (var body in crowd._bodies)
             body.Leader!.Shift = new SKPoint(body.ShiftX, body.ShiftY);
     }
+
+    private static Body[] Obstacles(IReadOnlyList<SKRect> boxes) => [.. boxes.Select(box => new Body(box, null))];
 
     private bool PushEachOther()
     {

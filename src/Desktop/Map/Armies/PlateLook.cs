@@ -30,6 +30,9 @@ internal readonly record struct PlateLook(Sprite Flag, int Count, Standing Stand
 
     public bool IsSelected { get; init; }
 
+    /// <summary>The pointer rests on it.</summary>
+    public bool IsHovered { get; init; }
+
     public bool HasGeneral { get; init; }
 
     /// <summary>Stands for more than one army.</summary>

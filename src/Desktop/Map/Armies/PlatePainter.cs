@@ -27,7 +27,7 @@ internal static class PlatePainter
         using var fill = Paints.Fill(panel.WithAlpha(244));
         if (look.IsSum)
         {
-            using var below = brush.Shape(SKRect.Create(plate.Left + 2.4f * unit, plate.Top - 2.6f * unit, plate.Width, plate.Height), look.Standing, look.Standing);
+            using var below = brush.Shape(SKRect.Create(plate.Left + 3.4f * unit, plate.Top - 3.4f * unit, plate.Width, plate.Height), look.Standing, look.Standing);
             brush.Panels(below, fill, EdgeOf(look), isSelected: false);
         }
         using var shape = brush.Shape(plate, look.Standing, look.Standing);
@@ -54,7 +54,7 @@ internal static class PlatePainter
         using var shape = brush.Shape(plate, look.Left.Standing, look.Right.Standing);
         using var blend = SKShader.CreateLinearGradient(plate.Location, new SKPoint(plate.Right, plate.Top), [left, left, right, right], [0, 0.47f, 0.53f, 1], SKShaderTileMode.Clamp);
         using var fill = new SKPaint { IsAntialias = true, Shader = blend };
-        brush.Panels(shape, fill, _battleEdge, look.Left.IsSelected || look.Right.IsSelected);
+        brush.Panels(shape, fill, look.IsHovered ? PlateBrush.Text : _battleEdge, look.Left.IsSelected || look.Right.IsSelected);
 
         var (top, baseline) = (plate.Top + 3 * unit, plate.Top + 15.2f * unit);
         brush.Flag(look.Left.Flag, plate.Left + 3 * unit, top);
@@ -107,7 +107,7 @@ internal static class PlatePainter
 
     private static SKColor PanelOf(PlateLook look) => look.Standing == Standing.Enemy ? PlateBrush.EnemyPanel : PlateBrush.Panel;
 
-    private static SKColor EdgeOf(PlateLook look) => look.IsSelected ? PlateBrush.Bright : look.Standing switch
+    private static SKColor EdgeOf(PlateLook look) => look.IsHovered ? PlateBrush.Text : look.IsSelected ? PlateBrush.Bright : look.Standing switch
     {
         Standing.Own => PlateBrush.Accent,
         Standing.Ally => _allyEdge,

@@ -12,24 +12,25 @@ internal sealed class OverlayPainter(MapShapes shapes)
     private readonly IconStore _icons = new();
     private readonly StampStore _stamps = new();
 
-    public void Follow(MapMoment moment) => _armies.Follow(moment);
+    public void Follow(MapMoment moment, MapContent content) => _armies.Follow(moment, CountryNamePainter.LettersIn(moment.View, content));
 
     public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
 
     /// <summary>Takes the frame down as it is now. It never changes afterwards: the window draws it on a thread of its own.</summary>
     /// <param name="moment">What is to be seen.</param>
     /// <param name="content">The land below.</param>
-    /// <param name="hovered">The province under the pointer, or 0.</param>
-    public SKPicture Record(MapMoment moment, MapContent content, int hovered)
+    /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>
+    public SKPicture Record(MapMoment moment, MapContent content, SKPoint? pointer)
     {
+        var army = pointer is { } pixel ? _armies.HitAt(moment, pixel)?.Army : null;
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
-        _areas.Paint(canvas, moment, hovered);
+        _areas.Paint(canvas, moment, army is null && pointer is { } ground ? moment.ProvinceAt(ground) : 0);
         _circles.Paint(canvas, moment);
         RoutePainter.Paint(canvas, moment);
         _names.Paint(canvas, moment, content, _armies.Boxes);
         MarkerPainter.Paint(canvas, moment, _icons, _stamps);
-        _armies.Paint(canvas, _stamps);
+        _armies.Paint(canvas, _stamps, army);
         RoutePainter.PaintDurations(canvas, moment, _stamps);
         MissilePainter.Paint(canvas, moment, _icons);
         BlastPainter.Paint(canvas, moment);

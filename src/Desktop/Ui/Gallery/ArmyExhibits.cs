@@ -82,20 +82,24 @@ internal static class ArmyExhibits
         map.LaunchMissile(MapPoint.FromDegrees(5.3, 43.8), aim.Position, 3.2f, new Sprite(SpriteCategory.UI, "projectile_srbm_missile_map"));
     }
 
-    /// <summary>Hundreds of armies of two alliances, seen from far away.</summary>
+    /// <summary>Hundreds of armies of many countries, seen from far away. Wherever enemies are neighbours, they fight.</summary>
     public static void ShowWorldWar()
     {
         var map = Exhibits.ShowMap();
         map.FlyTo(MapPoint.FromDegrees(26, 34), 0, 0.36f);
         var flags = DataFiles.Read<List<CountryConfig>>("countries/2025.json").ToDictionary(country => country.CountryIndex, country => country.FlagKey);
         var chance = new RandomSource(1);
+        var armies = new Dictionary<int, SampleArmy>();
         foreach (var province in map.Provinces.Skip(1))
         {
-            if (province.countryIndex == 0 || !chance.Chance(0.3f))
+            if (province.countryIndex == 0 || !chance.Chance(0.12f))
                 continue;
-            var army = SampleArmy.Place(province.Centre, flags[province.countryIndex], "T72", chance.Range(3, 17));
+            var army = armies[province.Index] = SampleArmy.Place(province.Centre, flags[province.countryIndex], "T72", chance.Range(3, 17));
             var standing = (Standing)(province.countryIndex % 4);
             army.Look = army.Look with { Standing = standing, Strength = chance.Range(0.3f, 1) };
+            var foe = province.neighbours.Select(armies.GetValueOrDefault).FirstOrDefault(other => other?.Look is { Foe: null } look && look.Standing != standing);
+            if (foe is not null)
+                Fight(army, foe);
         }
     }
 

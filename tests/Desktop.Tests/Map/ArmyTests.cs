@@ -1,0 +1,94 @@
+using Avalonia;
+using Avalonia.Headless;
+using Avalonia.Headless.XUnit;
+using Avalonia.Input;
+using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Desktop.Tests.Map;
+
+public sealed class ArmyTests : WindowTest
+{
+    private const float Middle = 0.05f;
+    private const float Far = 0.3f;
+
+    private static readonly MapPoint _bavaria = MapPoint.FromDegrees(11.8, 48.6);
+
+    private readonly List<MovingObject> _clicked = [];
+
+    public ArmyTests()
+    {
+        Open("world");
+        View = Window.Layer.Children.OfType<WorldMapView>().Single();
+        Map.OnArmyClick.Add(click => _clicked.Add(click.Army!));
+    }
+
+    private WorldMapView View { get; }
+
+    private static WorldMap Map => WorldMap.Current!;
+
+    [AvaloniaFact]
+    public void A_click_means_the_own_army_first_and_an_enemy_while_one_is_selected()
+    {
+        var own = Place(_bavaria, Standing.Own);
+        var enemy = Place(_bavaria, Standing.Enemy);
+        // On the march they only pass each other, and cannot part entirely.
+        own.MoveTo(MapPoint.FromDegrees(20, 50), 100_000);
+        enemy.MoveTo(MapPoint.FromDegrees(20, 50), 100_000);
+        Look(Middle);
+        var between = View.Locate(_bavaria) - new Point(0, 4);
+
+        Click(between);
+        own.Look = own.Look with { IsSelected = true };
+        Run(0.1);
+        Click(between);
+
+        Assert.Equal([own, enemy], _clicked);
+    }
+
+    [AvaloniaFact]
+    public void Each_of_several_armies_at_one_place_can_be_hit()
+    {
+        var armies = Enumerable.Range(0, 3).Select(_ => Place(_bavaria, Standing.Own)).ToList();
+        Look(Middle);
+        for (var i = 0; i < armies.Count; i++)
+            Click(View.Locate(_bavaria) + new Point(0, 12 + 27 * i));
+        Assert.Equal(armies, _clicked);
+    }
+
+    [AvaloniaFact]
+    public void A_click_on_the_sum_of_several_armies_flies_closer_until_they_part()
+    {
+        var armies = new[] { Place(_bavaria, Standing.Own), Place(_bavaria.Away(150, 90), Standing.Own) };
+        Look(Far);
+        Click(View.Locate(_bavaria) + new Point(0, 8));
+        Run(1.5);
+        Assert.Empty(_clicked);
+        foreach (var army in armies)
+            Click(View.Locate(army.Position) + new Point(0, 8));
+        Assert.Equal(armies, _clicked);
+    }
+
+    private static SampleArmy Place(MapPoint place, Standing standing)
+    {
+        var army = SampleArmy.Place(place, standing == Standing.Own ? "fr" : "es", "T72", 5);
+        army.Look = army.Look with { Standing = standing };
+        return army;
+    }
+
+    private void Look(float zoom)
+    {
+        Map.FlyTo(_bavaria, 0, zoom);
+        Run(0.3);
+    }
+
+    private void Click(Point place)
+    {
+        Window.MouseMove(place);
+        Window.MouseDown(place, MouseButton.Left);
+        Window.MouseUp(place, MouseButton.Left);
+        Run(0.1);
+    }
+}
