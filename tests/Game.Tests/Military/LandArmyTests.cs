@@ -2,6 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Military;
 
@@ -36,4 +37,37 @@ public sealed class LandArmyTests : GameTest
         Assert.Equal(_player.CountryIndex, foreign.ProvinceOccupation.occupaitedByCountryIndex);
         Assert.Equal(ArmyState.Idle, army.armyState);
     }
+
+    [Fact]
+    public void Who_stands_on_foreign_land_may_cross_it_and_return()
+    {
+        var home = _player.provinces.First(province => province.neighbours.Any(IsForeign));
+        var foreign = _player.map.Provinces[home.neighbours.First(IsForeign)];
+        var army = PutArmy(_player, place: foreign.Centre);
+        Assert.True(army.MoveTankWithPathFinding(home.Index, home.Centre));
+        Assert.Null(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true } box ? box : null);
+    }
+
+    [Fact]
+    public void A_march_at_home_stays_at_home()
+    {
+        foreach (var goal in _player.provinces)
+        {
+            var army = PutArmy(_player);
+            if (army.MoveTankWithPathFinding(goal.Index, goal.Centre))
+                Assert.DoesNotContain(army.CurrentRoute!.Provinces, IsForeign);
+            army.DestroyArmy();
+        }
+    }
+
+    [Fact]
+    public void A_point_in_the_water_leads_to_the_land_that_was_meant()
+    {
+        var coast = _player.provinces.First(province => province.Shape.CanHavePort && province != _player.provinces[0]);
+        var army = PutArmy(_player, place: _player.provinces[0].Centre);
+        Assert.True(army.MoveTankWithPathFinding(coast.Index, coast.Shape.SeaPoint!.Value));
+        Assert.Equal(coast, _player.map.ProvinceAt(army.CurrentRoute!.Points[^1]));
+    }
+
+    private bool IsForeign(int province) => _player.map.Provinces[province].countryIndex != _player.CountryIndex;
 }

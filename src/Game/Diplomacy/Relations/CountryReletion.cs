@@ -19,7 +19,18 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>From 0, hatred, to 200; 100 is indifferent.</summary>
     public int relationIndex { get; set; } = relationIndex;
 
-    public bool isWar { get; set; }
+    public bool isWar
+    {
+        get;
+        set
+        {
+            field = value;
+            WarChanged?.Invoke();
+        }
+    }
+
+    /// <summary>Tells the keeper of the record that a war has begun or ended.</summary>
+    internal Action? WarChanged { get; init; }
 
     public bool isAlliance { get; set; }
 

@@ -39,6 +39,7 @@ public sealed partial class DiplomaticReletions
     {
         _countryReletions.Clear();
         _countryReletionsByIndex.Clear();
+        ForgetWarList();
         diplomaticCoefPoints = diplomaticData.diplomaticCoefPoints;
         isSatelliteBehaviour = diplomaticData.isSatelliteBehaviour;
         foreach (var stored in diplomaticData.countryReletionDatas)

@@ -9,6 +9,9 @@ public sealed partial class DiplomaticReletions
     private readonly List<CountryReletion> _countryReletions = [];
     private readonly Dictionary<int, CountryReletion> _countryReletionsByIndex = new(256);
 
+    // Armies ask for it all the time, so it stays until a war begins or ends.
+    private IReadOnlyList<int>? _warList;
+
     private ICountry _owner = null!;
     private GameWorld _world = null!;
     private GameComplicationData _difficulty = null!;
@@ -35,7 +38,7 @@ public sealed partial class DiplomaticReletions
     /// <summary>Opens a record of the country; one that exists keeps its values.</summary>
     public void AddCountry(CountryConfig countryConfig, int relations)
     {
-        var record = new CountryReletion(countryConfig, relations);
+        var record = new CountryReletion(countryConfig, relations) { WarChanged = ForgetWarList };
         if (_countryReletionsByIndex.TryAdd(countryConfig.CountryIndex, record))
             _countryReletions.Add(record);
     }
@@ -46,6 +49,7 @@ public sealed partial class DiplomaticReletions
         if (!_countryReletionsByIndex.Remove(countryIndex, out var record))
             return;
         _countryReletions.Remove(record);
+        ForgetWarList();
         if (_owner.IsWar && GetWarsCount() == 0)
             _owner.IsWar = false;
     }
@@ -116,9 +120,9 @@ public sealed partial class DiplomaticReletions
 
     public bool IsAnyAllianceWith() => _countryReletions.Exists(record => record.isAlliance);
 
-    public int GetWarsCount() => _countryReletions.Count(record => record.isWar);
+    public int GetWarsCount() => GetWarList().Count;
 
-    public List<int> GetWarList() => [.. _countryReletions.Where(record => record.isWar).Select(record => record.countryConfig.CountryIndex)];
+    public IReadOnlyList<int> GetWarList() => _warList ??= [.. _countryReletions.Where(record => record.isWar).Select(record => record.countryConfig.CountryIndex)];
 
     public List<CountryReletion> GetSatelliteCountries() => _countryReletions.FindAll(record => record.isSatellite);
 
@@ -126,4 +130,6 @@ public sealed partial class DiplomaticReletions
 
     public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
         _world.Countries.GetCountry(otherCountryIndex)?.diplomaticReletions;
+
+    private void ForgetWarList() => _warList = null;
 }

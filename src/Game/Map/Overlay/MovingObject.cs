@@ -17,8 +17,8 @@ public enum TerrainCapability
 public class MovingObject : MapItem
 {
     // What an army covers in one step of its route. At the usual four seconds a step and two seconds a day, land
-    // armies make 25 km a day and fleets 125.
-    private const float KmPerStepOnGround = 50;
+    // armies make 20 km a day and fleets 125.
+    private const float KmPerStepOnGround = 40;
     private const float KmPerStepOnWater = 250;
 
     // The rules count eight units of length for a day of two seconds.
@@ -82,9 +82,10 @@ public class MovingObject : MapItem
     public EventList OnVisibilityChange { get; } = new();
 
     /// <summary>The way to a point over the terrain that the object can cross, or nothing.</summary>
-    public Route? FindRoute(MapPoint goal) => TerrainCapability switch
+    /// <param name="isOpen">Tells the provinces that a way over land should not leave.</param>
+    public Route? FindRoute(MapPoint goal, Func<int, bool>? isOpen = null) => TerrainCapability switch
     {
-        TerrainCapability.OnlyGround => Map?.Shapes.FindLandRoute(_position, goal),
+        TerrainCapability.OnlyGround => Map?.Shapes.FindLandRoute(_position, goal, isOpen),
         TerrainCapability.OnlyWater => Map?.Shapes.FindSeaRoute(_position, goal),
         _ => Map?.Shapes.StraightRoute(_position, goal),
     };

@@ -41,7 +41,10 @@ public sealed class AirplaneBase : ArmyBase
             return;
         var permission = CanFlyTo(province);
         if (permission.IsGiven)
+        {
+            targetProvinceIndex = provinceIndex;
             MoveAirplaneWithPathFinding(province.Centre);
+        }
         else if (!isBot)
             UIPopupController.ShowToast(permission.ReasonIn(World.GameData.gameLanguage), 3);
     }
@@ -66,6 +69,12 @@ public sealed class AirplaneBase : ArmyBase
     {
         isAttacking = false;
         Land();
+    }
+
+    protected override void Flee()
+    {
+        if (GetProvinceToEscape() is { } refuge)
+            MoveTo(refuge.Centre, GetAirplaneSpeed());
     }
 
     protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
@@ -137,10 +146,7 @@ public sealed class AirplaneBase : ArmyBase
             SayTooFar(Position.KmTo(destination));
             return false;
         }
-        OnSetOut();
-        if (!isAttacking && armyState != ArmyState.Fight)
-            SetBehaviourMove();
-        return MoveTo(destination, GetAirplaneSpeed());
+        return MoveTo(destination, GetAirplaneSpeed()) && SetOut();
     }
 
     private void Land()

@@ -10,7 +10,6 @@ public abstract partial class ArmyBase
 
     private int _dayCounter;
     private int _dayCreation;
-    private int _escapeDayCounter;
     private int _fightDay;
 
     /// <summary>Days since the army came to the map.</summary>
@@ -23,8 +22,7 @@ public abstract partial class ArmyBase
     protected virtual void NewDayEvent()
     {
         _dayCounter++;
-        if (armyState == ArmyState.Escape && --_escapeDayCounter < 0)
-            armyState = IsMoving ? ArmyState.Move : ArmyState.Idle;
+        CheckIfEscapeBehaviour();
         if (armyState == ArmyState.Construction && _dayCounter >= _dayCreation)
             FinishConstruction();
         if (!isReadyToAttack)

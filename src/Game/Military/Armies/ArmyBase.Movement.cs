@@ -13,6 +13,7 @@ public abstract partial class ArmyBase
     private const float UsualPace = 4;
     private const int LengthPerDay = 8;
     private const int LengthPerHurriedDay = 18;
+    private const int FirstLessonOfWar = 23;
 
     private static readonly LocalizedText _warTitleQuastion = new("war.title");
     private static readonly LocalizedText _warQuastionString = new("war.question");
@@ -26,35 +27,30 @@ public abstract partial class ArmyBase
     /// <summary>The player has sped the present march up.</summary>
     public bool isUpSpeed { get; private set; }
 
-    /// <summary>The goal of the last march over land.</summary>
-    public int targetProvinceIndex { get; private set; }
+    /// <summary>The province that it was last sent to.</summary>
+    public int targetProvinceIndex { get; protected set; }
+
+    /// <summary>Whether it can follow an order to move. One in battle or not yet raised stays where it is.</summary>
+    protected bool CanSetOut => armyState is not (ArmyState.Fight or ArmyState.Construction or ArmyState.Dead);
 
     /// <summary>Sends the army over land. Land of others bars the way of the player, who is then asked whether he wants war.</summary>
     /// <returns>Whether it has set out.</returns>
     public bool MoveTankWithPathFinding(int _targetProvinceIndex, MapPoint destination)
     {
-        if (Map!.GetProvince(_targetProvinceIndex) is not { } target)
+        if (!CanSetOut || Map!.GetProvince(_targetProvinceIndex) is not { } target)
             return false;
-        if (Map.ProvinceAt(destination)?.countryIndex is { } owner && owner != target.countryIndex)
+        if (Map.ProvinceAt(destination)?.countryIndex != target.countryIndex)
             destination = target.RandomPointInside();
         targetProvinceIndex = _targetProvinceIndex;
         _destination = destination;
-        if (FindRoute(destination) is not { } route)
-        {
+        var open = new OpenLand(this);
+        if (FindRoute(destination, province => open.Includes(province) || Map.Provinces[province].countryIndex == target.countryIndex) is not { } route)
             SayTooFar(Position.KmTo(destination));
-            return false;
-        }
-        if (!isBot && !IsAtWarBeyondBorder(target.countryIndex) && FindBarrier(route) is { } barrier)
-        {
-            AskForWar(barrier);
-            return false;
-        }
-        if (!MoveAlong(route, timeMoveSpeed))
-            return false;
-        if (armyState != ArmyState.Escape)
-            SetBehaviourMove();
-        OnSetOut();
-        return true;
+        else if (!isBot && !IsAtWarBeyondBorder(target.countryIndex) && route.Provinces.FirstOrDefault(province => !open.Includes(province)) is > 0 and var barrier)
+            AskForWar(Map.Provinces[barrier].countryIndex);
+        else if (MoveAlong(route, timeMoveSpeed))
+            return SetOut();
+        return false;
     }
 
     /// <summary>The player's order to go to a province; each kind of army follows it in its own way.</summary>
@@ -96,57 +92,42 @@ public abstract partial class ArmyBase
             UIPopupController.ShowToast(string.Format(_tooFarCantRoute[World.GameData.gameLanguage], (int)km), 3);
     }
 
-    /// <summary>Lets the player hear that the army sets out.</summary>
-    protected void OnSetOut()
+    /// <summary>The army is on its way. Whoever flees or strikes goes on doing so.</summary>
+    protected bool SetOut()
     {
-        if (_otherHalf is { } other)
-            _otherHalf = other._otherHalf = null;
+        if (armyState is not (ArmyState.Escape or ArmyState.Fight))
+            SetBehaviourMove();
+        _splitFrom = null;
         if (!isBot && Dominant is { } unit)
             ClientMusicPlayer.PlayMoveSound(unit.ArmyUnitType, unit.unitPeriod);
+        return true;
     }
 
     /// <summary>Into a neighbour that he is at war with, the player marches without a question.</summary>
     private bool IsAtWarBeyondBorder(int country) =>
         Country.diplomaticReletions.IsWarWith(country) && Map!.GetCountry(CountryIndex)!.neighbours.Contains(country);
 
-    /// <summary>The first country on the way that the army may not enter.</summary>
-    private MapCountry? FindBarrier(Route route)
+    private void AskForWar(int country)
     {
-        var standsIn = Province?.countryIndex;
-        foreach (var province in route.Provinces)
-        {
-            var country = Map!.Provinces[province].countryIndex;
-            if (country != CountryIndex && country != standsIn && !MayEnter(country))
-                return Map.GetCountry(country);
-        }
-        return null;
-    }
-
-    private bool MayEnter(int country) => Country.diplomaticReletions.IsAllianceWith(country) || Country.diplomaticReletions.IsWarWith(country);
-
-    private void AskForWar(MapCountry country)
-    {
+        // There is nobody to fight in a country without a place on the map, and beginners are not asked yet.
+        if (Map!.GetCountry(country) is not { } enemy || World.Tutorial is { IsTutorial: true, TutorialCurrentStep: < FirstLessonOfWar })
+            return;
         var language = World.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(country.name)))
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.name)))
         {
-            AcceptAction = () => World.Diplomacy.DeclareWar(CountryIndex, country.Index),
+            AcceptAction = () => World.Diplomacy.DeclareWar(CountryIndex, country),
+            IsStillMeant = () => !Country.diplomaticReletions.IsWarWith(country),
         });
     }
 
-    /// <summary>To the first neighbouring province of its own, else to wherever the country still holds land.</summary>
-    private void Escape()
+    /// <summary>What an army may cross without a question: land of its own, of friends and enemies, and that on which it stands.</summary>
+    private readonly struct OpenLand(ArmyBase army)
     {
-        if (isBot && Country.isRebel)
-        {
-            DestroyArmy();
-            return;
-        }
-        var near = armyTypeId == ArmyTypeId.Land ? Province?.neighbours.Select(index => Map!.Provinces[index]).FirstOrDefault(IsOwn) : null;
-        if ((near ?? Country.provinces.FirstOrDefault(province => !province.ProvinceOccupation.isOccupied)) is { } refuge)
-            MoveTankWithPathFinding(refuge.Index, refuge.Centre);
-        else if (isBot)
-            DestroyArmy();
-    }
+        private readonly int? _standsIn = army.Province?.countryIndex;
 
-    private bool IsOwn(Province province) => province.countryIndex == CountryIndex;
+        public bool Includes(int province) => army.Map!.Provinces[province].countryIndex is var country
+            && (country == army.CountryIndex
+                || country == _standsIn
+                || army.Country.diplomaticReletions.GetCountryRelation(country) is { isAlliance: true } or { isWar: true });
+    }
 }

@@ -28,11 +28,11 @@ public abstract partial class ArmyBase
             {
                 IsSeenFromAbove = armyTypeId == ArmyTypeId.Plane && Dominant.ArmyUnitType != ArmyUnitType.Helicopter,
                 Strength = GetArmyUnitHpMedium(),
-                HasGeneral = general.genegalBehaviour == PersonStatus.Assigned,
             };
             return piece with
             {
                 Sign = Sign,
+                HasGeneral = general.genegalBehaviour == PersonStatus.Assigned,
                 Progress = Progress,
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,

@@ -5,7 +5,6 @@ namespace Kestrava.Game.Military;
 /// <summary>What the army does, and how one thing leads to the next.</summary>
 public abstract partial class ArmyBase
 {
-    private const int DaysOfEscape = 10;
     private const float SecondsToDie = 0.8f;
 
     public ArmyState armyState { get; private set; }
@@ -26,14 +25,6 @@ public abstract partial class ArmyBase
 
     /// <summary>Stands in a province to occupy it or to free it.</summary>
     public void SetBehaviourSediment() => armyState = ArmyState.Sediment;
-
-    /// <summary>Flees from a lost battle to land of its own.</summary>
-    public void SetBehaviourEscape()
-    {
-        armyState = ArmyState.Escape;
-        _escapeDayCounter = DaysOfEscape;
-        Escape();
-    }
 
     /// <summary>The army is lost in battle.</summary>
     public void Die()

@@ -16,11 +16,11 @@ public abstract partial class ArmyBase
     /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
     public ArmyBaseUnit? Dominant { get; private set; }
 
-    // The army that this one was split from, or the other way round
-    private ArmyBase? _otherHalf;
+    // The parts of a divided army hold the same one, until they are sent away
+    private object? _splitFrom;
 
     /// <summary>Both were one a moment ago: they do not merge again before one of them has had an order.</summary>
-    public bool IsApartFrom(ArmyBase other) => _otherHalf == other;
+    public bool IsApartFrom(ArmyBase other) => _splitFrom is not null && _splitFrom == other._splitFrom;
 
     /// <summary>Takes a unit out; an army without units is no more.</summary>
     public void RemoveUnitFromArmy(ArmyBaseUnit unit)
@@ -77,7 +77,7 @@ public abstract partial class ArmyBase
             unit.SetData(detached);
             detached.Add(unit);
         }
-        (_otherHalf, detached._otherHalf) = (detached, this);
+        detached._splitFrom = _splitFrom ??= new object();
         return detached;
     }
 

@@ -14,7 +14,9 @@ public sealed class ArmyContacts : Component
     private const float KmToMerge = 25;
     private const float KmToMergeAtSea = 50;
 
-    private readonly List<ArmyBase> _armies = [];
+    // Fleets meet nobody but fleets, and from farther away.
+    private readonly CloseNeighbours<ArmyBase> _onLand = new(KmToAttack);
+    private readonly CloseNeighbours<ArmyBase> _atSea = new(KmToAttackAtSea);
 
     private float _sinceLook;
 
@@ -23,18 +25,17 @@ public sealed class ArmyContacts : Component
     /// <summary>Looks for contacts now.</summary>
     public void Look()
     {
-        GatherFromSouthToNorth();
-        // Degrees of latitude are cheap to compare: only armies in a narrow belt are measured against each other.
-        const float belt = KmToAttackAtSea / (float)Globe.KmPerY;
-        for (var i = 0; i < _armies.Count; i++)
+        _onLand.Clear();
+        _atSea.Clear();
+        foreach (var item in Map.MovingObjects)
         {
-            var army = _armies[i];
-            for (var j = i + 1; j < _armies.Count && _armies[j].Position.Y - army.Position.Y <= belt; j++)
-            {
-                if (CanMeet(army) && CanMeet(_armies[j]))
-                    Meet(army, _armies[j]);
-            }
+            if (item is ArmyBase army && CanMeet(army))
+                (army.armyTypeId == ArmyTypeId.Ship ? _atSea : _onLand).Add(army, army.Position);
         }
+        Merge(_onLand, KmToMerge);
+        Merge(_atSea, KmToMergeAtSea);
+        Attack(_onLand);
+        Attack(_atSea);
     }
 
     protected override void OnFrame()
@@ -48,35 +49,25 @@ public sealed class ArmyContacts : Component
 
     private static bool CanMeet(ArmyBase army) => army is { IsActiveAndEnabled: true, armyState: not (ArmyState.Construction or ArmyState.Dead) };
 
-    private static void Meet(ArmyBase army, ArmyBase other)
+    private static void Merge(CloseNeighbours<ArmyBase> armies, float km)
     {
-        var areAtSea = army.armyTypeId == ArmyTypeId.Ship && other.armyTypeId == ArmyTypeId.Ship;
-        var isOwn = army.Country == other.Country;
-        var reach = (isOwn, areAtSea) switch
+        foreach (var (army, other) in armies.Pairs)
         {
-            (true, true) => KmToMergeAtSea,
-            (true, false) => KmToMerge,
-            (false, true) => KmToAttackAtSea,
-            (false, false) => KmToAttack,
-        };
-        if (Globe.RoughKm(army.Position, other.Position) > reach)
-            return;
-        if (isOwn)
-            Merging.TryMerge(army, other);
-        else if (army.Attack.IsAbleToAttack(other))
-            army.Attack.TryAttack(other);
-        else if (other.Attack.IsAbleToAttack(army))
-            other.Attack.TryAttack(army);
+            if (army.Country == other.Country && CanMeet(army) && CanMeet(other) && Globe.RoughKm(army.Position, other.Position) <= km)
+                Merging.TryMerge(army, other);
+        }
     }
 
-    private void GatherFromSouthToNorth()
+    private static void Attack(CloseNeighbours<ArmyBase> armies)
     {
-        _armies.Clear();
-        foreach (var item in Map.MovingObjects)
+        foreach (var (army, other) in armies.Pairs)
         {
-            if (item is ArmyBase army && CanMeet(army))
-                _armies.Add(army);
+            if (army.Country == other.Country || !CanMeet(army) || !CanMeet(other))
+                continue;
+            if (army.Attack.IsAbleToAttack(other))
+                army.Attack.TryAttack(other);
+            else if (other.Attack.IsAbleToAttack(army))
+                other.Attack.TryAttack(army);
         }
-        _armies.Sort((one, two) => one.Position.Y.CompareTo(two.Position.Y));
     }
 }

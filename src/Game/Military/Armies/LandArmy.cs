@@ -28,6 +28,15 @@ public sealed partial class LandArmy : ArmyBase
             MoveTankWithPathFinding(provinceIndex, province.Centre);
     }
 
+    /// <summary>Next door if possible, even if the enemy holds it.</summary>
+    protected override void Flee()
+    {
+        var nextDoor = Province?.neighbours.Select(index => Map!.Provinces[index]).FirstOrDefault(province => province.countryIndex == CountryIndex);
+        // Only a war drives the army of a computer country farther than that.
+        if ((nextDoor ?? (isBot && !Country.IsWar ? null : GetProvinceToEscape())) is { } refuge)
+            MoveTankWithPathFinding(refuge.Index, refuge.Centre);
+    }
+
     /// <summary>A missile or its anti-aircraft guns have fired.</summary>
     public void FinishAtomicAttack() => StartReload();
 

@@ -14,6 +14,7 @@ public sealed class ShipBase : ArmyBase
     {
         TerrainCapability = TerrainCapability.OnlyWater;
         base.Init(country, unit, place, isNew);
+        OnMoveEnd.Add(StopMoving);
     }
 
     public override bool IsInOwnCountry() => false;
@@ -25,14 +26,12 @@ public sealed class ShipBase : ArmyBase
 
     public bool MoveShipWithPathFinding(MapPoint destination)
     {
-        if (!MoveTo(destination, timeMoveSpeed))
-        {
-            SayTooFar(Position.KmTo(destination));
+        if (!CanSetOut)
             return false;
-        }
-        SetBehaviourMove();
-        OnSetOut();
-        return true;
+        if (MoveTo(destination, timeMoveSpeed))
+            return SetOut();
+        SayTooFar(Position.KmTo(destination));
+        return false;
     }
 
     /// <summary>The nearest shore within reach; nothing on the open sea.</summary>
@@ -41,8 +40,26 @@ public sealed class ShipBase : ArmyBase
     /// <summary>Puts the troops ashore, from where they march on.</summary>
     public bool UnLoadedDesant() => armyState == ArmyState.Idle && GetPositionToDesantToLand() is { } shore && Unload(shore);
 
+    /// <summary>Into the nearest port of its own that the enemy does not hold.</summary>
+    protected override void Flee()
+    {
+        var ports = Country.provinces.Where(province => province.Shape.CanHavePort && !province.ProvinceOccupation.isOccupied);
+        foreach (var port in ports.Select(province => province.Shape.SeaPoint!.Value).OrderBy(Position.KmTo))
+        {
+            if (MoveTo(port, timeMoveSpeed))
+                return;
+        }
+    }
+
     protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
         [(CircleKind.StrikeRange, GetMaxAttackRangeKm()), (CircleKind.LandingRange, KmToDesant)];
+
+    private void StopMoving()
+    {
+        DownSpeedMove();
+        if (armyState is ArmyState.Move or ArmyState.Escape)
+            SetBehaviourIdle();
+    }
 
     protected override void JoinForces() => Country.army.AddShip(this);
 

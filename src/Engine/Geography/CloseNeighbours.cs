@@ -1,0 +1,69 @@
+namespace Kestrava.Engine.Geography;
+
+/// <summary>
+/// Finds out which of many things lie close together. The globe is cut into cells as high and wide as the reach, so
+/// that each thing is only measured against those in the cells around it.
+/// </summary>
+/// <param name="km">How far apart two neighbours are at most.</param>
+public sealed class CloseNeighbours<T>(float km)
+{
+    // More cells than any row has.
+    private const int RowStride = 1 << 16;
+
+    private readonly List<Entry> _entries = [];
+
+    // For each cell the entry that came last; each entry knows the one before it.
+    private readonly Dictionary<int, int> _last = [];
+
+    /// <summary>Each two neighbours once, the earlier first.</summary>
+    public List<(T First, T Second)> Pairs { get; } = [];
+
+    public void Clear()
+    {
+        _entries.Clear();
+        _last.Clear();
+        Pairs.Clear();
+    }
+
+    public void Add(T item, MapPoint place)
+    {
+        var row = RowAt(place.Y);
+        for (var near = row - 1; near <= row + 1; near++)
+            PairWithin(near, item, place);
+        var cell = CellAt(row, ColumnAt(place.X, CellsIn(row)));
+        _entries.Add(new Entry(item, place, LastIn(cell)));
+        _last[cell] = _entries.Count - 1;
+    }
+
+    private void PairWithin(int row, T item, MapPoint place)
+    {
+        var cells = CellsIn(row);
+        var column = ColumnAt(place.X, cells);
+        // The row goes round the globe: a short one near a pole has no more cells than these.
+        for (var i = 0; i < Math.Min(3, cells); i++)
+        {
+            for (var entry = LastIn(CellAt(row, (column + i + cells - 1) % cells)); entry >= 0; entry = _entries[entry].Before)
+            {
+                if (Globe.RoughKm(_entries[entry].Place, place) <= km)
+                    Pairs.Add((_entries[entry].Item, item));
+            }
+        }
+    }
+
+    private int LastIn(int cell) => _last.TryGetValue(cell, out var entry) ? entry : -1;
+
+    private int RowAt(float y) => (int)((y + 0.5f) * (float)Globe.KmPerY / km);
+
+    /// <summary>So many that none is narrower than the reach, seen from the next row towards the pole.</summary>
+    private int CellsIn(int row)
+    {
+        var kmFromPole = Math.Min((row - 1) * km, (float)Globe.KmPerY - (row + 2) * km);
+        return Math.Max(1, (int)(Globe.KmPerX * Math.Sin(kmFromPole / Globe.RadiusKm) / km));
+    }
+
+    private static int ColumnAt(float x, int cells) => Math.Clamp((int)((x + 0.5f) * cells), 0, cells - 1);
+
+    private static int CellAt(int row, int column) => row * RowStride + column;
+
+    private readonly record struct Entry(T Item, MapPoint Place, int Before);
+}

@@ -1,0 +1,36 @@
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>How the army gets away from a lost battle.</summary>
+public abstract partial class ArmyBase
+{
+    private const int DaysOfEscape = 10;
+
+    private int _escapeDayCounter;
+
+    /// <summary>Flees to land of its own. For some days it neither fights nor takes orders.</summary>
+    public void SetBehaviourEscape()
+    {
+        armyState = ArmyState.Escape;
+        _escapeDayCounter = DaysOfEscape;
+        // Rebels have no land to go to. A country that has lost all of its own still tries to reach it.
+        if (Country.isRebel || Country.provinces.Count == 0 && isBot)
+            DestroyArmy();
+        else
+            Flee();
+    }
+
+    /// <summary>Sets out for the nearest safety, each kind of army by its own way.</summary>
+    protected abstract void Flee();
+
+    /// <summary>Where the country still holds its land; its first province if the enemy has taken all.</summary>
+    protected Province? GetProvinceToEscape() =>
+        Country.provinces.FirstOrDefault(province => !province.ProvinceOccupation.isOccupied) ?? Country.provinces.FirstOrDefault();
+
+    private void CheckIfEscapeBehaviour()
+    {
+        if (armyState == ArmyState.Escape && --_escapeDayCounter < 0)
+            armyState = IsMoving ? ArmyState.Move : ArmyState.Idle;
+    }
+}

@@ -1,0 +1,105 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Tests.Military;
+
+public sealed class ArmyStateTests : GameTest
+{
+    private readonly MapGameController _player;
+
+    public ArmyStateTests()
+    {
+        StartToMenu();
+        _player = StartGame();
+        _player.army.DemobilizeAll();
+    }
+
+    [Fact]
+    public void A_new_army_is_raised_for_as_many_days_as_its_unit_takes()
+    {
+        var model = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!;
+        var army = Get<IGameFactory>().DropArmy(_player, model, _player.provinces[0].Centre, isNew: true);
+        Assert.Contains(army, _player.army.LandArmy);
+        RaiseDays(model.armyBaseUnit.dayBuild - 1);
+        Assert.Equal(ArmyState.Construction, army.armyState);
+        Assert.False(army.MoveTankWithPathFinding(_player.provinces[1].Index, _player.provinces[1].Centre));
+        RaiseDays(1);
+        Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+
+    [Fact]
+    public void A_fight_that_nobody_ends_is_over_after_two_months()
+    {
+        var army = PutArmy(_player);
+        army.SetBehaviourFight();
+        RaiseDays(60);
+        Assert.Equal(ArmyState.Fight, army.armyState);
+        RaiseDays(1);
+        Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+
+    [Theory]
+    [InlineData(10, false, 0, ArmyState.Idle, true)]
+    [InlineData(11, false, 0, ArmyState.Idle, false)]
+    [InlineData(13, false, 3, ArmyState.Idle, true)]
+    [InlineData(14, false, 3, ArmyState.Idle, false)]
+    [InlineData(15, true, 0, ArmyState.Idle, true)]
+    [InlineData(16, true, 0, ArmyState.Idle, false)]
+    [InlineData(5, false, 0, ArmyState.Sediment, false)]
+    public void Armies_recover_each_month_unless_they_are_too_large_or_busy(int units, bool isBot, int stars, ArmyState state, bool recovers)
+    {
+        ICountry country = isBot ? Get<ICountryAIService>().CountryAIList[0] : _player;
+        country.countryEconomy.Recruit.Value = 100;
+        var army = PutArmy(country, units);
+        if (stars > 0)
+        {
+            army.general.experience = stars;
+            army.general.SetInArmy(army);
+        }
+        if (state == ArmyState.Sediment)
+            army.SetBehaviourSediment();
+        army.armyBaseUnits[0].unitNumber = 0.5f * army.armyBaseUnits[0].unitNumberMax;
+        Get<ITimeService>().NewMonthEvent.Raise();
+        Assert.Equal(recovers, army.armyBaseUnits[0].ArmyUnitStrengthCoef > 0.5f);
+    }
+
+    [Fact]
+    public void A_beaten_army_flees_next_door_and_takes_no_part_for_ten_days()
+    {
+        var province = _player.provinces.First(province => province.neighbours.Any(IsOwn));
+        var army = PutArmy(_player, place: province.Centre);
+        army.SetBehaviourEscape();
+        Assert.True(army.IsMoving);
+        Assert.True(IsOwn(army.targetProvinceIndex));
+        army.Stop();
+        RaiseDays(10);
+        Assert.Equal(ArmyState.Escape, army.armyState);
+        RaiseDays(1);
+        Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+
+    [Fact]
+    public void A_beaten_fleet_makes_for_the_nearest_free_port_of_its_own()
+    {
+        var ports = _player.provinces.Where(province => province.Shape.CanHavePort).ToList();
+        var fleet = PutArmy(_player, unit: ArmyUnit.PT109, place: ports[0].Shape.SeaPoint!.Value);
+        ports[0].ProvinceOccupation.Occupated(1);
+        fleet.SetBehaviourEscape();
+        var goal = fleet.CurrentRoute!.Points[^1];
+        Assert.Contains(goal, ports.Skip(1).Select(port => port.Shape.SeaPoint!.Value));
+        PassDays(_player, 60);
+        Assert.Equal((goal, ArmyState.Idle), (fleet.Position, fleet.armyState));
+    }
+
+    private static void RaiseDays(int days)
+    {
+        for (var day = 0; day < days; day++)
+            Get<ITimeService>().NewDayEvent.Raise();
+    }
+
+    private bool IsOwn(int province) => _player.map.Provinces[province].countryIndex == _player.CountryIndex;
+}
