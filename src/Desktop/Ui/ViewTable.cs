@@ -62,6 +62,9 @@ public static class ViewTable
         Part<PersonCollectionWindow, PersonCollectionWindowView>();
         Part<PersonSlotUI, PersonSlotView>();
         Show<ProvinceWindow, ProvinceWindowView>(ViewLayer.Windows);
+        Show<ItemActionWindow, ItemActionWindowView>(ViewLayer.Windows);
+        Part<ArmyUnitSlotUI, ArmyUnitSlotView>();
+        Part<GeneralSlotUI, GeneralSlotView>();
         Part<ProvinceSlotUI, ProvinceSlotView>();
         Part<BuildingMenuSlotUI, BuildingMenuSlotView>();
         Show<PlayerCountryWindow, PlayerCountryWindowView>(ViewLayer.Windows);

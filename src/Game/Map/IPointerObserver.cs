@@ -1,3 +1,6 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
@@ -15,6 +18,13 @@ public interface IPointerObserver
 
     /// <summary>Takes the mark from the province that was chosen last.</summary>
     void UnColorizeSelectedProvince();
+
+    /// <summary>The army's next target is hit by its missiles.</summary>
+    void EnableSRBMMissileBomb(LandArmy sourceArmy);
+
+    /// <summary>The next place that the player clicks on is struck.</summary>
+    /// <param name="sourceArmy">The launcher; nothing for a silo.</param>
+    void EnableNuclearMissileTargeting(NuclearMissileType missileType, MapPoint originMapPos, LandArmy? sourceArmy);
 
     void Clear();
 }

@@ -2,6 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 
@@ -15,6 +17,8 @@ public sealed partial class PointerObserver
 
     /// <summary>Raised with the army that has accepted an order.</summary>
     public EventList<ArmyBase> OnOrder { get; } = new();
+
+    private static ItemActionWindow? ActionWindow => FindWindow(WindowId.ItemAction) as ItemActionWindow;
 
     /// <summary>The army that waits for the player's order.</summary>
     public ArmyBase? SelectedArmy
@@ -61,6 +65,11 @@ public sealed partial class PointerObserver
     {
         CloseAllActionWindows();
         SelectedArmy = army;
+        if (TakesOrders(army) && ActionWindow is { } window)
+        {
+            window.Open();
+            window.ShowArmyInfo(army);
+        }
     }
 
     private void Attack(ArmyBase own, ArmyBase enemy)

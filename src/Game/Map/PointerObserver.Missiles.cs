@@ -13,7 +13,6 @@ public sealed partial class PointerObserver
     /// <summary>A missile waits for its target.</summary>
     public bool IsAiming => _srbmSourceArmy is not null || _nuclearMissile is not null;
 
-    /// <summary>The army's next target is hit by its missiles.</summary>
     public void EnableSRBMMissileBomb(LandArmy sourceArmy)
     {
         Disarm();
@@ -21,8 +20,6 @@ public sealed partial class PointerObserver
         _srbmSourceArmy = sourceArmy;
     }
 
-    /// <summary>The next place that the player clicks on is struck.</summary>
-    /// <param name="sourceArmy">The launcher; nothing for a silo.</param>
     public void EnableNuclearMissileTargeting(NuclearMissileType missileType, MapPoint originMapPos, LandArmy? sourceArmy)
     {
         Disarm();

@@ -50,6 +50,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         _mapGameController = mapGameController;
         map.OnMapClick.Add(Click);
         ProvinceWindow?.OnCloseWindowEvent.Add(UnColorizeSelectedProvince);
+        ActionWindow?.OnCloseActionWindowEvent.Add(PutDown);
     }
 
     public void CloseAllActionWindows()
@@ -80,6 +81,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         UnColorizeSelectedProvince();
         _map?.OnMapClick.Remove(Click);
         ProvinceWindow?.OnCloseWindowEvent.Remove(UnColorizeSelectedProvince);
+        ActionWindow?.OnCloseActionWindowEvent.Remove(PutDown);
         _map = null;
         _mapGameController = null;
         HudUI = null;

@@ -15,8 +15,11 @@ public abstract partial class ArmyBase
     /// <summary>Days since the army came to the map.</summary>
     protected int DayCounter => _dayCounter;
 
-    /// <summary>Whether its size lets it recover: each star of its general leads one more unit.</summary>
-    public bool isArmyUnitLimitNorm => armyBaseUnits.Count <=
+    /// <summary>Whether its size lets it recover.</summary>
+    public bool isArmyUnitLimitNorm => armyBaseUnits.Count <= GetUnitLimit();
+
+    /// <summary>How many units can be led well: one more for each star of the general.</summary>
+    public int GetUnitLimit() =>
         ArmyMaxUnits + (general.genegalBehaviour == PersonStatus.Assigned ? general.GetStarsCount() : 0) + (isBot ? MoreUnitsForComputers : 0);
 
     protected virtual void NewDayEvent()

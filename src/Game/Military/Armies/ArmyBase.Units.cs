@@ -36,6 +36,19 @@ public abstract partial class ArmyBase
             DieWithoutEffect();
     }
 
+    /// <summary>Units can be sent home, unless the army is busy with something that it cannot leave.</summary>
+    public bool CanDemobilise => armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment;
+
+    /// <summary>Puts a general in command; whoever led the army before goes home.</summary>
+    public void AssignGeneral(General newGeneral)
+    {
+        if (general.genegalBehaviour == PersonStatus.Assigned)
+            general.SendToHeadquater();
+        general = newGeneral;
+        newGeneral.SetInArmy(this);
+        OnChanged();
+    }
+
     /// <summary>Takes units in as they are. The army that they come from is the caller's to end.</summary>
     public void MergeArmies(IEnumerable<ArmyBaseUnit> addUnits)
     {
@@ -48,7 +61,7 @@ public abstract partial class ArmyBase
     }
 
     /// <summary>Whether a part of the army can go its own way now.</summary>
-    public Permission CanSplitOrDetachArmy() => armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment && armyBaseUnits.Count > 1
+    public Permission CanSplitOrDetachArmy() => CanDemobilise && armyBaseUnits.Count > 1
         ? Permission.Given()
         : Permission.Refused(_cannotSplit);
 

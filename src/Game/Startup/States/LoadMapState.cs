@@ -39,6 +39,7 @@ public sealed class LoadMapState(
         uiFactory.Create<MessegesWindow>(root).Close();
         uiFactory.Create<TechTreeWindow>(root).Close();
         uiFactory.Create<ProvinceWindow>(root).Close();
+        uiFactory.Create<ItemActionWindow>(root).Close();
         uiFactory.Create<PlayerCountryWindow>(root).Close();
         uiFactory.Create<SettingWindow>(root).Close();
         uiFactory.Create<WikiWindow>(root).Close();

@@ -1,0 +1,152 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Country;
+
+/// <summary>The orders of an army's kind: troops go aboard and ashore, missiles are aimed.</summary>
+public sealed partial class ArmyOrders : ObservableObject
+{
+    private static readonly LocalizedText desantWarningString = new("army.moveCloser");
+    private static readonly LocalizedText needStopString = new("army.mustStop");
+    private static readonly LocalizedText chooseWereToDesantPlaneString = new("army.chooseDrop");
+    private static readonly LocalizedText bringArmyToUnitForDesantString = new("army.bringTroops");
+    private static readonly LocalizedText clickEnemyString = new("army.clickEnemy");
+    private static readonly LocalizedText needTechnologyString = new("army.needsTechnology");
+    private static readonly LocalizedText isReloadString = new("army.reloading");
+
+    private readonly ItemActionWindow _window;
+
+    private ArmyBase? _army;
+
+    public ArmyOrders(ItemActionWindow window)
+    {
+        _window = window;
+        LandingInButton = new AnimatedButton(window, DesantInAction) { IsVisible = false };
+        LandingOutButton = new AnimatedButton(window, DesantOutAction) { IsVisible = false };
+        MissileButton = new AnimatedButton(window, RocketAttackAction) { IsVisible = false };
+        NuclearButton = new AnimatedButton(window, AtomickAttackAction) { IsVisible = false };
+    }
+
+    public AnimatedButton LandingInButton { get; }
+
+    public AnimatedButton LandingOutButton { get; }
+
+    public AnimatedButton MissileButton { get; }
+
+    public AnimatedButton NuclearButton { get; }
+
+    /// <summary>How far the army flies; nothing for fleets and land armies.</summary>
+    [ObservableProperty]
+    public partial string MoveRange { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string AttackRange { get; private set; } = "";
+
+    // What could be pressed, but would be refused now, is sunken.
+    [ObservableProperty]
+    public partial bool IsLandingInOpen { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsMissileReady { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsNuclearReady { get; private set; }
+
+    private int Language => _window.World.GameData.gameLanguage;
+
+    public void Show(ArmyBase army)
+    {
+        _army = army;
+        MoveRange = army.armyTypeId == ArmyTypeId.Plane ? Km(army.GetMaxMovingRangeKm()) : "";
+        AttackRange = army.armyTypeId == ArmyTypeId.Land ? "" : Km(army.GetMaxAttackRangeKm());
+        var hints = _window.World.StaticData.TutorialConfigData;
+        if (army.armyTypeId == ArmyTypeId.Plane)
+            Advisor.HintOnce("FTPlane", hints.HintTxtUI_22);
+        if (army.IsTransportPlane())
+            Advisor.HintOnce("FTTPlane", hints.HintTxtUI_23);
+        if (army.armyTypeId == ArmyTypeId.Ship)
+            Advisor.HintOnce("FTShip", hints.HintTxtUI_24);
+        if (army.IsSRBM())
+            Advisor.HintOnce("FTSRBM", hints.HintTxtUI_25);
+        Refresh();
+    }
+
+    /// <summary>Follows what changes while the window is open: troops come near, launchers are loaded.</summary>
+    public void Refresh()
+    {
+        if (_army is not { IsAlive: true } army)
+            return;
+        var isCarrier = army.armyTypeId == ArmyTypeId.Ship || army.IsTransportPlane();
+        LandingInButton.IsVisible = isCarrier && !army.isHasDesant;
+        LandingOutButton.IsVisible = isCarrier && army.isHasDesant;
+        IsLandingInOpen = LandingInButton.IsVisible && FindTroops(army) is not null;
+        MissileButton.IsVisible = NuclearButton.IsVisible = army.IsSRBM();
+        IsMissileReady = army.isReadyToAttack;
+        IsNuclearReady = army.isReadyToAttack && army.Country.army.isHasAtomic;
+    }
+
+    private static string Km(float km) => $"{(int)km} km";
+
+    /// <summary>An own army on land near enough to go aboard.</summary>
+    private static LandArmy? FindTroops(ArmyBase carrier) => carrier.Country.army.LandArmy
+        .OfType<LandArmy>()
+        .FirstOrDefault(army => army is { isDesant: false, armyState: ArmyState.Idle } && army.Position.KmTo(carrier.Position) <= ArmyBase.KmToDesant);
+
+    private void DesantInAction()
+    {
+        if (_army is not { IsAlive: true } carrier)
+            return;
+        if (FindTroops(carrier) is not { } troops)
+            Say(bringArmyToUnitForDesantString, 5);
+        else if (!carrier.LoadDesant(troops))
+            Say(needStopString);
+        Refresh();
+    }
+
+    private void DesantOutAction()
+    {
+        switch (_army)
+        {
+            case AirplaneBase:
+                Say(chooseWereToDesantPlaneString);
+                break;
+            case ShipBase { armyState: not ArmyState.Idle }:
+                Say(needStopString);
+                break;
+            case ShipBase fleet when fleet.GetPositionToDesantToLand() is null:
+                Say(desantWarningString);
+                break;
+            case ShipBase fleet:
+                fleet.UnLoadedDesant();
+                break;
+        }
+        Refresh();
+    }
+
+    private void RocketAttackAction() => Aim(pointer => pointer.EnableSRBMMissileBomb((LandArmy)_army!), isOpen: true);
+
+    private void AtomickAttackAction() => Aim(
+        pointer => pointer.EnableNuclearMissileTargeting(NuclearMissileType.TacticalMissile, _army!.Position, (LandArmy)_army),
+        _army?.Country.army.isHasAtomic == true);
+
+    /// <summary>Hands over to the map, where the next click is the target. Closing the window puts the army down, so it comes first.</summary>
+    private void Aim(Action<IPointerObserver> aim, bool isOpen)
+    {
+        if (_army is not { IsAlive: true } army)
+            return;
+        if (!army.isReadyToAttack || !isOpen)
+        {
+            Say(army.isReadyToAttack ? needTechnologyString : isReloadString);
+            return;
+        }
+        _window.Close();
+        aim(Scenes.Find<IPointerObserver>()!);
+        Say(clickEnemyString, 2);
+    }
+
+    private void Say(LocalizedText text, float seconds = 3) => UIPopupController.ShowToast(text[Language], seconds);
+}
