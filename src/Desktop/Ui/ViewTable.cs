@@ -64,6 +64,11 @@ public static class ViewTable
         Show<ProvinceWindow, ProvinceWindowView>(ViewLayer.Windows);
         Show<ItemActionWindow, ItemActionWindowView>(ViewLayer.Windows);
         Part<ArmyUnitSlotUI, ArmyUnitSlotView>();
+        Show<CreateWindow, CreateWindowView>(ViewLayer.Pins);
+        Part<QuickUnitUI, QuickUnitView>();
+        Part<ArmyMenu, ArmyMenuView>();
+        Part<ArmyMenuSlotUI, ArmyMenuSlotView>();
+        Show<BuildingsWindow, BuildingsWindowView>(ViewLayer.Windows);
         Part<GeneralSlotUI, GeneralSlotView>();
         Part<ProvinceSlotUI, ProvinceSlotView>();
         Part<BuildingMenuSlotUI, BuildingMenuSlotView>();

@@ -25,6 +25,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
     private static readonly WindowId[] _actionWindows =
     [
         WindowId.ItemAction,
+        WindowId.CreateArmy,
         WindowId.OtherCountryInfo,
         WindowId.PlayerCountry,
         WindowId.TechTree,
@@ -42,6 +43,10 @@ public sealed partial class PointerObserver : Component, IPointerObserver
     public HudUI? HudUI { private get; set; }
 
     private static ProvinceWindow? ProvinceWindow => FindWindow(WindowId.Province) as ProvinceWindow;
+
+    public Province? LastOwnProvince { get; private set; }
+
+    private static CreateWindow? QuickMenu => AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow<CreateWindow>();
 
     public void InitPlayerData(WorldMap map, MapGameController mapGameController)
     {
@@ -84,6 +89,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         ActionWindow?.OnCloseActionWindowEvent.Remove(PutDown);
         _map = null;
         _mapGameController = null;
+        LastOwnProvince = null;
         HudUI = null;
     }
 
@@ -102,9 +108,10 @@ public sealed partial class PointerObserver : Component, IPointerObserver
     {
         if (click.Button == RightButton)
         {
-            PutDown();
+            ClickRight(click);
             return;
         }
+        QuickMenu?.Close();
         ClientMusicPlayer.PlayClickSound();
         if (TryLaunchNuclearMissile(click.Point))
             return;
@@ -114,6 +121,16 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             ClickOnProvince(province);
         else
             ClickOnSea(click.Point);
+    }
+
+    /// <summary>Puts down what was picked up; with empty hands, opens the quick menu of an own province.</summary>
+    private void ClickRight(MapClick click)
+    {
+        var isBusy = SelectedArmy is not null || IsAiming;
+        PutDown();
+        CloseAllActionWindows();
+        if (!isBusy && _map!.ProvinceAt(click.Point) is { } province && province.countryIndex == _mapGameController!.CountryIndex)
+            QuickMenu?.Open(province);
     }
 
     private void ClickOnProvince(Province province)
@@ -126,6 +143,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             CloseAllActionWindows();
             return;
         }
+        LastOwnProvince = province;
         Blink(province);
         CloseAllActionWindows();
         ProvinceWindow?.OpenAndUpdateSlotInfo(province.Index);

@@ -15,6 +15,13 @@ public sealed partial class Army
 
     public List<ArmyStaticData> fleetAvailableUnit { get; } = [];
 
+    public IReadOnlyList<ArmyStaticData> GetAvailable(ArmyTypeId branch) => branch switch
+    {
+        ArmyTypeId.Plane => aviationAvailableUnit,
+        ArmyTypeId.Ship => fleetAvailableUnit,
+        _ => landArmyAvailableUnit,
+    };
+
     /// <summary>How often the attack of each type of unit has been improved.</summary>
     public IReadOnlyDictionary<ArmyUnitType, int> armyUnitTypeAttackDictionary => _armyUnitTypeAttackDictionary;
 

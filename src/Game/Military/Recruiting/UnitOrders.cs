@@ -1,3 +1,4 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -17,14 +18,23 @@ public sealed class UnitOrders(GameWorld world)
     private static readonly LocalizedText _noReservistsString = new("recruiting.noReservists");
     private static readonly LocalizedText _cantBuildArmyLimitReachedString = new("recruiting.limit");
 
+    private static readonly LocalizedText _needTechnology = new("army.needsTechnology");
+    private static readonly LocalizedText _relationsMustBeAbove70String = new("recruiting.needsRelation");
+
     private readonly MapGameController _player = world.Player;
 
     /// <summary>Whether the province can raise the unit now, and what it costs.</summary>
-    /// <param name="isForeign">Bought from a country abroad, for gold.</param>
-    public Permission CanCreateUnit(Province province, ArmyStaticData model, bool isForeign)
+    /// <param name="seller">The country abroad that sells it, for gold; nothing for what is made at home.</param>
+    public Permission CanCreateUnit(Province province, ArmyStaticData model, CountryAI? seller = null)
     {
         var unit = model.armyBaseUnit;
-        var price = GetPrice(unit, isForeign);
+        var price = GetPrice(unit, seller is not null);
+        if (province.countryIndex != _player.CountryIndex)
+            return Permission.Refused(_cantBuildArmyOccupatedString, price);
+        if (seller is null && !_player.army.GetAvailable(unit.ArmyTypeId).Contains(model))
+            return Permission.Refused(_needTechnology, price);
+        if (seller is not null && _player.diplomaticReletions.GetCountryRelationIndex(seller.CountryIndex) <= ForeignArmy.MILITARYEXPORTNEEDRELATION)
+            return Permission.Refused(_relationsMustBeAbove70String, price);
         if (province.GetFreeProvinceArmySlot() is null)
             return Permission.Refused(_noAvaibleSlotsString, price);
         if (_player.MayPay(price) is { IsGiven: false } refusal)
@@ -43,9 +53,9 @@ public sealed class UnitOrders(GameWorld world)
     }
 
     /// <summary>Orders and pays the unit. The player is told what stands in the way.</summary>
-    public bool TryCreateUnit(Province province, ArmyStaticData model, bool isForeign)
+    public bool TryCreateUnit(Province province, ArmyStaticData model, CountryAI? seller = null)
     {
-        var permission = CanCreateUnit(province, model, isForeign);
+        var permission = CanCreateUnit(province, model, seller);
         if (!permission.IsGiven)
         {
             _player.Refuse(permission);
@@ -56,7 +66,7 @@ public sealed class UnitOrders(GameWorld world)
         _player.PayPlayer(permission.Price);
         _player.countryEconomy.ChangeRecruit(1, false);
         world.GameData.AddGameSessionXP(XPType.CreateUnit);
-        Report(model, isForeign, permission.Price);
+        Report(model, seller is not null, permission.Price);
         return true;
     }
 

@@ -40,6 +40,8 @@ public sealed class LoadMapState(
         uiFactory.Create<TechTreeWindow>(root).Close();
         uiFactory.Create<ProvinceWindow>(root).Close();
         uiFactory.Create<ItemActionWindow>(root).Close();
+        uiFactory.Create<BuildingsWindow>(root).Close();
+        uiFactory.Create<CreateWindow>(root).Close();
         uiFactory.Create<PlayerCountryWindow>(root).Close();
         uiFactory.Create<SettingWindow>(root).Close();
         uiFactory.Create<WikiWindow>(root).Close();

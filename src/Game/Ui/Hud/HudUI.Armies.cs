@@ -1,5 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Game.Ui.Hud;
 
@@ -19,6 +21,24 @@ public sealed partial class HudUI
     private Army? Army => _mapGameController?.army;
 
     public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesShown = showSwithArmyBtns;
+
+    /// <summary>For the own province clicked last, else the first that can raise such units.</summary>
+    private void OpenBuildPanel(ArmyTypeId branch)
+    {
+        if (_mapGameController is not { provinces.Count: > 0 } player)
+            return;
+        var building = branch switch
+        {
+            ArmyTypeId.Plane => BuildingType.Airport,
+            ArmyTypeId.Ship => BuildingType.Shipyard,
+            _ => BuildingType.MilitaryFactory,
+        };
+        var province = _pointerObserver.LastOwnProvince is { } last && last.countryIndex == player.CountryIndex
+            ? last
+            : player.provinces.FirstOrDefault(province => province.IsHasTypeBuilding(building)) ?? player.provinces[0];
+        _pointerObserver.CloseAllActionWindows();
+        Services.UIFactory.windowsGameHolder?.GetWindow<BuildingsWindow>()?.Open(branch, province);
+    }
 
     private void FollowArmies(Army army)
     {

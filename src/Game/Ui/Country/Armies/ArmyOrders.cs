@@ -65,13 +65,13 @@ public sealed partial class ArmyOrders : ObservableObject
         AttackRange = army.armyTypeId == ArmyTypeId.Land ? "" : Km(army.GetMaxAttackRangeKm());
         var hints = _window.World.StaticData.TutorialConfigData;
         if (army.armyTypeId == ArmyTypeId.Plane)
-            Advisor.HintOnce("FTPlane", hints.HintTxtUI_22);
+            Advisor.HintOnce("FTPlane", hints.HintTxtUI_22, _window);
         if (army.IsTransportPlane())
-            Advisor.HintOnce("FTTPlane", hints.HintTxtUI_23);
+            Advisor.HintOnce("FTTPlane", hints.HintTxtUI_23, _window);
         if (army.armyTypeId == ArmyTypeId.Ship)
-            Advisor.HintOnce("FTShip", hints.HintTxtUI_24);
+            Advisor.HintOnce("FTShip", hints.HintTxtUI_24, _window);
         if (army.IsSRBM())
-            Advisor.HintOnce("FTSRBM", hints.HintTxtUI_25);
+            Advisor.HintOnce("FTSRBM", hints.HintTxtUI_25, _window);
         Refresh();
     }
 

@@ -26,7 +26,10 @@ public sealed class ArmySlotUI : ProvinceSlotUI
             BuildingSlotState.Free => (_free[Languages.OfPlayer], Symbol("icon_army")),
             _ => (Unit?.armyBaseUnit.unitNameArray[Languages.OfPlayer] ?? "", PictureOf(Unit)),
         };
-        Button = new AnimatedButton(this, () => window.TryBuyArmySlot(this)) { Interactable = State == BuildingSlotState.Selling };
+        Button = new AnimatedButton(this, State == BuildingSlotState.Selling ? () => window.TryBuyArmySlot(this) : window.OpenArmyMenuFromSlot)
+        {
+            Interactable = State is BuildingSlotState.Selling or BuildingSlotState.Free,
+        };
     }
 
     private static Sprite? PictureOf(ArmyStaticData? unit) =>

@@ -13,6 +13,17 @@ public sealed partial class ProvinceWindow
 
     public RowList<ArmySlotUI> ArmySlots { get; }
 
+    /// <summary>The units that can be raised here, beside the window.</summary>
+    public ArmyMenu ArmyMenu { get; private set; } = null!;
+
+    /// <summary>Opens the menu of the branch that was shown last.</summary>
+    public void OpenArmyMenuFromSlot()
+    {
+        CloseBuildingMenu();
+        if (IsOwnProvince)
+            ArmyMenu.Show(_province!);
+    }
+
     public void OpenProvinceArmyWindow()
     {
         IsArmyTabActive = true;

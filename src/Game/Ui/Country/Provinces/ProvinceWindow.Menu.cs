@@ -64,6 +64,7 @@ public sealed partial class ProvinceWindow
         IsMenuOpen = false;
         BuildingMenu.Clear();
         BuildingInfo.CloseWindow();
+        ArmyMenu.Hide();
     }
 
     internal void ShowBuildingInfo(BuildingMenuSlotUI entry)

@@ -135,6 +135,8 @@ public sealed partial class ProvinceWindow : WindowBase
     {
         BuildingInfo = SceneObject.With<BuildingInfoWindow>(Owner);
         BuildingInfo.CloseWindow();
+        ArmyMenu = Owner.AddComponent<ArmyMenu>();
+        ArmyMenu.Information = BuildingInfo;
         ProvinceInfo = SceneObject.With<ProvinceInfoWindow>(Owner);
         ProvinceInfo.Close();
     }

@@ -13,12 +13,13 @@ public sealed partial class HudArmySlot : ObservableObject
     private readonly Func<IReadOnlyList<ArmyBase>> _armies;
     private int _selectedIndex;
 
-    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> armies)
+    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> armies, Action raiseMore)
     {
         Icon = new Sprite(SpriteCategory.UI, icon);
         _name = name;
         _armies = armies;
         SelectButton = new AnimatedButton(screen, SelectNext) { IsVisible = false };
+        PlusButton = new AnimatedButton(screen, raiseMore);
     }
 
     public Sprite Icon { get; }
@@ -26,6 +27,9 @@ public sealed partial class HudArmySlot : ObservableObject
     public string Title => _name[Languages.OfPlayer];
 
     public AnimatedButton SelectButton { get; }
+
+    /// <summary>Opens the panel that raises more of them.</summary>
+    public AnimatedButton PlusButton { get; }
 
     [ObservableProperty]
     public partial int Count { get; set; }

@@ -1,0 +1,30 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>A unit that another country sells.</summary>
+public sealed record ForeignArmy(ArmyStaticData armyStaticData, CountryAI countryAI)
+{
+    /// <summary>Only friends get arms.</summary>
+    public const int MILITARYEXPORTNEEDRELATION = 70;
+
+    private const int SLOTCOUNTFORMILITARYEXPORT = 2;
+
+    /// <summary>What exporters have that is newer than the player's own arms. Who comes first is drawn anew each time.</summary>
+    public static List<ForeignArmy> Find(GameWorld world, ArmyTypeId branch)
+    {
+        var newest = world.Player.army.GetAvailable(branch)
+            .GroupBy(unit => unit.armyUnitType)
+            .ToDictionary(type => type.Key, type => type.Max(unit => unit.unitPeriod));
+        var exporters = world.Countries.CountryAIList.Where(country => country.countryConfig.isMilitaryExporter).ToList();
+        ShaffleService.Shuffle(exporters);
+        return exporters
+            .SelectMany(country => country.army.GetAvailable(branch).Select(unit => new ForeignArmy(unit, country)))
+            .Where(offer => !newest.TryGetValue(offer.armyStaticData.armyUnitType, out var own) || own < offer.armyStaticData.unitPeriod)
+            .DistinctBy(offer => offer.armyStaticData.armyUnit)
+            .Take(SLOTCOUNTFORMILITARYEXPORT)
+            .ToList();
+    }
+}
