@@ -20,6 +20,8 @@ public sealed partial class CountryAI : ICountry
 
     public int CountryIndex { get; private set; }
 
+    public bool IsPlayer => false;
+
     public bool isRebel { get; private set; }
 
     public bool isDie { get; private set; }

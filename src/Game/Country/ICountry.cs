@@ -10,6 +10,9 @@ public interface ICountry
 {
     int CountryIndex { get; }
 
+    /// <summary>The player leads it; else the computer does.</summary>
+    bool IsPlayer { get; }
+
     bool isRebel { get; }
 
     bool IsWar { get; set; }

@@ -27,7 +27,7 @@ public sealed partial class DiplomacyService : IDiplomacyService
         _activeUltimatums.Clear();
     }
 
-    public bool IsPlayerCountry(int countryIndex) => _world?.Player.CountryIndex == countryIndex;
+    public bool IsPlayerCountry(int countryIndex) => _world?.Countries.IsPlayerCountry(countryIndex) == true;
 
     public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
     {

@@ -40,7 +40,7 @@ public sealed partial class CountryEconomy
     /// <summary>The easiest difficulty spares the player every rise.</summary>
     public void ChangeInflation(float count, bool addOrMinus)
     {
-        if (!_isBot && addOrMinus && _difficulty.gameComplication == GameComplication.Easy)
+        if (_country.IsPlayer && addOrMinus && _difficulty.gameComplication == GameComplication.Easy)
             return;
         Change(Inflation, count, addOrMinus, 1, float.MaxValue);
     }

@@ -24,7 +24,6 @@ public sealed partial class CountryEconomy
     private ICountry _country = null!;
     private GameWorld _world = null!;
     private GameComplicationData _difficulty = null!;
-    private bool _isBot;
 
     /// <summary>0 to 100: the mean of its provinces.</summary>
     public ResourceValue Stability { get; } = new(0, "Stability");
@@ -86,7 +85,6 @@ public sealed partial class CountryEconomy
     public void InitEconomy(ICountry country, GameWorld world, bool isSave)
     {
         (_country, _world) = (country, world);
-        _isBot = country != world.Player;
         _difficulty = world.GameData.GameComplicationData;
 
         if (!country.isRebel)
@@ -101,15 +99,15 @@ public sealed partial class CountryEconomy
         var status = country.countryConfig.diplomaticInfluenceStatus;
         if (status != DiplomaticInfluenceStatus.IsolatedState && world.StaticData.GetCountryInfluenceStatus(status) is { } step)
             DiplomaticInfluence.Value = step.requireDiplomaticInfluenceInfluence - 10;
-        Stability.Value = _isBot ? _difficulty.enemyStartStability : _difficulty.playerStartStability;
-        Money.Value = _isBot ? BotStartMoney : PlayerStartMoney;
-        Power.Value = _isBot ? BotStartPower : PlayerStartPower;
+        Stability.Value = country.IsPlayer ? _difficulty.playerStartStability : _difficulty.enemyStartStability;
+        Money.Value = country.IsPlayer ? PlayerStartMoney : BotStartMoney;
+        Power.Value = country.IsPlayer ? PlayerStartPower : BotStartPower;
     }
 
     /// <summary>Fills the treasury of a new game by what the country earns.</summary>
     public void SetStartMoney()
     {
-        var months = _isBot ? _difficulty.enemyStartGameMoneyInYearIncomeKoef : _difficulty.playerStartGameMoneyInYearIncomeKoef;
+        var months = _country.IsPlayer ? _difficulty.playerStartGameMoneyInYearIncomeKoef : _difficulty.enemyStartGameMoneyInYearIncomeKoef;
         var money = Math.Clamp(_world.ResourceCalculator.GetCountryMonthIncome(_country) * months, 30, 400);
         Money.Value = _country.isRebel ? money / 2 : money;
     }
@@ -118,6 +116,6 @@ public sealed partial class CountryEconomy
     {
         var population = _country.isRebel ? RebelPopulation : Population.Value;
         var reserve = population * _difficulty.maxArmyReservesPercentOfPopulation;
-        ChangeRecruit(_isBot ? reserve * 0.005f : MathF.Max(reserve * 0.001f, 1), true);
+        ChangeRecruit(_country.IsPlayer ? MathF.Max(reserve * 0.001f, 1) : reserve * 0.005f, true);
     }
 }

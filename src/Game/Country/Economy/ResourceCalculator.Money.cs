@@ -43,7 +43,7 @@ public sealed partial class ResourceCalculator
     public float GetCountryMaintanceSpend(ICountry country) => country.army.GetAllArmyMaintanceSpend();
 
     public float GetCountrySalarySpend(ICountry country, CurrencyType currencyType) =>
-        country is MapGameController ? country.government.GetAllSalarySpend(currencyType) : 0;
+        country.IsPlayer ? country.government.GetAllSalarySpend(currencyType) : 0;
 
     public float GetCountryBuildingSpend(ICountry country)
     {

@@ -29,7 +29,7 @@ public sealed partial class ResourceCalculator
 
     public float GetCountryPlaneRecruits(ICountry country)
     {
-        var volunteers = country.countryEconomy.Population.Value * RecruitCoef * (country is MapGameController ? 1 : 2);
+        var volunteers = country.countryEconomy.Population.Value * RecruitCoef * (country.IsPlayer ? 1 : 2);
         return volunteers + GetNationalBonus(country, BuildingType.RecruitCenter, ModificatorType.UpRecruit);
     }
 

@@ -114,14 +114,14 @@ public sealed partial class Government
 
     private void EnsureHeadOfStateExists()
     {
-        if (_isBot && !headOfState.IsMinister)
+        if (!_country.IsPlayer && !headOfState.IsMinister)
             SetNewMinister(MinistryType.HeadOfState, SelectReplacementCandidate(LeaderReplacementMode.EmergencyVacancy));
     }
 
     private void GenerateNewPersonList()
     {
         // A computer country never fills its other posts.
-        foreach (var post in _isBot ? allMinistersList.Take(1) : allMinistersList)
+        foreach (var post in _country.IsPlayer ? allMinistersList : allMinistersList.Take(1))
         {
             var candidates = _candidates[(int)post.ministryType];
             candidates.Clear();
@@ -163,7 +163,7 @@ public sealed partial class Government
         return Dice.Rules.Pick(GetCandidates(MinistryType.HeadOfState));
     }
 
-    private PoliticPerson? PickForBot(List<PoliticPerson> persons) => _isBot ? Pick(persons) : null;
+    private PoliticPerson? PickForBot(List<PoliticPerson> persons) => _country.IsPlayer ? null : Pick(persons);
 
     private static PoliticPerson? Pick(List<PoliticPerson> persons) => persons.Count > 0 ? Dice.Rules.Pick(persons) : null;
 }

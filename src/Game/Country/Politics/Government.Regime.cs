@@ -12,7 +12,7 @@ public sealed partial class Government
     /// <summary>The last step of a political month: the whole form of government may fall. The player's never does.</summary>
     public bool TryProcessRegimeChange(PoliticalMonthlyContext context)
     {
-        if (!_isBot)
+        if (_country.IsPlayer)
             return false;
         CompleteInputs(ref context);
         if (!IsRegimeChangePossible(context.Date) || !Dice.Rules.Chance(GetRegimeChangeChance(context)))

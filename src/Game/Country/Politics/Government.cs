@@ -11,7 +11,6 @@ public sealed partial class Government
 {
     private GameWorld _world = null!;
     private ICountry _country = null!;
-    private bool _isBot;
 
     public GovernmentType governmentType { get; private set; }
 
@@ -67,11 +66,7 @@ public sealed partial class Government
 
     public PoliticalSystemState CreatePoliticalSystemSaveData() => politicalSystemState.Clone();
 
-    private void Bind(ICountry country, GameWorld world)
-    {
-        (_country, _world) = (country, world);
-        _isBot = country != world.Player;
-    }
+    private void Bind(ICountry country, GameWorld world) => (_country, _world) = (country, world);
 
     private void UseGovernmentType(GovernmentType type)
     {

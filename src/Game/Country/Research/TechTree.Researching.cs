@@ -53,7 +53,7 @@ public sealed partial class TechTree
         researchingTeches.Remove(researchedTech);
         DoTechAbility(techConfig);
         OnChangedFreeResearchSlots.Raise(freeResearchSlots);
-        if (_isBot)
+        if (!_country.IsPlayer)
             return;
         ClientMusicPlayer.PlayTechFinishedSound();
         var language = _world.GameData.gameLanguage;
@@ -81,7 +81,7 @@ public sealed partial class TechTree
     private void Pay(TechConfig techConfig)
     {
         // Computer countries have no gold.
-        if (_isBot || techConfig.currencyType == CurrencyType.Money)
+        if (!_country.IsPlayer || techConfig.currencyType == CurrencyType.Money)
             _country.countryEconomy.ChangeMoney((int)GetMoneyPrice(techConfig), false);
         else
             _world.GameData.ChangeGold(techConfig.goldCost, false);

@@ -14,7 +14,6 @@ public sealed partial class TechTree
 
     private GameWorld _world = null!;
     private ICountry _country = null!;
-    private bool _isBot;
     private int _researchSlotBase = 2;
 
     public List<ResearchingTech> researchingTeches { get; } = [];
@@ -44,7 +43,6 @@ public sealed partial class TechTree
     public void Init(ICountry country, GameWorld world)
     {
         (_country, _world) = (country, world);
-        _isBot = country != world.Player;
         var difficulty = world.GameData.GameComplicationData;
         ResearchTechTimeCoef.Value = difficulty.startResearchTechTimeCoef;
         _researchSlotBase = difficulty.startAvailableResearchSlots;
@@ -98,7 +96,7 @@ public sealed partial class TechTree
     {
         // Boats are the same for both.
         researchedTechsId.AddRange(Doctrine == Doctrine.West ? [10000, 10800, 11400] : [20000, 20800, 11400]);
-        if (_isBot)
+        if (!_country.IsPlayer)
             researchedTechsId.Add(Doctrine == Doctrine.West ? 10200 : 20200);
     }
 

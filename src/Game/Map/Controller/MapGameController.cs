@@ -32,6 +32,8 @@ public sealed partial class MapGameController : Component, ICountry
 
     public int CountryIndex { get; private set; }
 
+    public bool IsPlayer => true;
+
     public bool isRebel => false;
 
     public bool isDie => false;

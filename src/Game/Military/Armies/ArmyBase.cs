@@ -32,7 +32,7 @@ public abstract partial class ArmyBase : MovingObject
     public int provinceWereCreated { get; set; }
 
     /// <summary>A computer country leads it.</summary>
-    public bool isBot => Country is not MapGameController;
+    public bool isBot => !Country.IsPlayer;
 
     public int CountryIndex => Country.CountryIndex;
 

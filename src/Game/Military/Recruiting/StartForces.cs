@@ -16,7 +16,6 @@ public sealed class StartForces(ICountry country, GameWorld world)
     private const float UnitsPerAirCount = 0.12f;
 
     private readonly CountryConfig _config = country.countryConfig;
-    private readonly bool _isPlayer = country is MapGameController;
 
     // Every second unit is the simplest of its doctrine.
     private bool IsEast => country.army.doctrine == Doctrine.East;
@@ -31,13 +30,13 @@ public sealed class StartForces(ICountry country, GameWorld world)
             RaiseFleet((int)(_config.fleetCount * UnitsPerLandCount));
             RaiseNuclearForces();
         }
-        else if (_isPlayer)
+        else if (country.IsPlayer)
         {
             RaiseFirst(_config.landArmyCount, country.army.landArmyAvailableUnit);
             RaiseFirst(_config.aviationCount, country.army.aviationAvailableUnit);
             RaiseFleet(1);
         }
-        if (_isPlayer && country.army.LandArmy.Count == 0)
+        if (country.IsPlayer && country.army.LandArmy.Count == 0)
             RaiseFirst(int.MaxValue, [world.StaticData.GetUnitConfigByType(ArmyUnit.M706)!]);
     }
 
@@ -46,7 +45,7 @@ public sealed class StartForces(ICountry country, GameWorld world)
         available = available.FindAll(model => model.armyUnitType != ArmyUnitType.Missiles);
         if (strength <= SmallestForce || available.Count == 0 || country.provinces.Count == 0)
             return;
-        var isFar = !_isPlayer && country.provinces.Count >= FewestProvincesOfFarArmies && !world.Countries.IsCountryCloseToPlayer(country.CountryIndex);
+        var isFar = !country.IsPlayer && country.provinces.Count >= FewestProvincesOfFarArmies && !world.Countries.IsCountryCloseToPlayer(country.CountryIndex);
         var size = isFar ? UnitsPerFarArmy : UnitsPerArmy;
         var count = (int)(strength * share);
         ArmyBase? army = null;
@@ -84,7 +83,7 @@ public sealed class StartForces(ICountry country, GameWorld world)
         var available = country.army.fleetAvailableUnit;
         if (_config.fleetCount <= SmallestForce || available.Count == 0 || country.provinces.FirstOrDefault(province => province.Shape.CanHavePort) is not { } port)
             return;
-        if (_isPlayer)
+        if (country.IsPlayer)
             PutUp(BuildingType.Shipyard, port);
         var simplest = world.StaticData.GetUnitConfigByType(IsEast ? ArmyUnit.Pr183 : ArmyUnit.PT109)!;
         var fleet = world.GameFactory.DropArmy(country, Dice.Rules.Pick(available), port.Shape.SeaPoint!.Value, isNew: false);
@@ -103,10 +102,10 @@ public sealed class StartForces(ICountry country, GameWorld world)
                 if (free.Count > 0)
                     PutUp(building, Dice.Rules.Pick(free));
             }
-            country.army.nuclearArsenal.ChangeTacticalWarheads(_isPlayer ? 20 : 100, true);
+            country.army.nuclearArsenal.ChangeTacticalWarheads(country.IsPlayer ? 20 : 100, true);
         }
         if (_config.isNuclearIntercontinentalMissiles)
-            country.army.nuclearArsenal.ChangeIntercontinentalWarheads(_isPlayer ? 10 : 50, true);
+            country.army.nuclearArsenal.ChangeIntercontinentalWarheads(country.IsPlayer ? 10 : 50, true);
     }
 
     private void PutUp(BuildingType type, Province province)

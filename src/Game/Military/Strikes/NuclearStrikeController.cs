@@ -85,7 +85,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
 
     private bool IsAllowed(ICountry country, Permission permission)
     {
-        if (!permission.IsGiven && country is MapGameController)
+        if (!permission.IsGiven && country.IsPlayer)
             UIPopupController.ShowToast(permission.ReasonIn(world.GameData.gameLanguage), 3);
         return permission.IsGiven;
     }
@@ -118,7 +118,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
     /// <summary>Whoever strikes first has declared war. Computer countries do so before they strike.</summary>
     private void DeclareWarOn(ICountry attacker, ICountry? victim)
     {
-        if (attacker is MapGameController && victim is { CountryIndex: > 0 } && victim != attacker && !attacker.diplomaticReletions.IsWarWith(victim.CountryIndex))
+        if (attacker.IsPlayer && victim is { CountryIndex: > 0 } && victim != attacker && !attacker.diplomaticReletions.IsWarWith(victim.CountryIndex))
             world.Diplomacy.DeclareWar(attacker.CountryIndex, victim.CountryIndex);
     }
 
