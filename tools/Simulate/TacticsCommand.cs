@@ -69,14 +69,19 @@ internal static class TacticsCommand
     private static void Tell(List<(BattleReport Report, int First)> battles, bool isNaive)
     {
         var reports = battles.ConvertAll(battle => battle.Report);
-        var rounds = reports.Select(report => report.Rounds).Order().ToList();
         Write("battles", $"{reports.Count}, {reports.Count(report => report.Winner is null)} of them without an end");
-        Write("rounds", $"half end within {rounds[rounds.Count / 2]}, 95 % within {rounds[rounds.Count * 95 / 100]}, all within {rounds[^1]}");
+        Write("rounds", $"{Spread(reports, report => report.Rounds)}");
         Write("losses", $"{reports.Average(report => report.Losses[0]):P0} of the side that begins, {reports.Average(report => report.Losses[1]):P0} of the other");
         Write("the side that begins wins", $"{Share(reports, report => report.Winner == 0):P1}");
         Write(isNaive ? "the computer beats the naive one in" : "the first army wins", $"{Share(battles, battle => battle.Report.Winner == battle.First):P1}");
         Write("a step takes", $"{reports.Sum(report => report.Time.TotalMilliseconds) / reports.Sum(report => report.Steps):F3} ms");
-        Write("the longest step of a battle", $"{reports.Select(report => report.LongestStep.TotalMilliseconds).Order().ElementAt(reports.Count / 2):F2} ms in half of them, {reports.Max(report => report.LongestStep.TotalMilliseconds):F1} ms at most");
+        Write("the longest step of a battle, in ms", $"{Spread(reports, report => Math.Round(report.LongestStep.TotalMilliseconds, 2))}");
+    }
+
+    private static string Spread(List<BattleReport> reports, Func<BattleReport, double> get)
+    {
+        var values = reports.Select(get).Order().ToList();
+        return string.Create(CultureInfo.InvariantCulture, $"half up to {values[values.Count / 2]}, 95 % up to {values[values.Count * 95 / 100]}, all up to {values[^1]}");
     }
 
     private static double Share<T>(List<T> all, Func<T, bool> counts) => (double)all.Count(counts) / all.Count;
