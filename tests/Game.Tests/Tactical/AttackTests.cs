@@ -31,8 +31,8 @@ public class AttackTests : BattleTest
     public void A_bomber_strikes_while_all_air_defence_answers()
     {
         Begin(
-            ["+a......A", "........B"],
-            new BattleSide([Soldiers()]) { Planes = [Soldiers(ArmyUnitType.Bomber, range: 9), Soldiers(ArmyUnitType.Bomber)] },
+            ["+a......A", "b.......B"],
+            new BattleSide([Soldiers(), Soldiers(ArmyUnitType.AA)]) { Planes = [Soldiers(ArmyUnitType.Bomber, range: 9), Soldiers(ArmyUnitType.Bomber)] },
             new BattleSide([Soldiers(), Soldiers(ArmyUnitType.AA)]));
         var plane = UnitAt(0, 0);
         Assert.Equal((24, 12), (plane.unitUI.unitCount, plane.unitUI.bombingCount));

@@ -26,9 +26,11 @@ public class ComputerPlayerTests : BattleTest
     [Fact]
     public void Nobody_fires_at_the_dead()
     {
+        var armoured = Soldiers(strength: 500);
+        armoured.defenceMax = 0.8f;
         Begin<AIPlayer>(
             Draw(["......", "......"], ["a....A", ".b...B"]),
-            new BattleSide([Soldiers(strength: 1), Soldiers(strength: 500)]),
+            new BattleSide([Soldiers(strength: 1), armoured]),
             new BattleSide([Soldiers(range: 5, movement: 0), Soldiers(range: 5, movement: 0)]));
         var hits = new List<Unit>();
         Grid.UnitAttacked.Add(attack => hits.Add(attack.Defender));
@@ -36,9 +38,7 @@ public class ComputerPlayerTests : BattleTest
         PassTurn();
         PassTurnOfComputer();
 
-        Assert.Equal(2, hits.Count);
-        Assert.True(hits.Count(unit => unit == weak) <= 1);
-        Assert.Contains(strong, hits);
+        Assert.Equal([weak, strong], hits);
     }
 
     [Fact]

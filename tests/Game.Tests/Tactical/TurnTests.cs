@@ -82,7 +82,9 @@ public class TurnTests : BattleTest
         Assert.All(Grid.Units, unit => Assert.Equal(1, unit.PlayerNumber));
         Grid.Click(UnitAt(4, 0));
         Grid.NextTurn();
+        UnitAt(4, 0).DefendHandler(UnitAt(4, 0), 1000);
         Run(1);
+        Assert.Single(results);
         Assert.IsType<CellGridStateGameOver>(Grid.CellGridState);
     }
 
