@@ -10,6 +10,14 @@ internal static class BorderPainter
     private static readonly SKColor _shore = new(0x0D, 0x16, 0x1E, 0xB0);
     private static readonly SKColor _outlineEdge = new(0x0D, 0x16, 0x1E);
 
+    private static readonly (SKColor Colour, float Width)[] _front =
+    [
+        (new SKColor(0xE5, 0x5A, 0x42, 34), 20),
+        (new SKColor(0xE5, 0x5A, 0x42, 66), 11),
+        (new SKColor(0x2A, 0x10, 0x10, 235), 5.4f),
+        (new SKColor(0xFF, 0x8E, 0x72), 2.4f),
+    ];
+
     public static void PaintProvinceLines(SKCanvas canvas, LandScene scene)
     {
         using var pen = scene.Pen(scene.Content.ProvinceBorder, 0);
@@ -38,6 +46,20 @@ internal static class BorderPainter
         using var sharp = scene.Pen(scene.Content.Frontier, width);
         canvas.DrawPath(scene.Lines.Frontier, soft);
         canvas.DrawPath(scene.Lines.Frontier, sharp);
+    }
+
+    /// <summary>Embers below a bright wire, where armies at war stand against each other.</summary>
+    public static void PaintFront(SKCanvas canvas, LandScene scene)
+    {
+        if (scene.Lines.Front.IsEmpty)
+            return;
+        var size = Math.Clamp(0.55f + scene.View.Nearness * 0.4f, 0.8f, 1.2f);
+        foreach (var (colour, width) in _front)
+        {
+            using var pen = scene.Pen(colour, width * size);
+            pen.StrokeJoin = SKStrokeJoin.Round;
+            canvas.DrawPath(scene.Lines.Front, pen);
+        }
     }
 
     /// <summary>Marked countries glow along their border.</summary>

@@ -40,8 +40,8 @@ internal static class CountryPainter
                 || !scene.Shapes.ProvinceBoxes[province].IntersectsWithInclusive(scene.Area))
                 continue;
             using var mainland = surface.OnlyMainRegion ? scene.Detail.MainRegion(province) : null;
-            using var stripes = surface.Texture is null ? null : Stripes(surface.Colour.ToSkia(), scene.View);
-            using var paint = new SKPaint { IsAntialias = true, Color = surface.Colour.ToSkia(), Shader = stripes };
+            using var stripes = surface.Texture is null ? null : Stripes(Vivid(scene.Content.StripeColour(surface), scene.View.Closeness), scene.View);
+            using var paint = new SKPaint { IsAntialias = true, Color = stripes is null ? surface.Colour.ToSkia() : SKColors.Black, Shader = stripes };
             canvas.DrawPath(mainland ?? scene.Detail.Province(province), paint);
         }
     }

@@ -51,6 +51,7 @@ internal sealed class LandPainter(MapShapes shapes)
     {
         BorderPainter.PaintBorders(canvas, scene);
         BorderPainter.PaintOutlines(canvas, scene);
+        BorderPainter.PaintFront(canvas, scene);
     }
 
     private static SKPicture Record(LandScene scene, Action<SKCanvas, LandScene> paint)

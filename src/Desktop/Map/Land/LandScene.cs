@@ -12,7 +12,7 @@ internal sealed record LandScene(MapShapes Shapes, MapView View, MapContent Cont
     // From here on, lines between the provinces of a country help more than they clutter.
     private const float ProvinceLineNearness = 0.13f;
 
-    private readonly Lazy<BorderLines> _lines = new(() => new BorderLines(Shapes, Shapes.For(View.Scale), View.Area, Content.Map.Owners, View.Nearness >= ProvinceLineNearness));
+    private readonly Lazy<BorderLines> _lines = new(() => new BorderLines(Shapes, Shapes.For(View.Scale), View.Area, Content.Map, View.Nearness >= ProvinceLineNearness));
 
     /// <summary>The part of the plane in view.</summary>
     public SKRect Area { get; } = View.Area;

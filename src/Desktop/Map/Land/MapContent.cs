@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
@@ -14,6 +15,11 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
 
     // What shows through where countries are filled less than fully: bare ground.
     private static readonly SKColor _ground = new(0x6E, 0x74, 0x70);
+
+    // Who has no part in the player's war steps back.
+    private const float BystanderPresence = 0.72f;
+    private const float BystanderFading = 0.55f;
+    private static readonly SKColor _bystander = new(0x56, 0x60, 0x67);
 
     public SKColor Water => Light(Map.Look.waterColor.ToSkia());
 
@@ -36,16 +42,24 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
     public float CountryNameScale => Map.Look.countryNameSize / UsualNameSize;
 
     /// <summary>How strongly the name of a country shows, from 0 to 1.</summary>
-    public float PresenceOf(int country) => 1;
+    public float PresenceOf(int country) => Map.Wars.TakesPart(country) ? 1 : BystanderPresence;
 
     /// <summary>The colour of a province's land as a whole; a pattern comes on top of it.</summary>
     public SKColor LandColour(int province)
     {
-        var land = _ground.Mix(Map.CountryColours[Map.Owners[province]].ToSkia(), Map.Look.mapTransparent / OpaqueLand);
+        var owner = Map.Owners[province];
+        var land = OnGround(Map.CountryColours[owner]);
+        if (!Map.Wars.TakesPart(owner))
+            land = land.Mix(_bystander, BystanderFading);
         if (Map.Surfaces.TryGetValue(province, out var own) && own is { Texture: null, OnlyMainRegion: false })
             land = land.Mix(own.Colour.ToSkia(), own.Colour.a / 255f);
         return Light(land);
     }
+
+    /// <summary>The colour of the stripes over a province that a foreign army holds.</summary>
+    public SKColor StripeColour(ProvinceSurface surface) => Light(OnGround(surface.Colour));
+
+    private SKColor OnGround(Rgba32 colour) => _ground.Mix(colour.ToSkia(), Map.Look.mapTransparent / OpaqueLand);
 
     /// <summary>Lets the light that the player has chosen fall on a colour.</summary>
     private SKColor Light(SKColor colour)

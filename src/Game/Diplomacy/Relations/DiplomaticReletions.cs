@@ -131,5 +131,9 @@ public sealed partial class DiplomaticReletions
     public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
         _world.Countries.GetCountry(otherCountryIndex)?.diplomaticReletions;
 
-    private void ForgetWarList() => _warList = null;
+    private void ForgetWarList()
+    {
+        _warList = null;
+        _world.Map.ForgetWars();
+    }
 }

@@ -33,6 +33,9 @@ public sealed partial class Province
 
     public ProvinceOccupation ProvinceOccupation => _provinceOccupation ??= new ProvinceOccupation(this);
 
+    /// <summary>The country whose armies hold the province: its owner's or another's.</summary>
+    public int HolderIndex => _provinceOccupation is { isOccupied: true } occupation ? occupation.occupaitedByCountryIndex : countryIndex;
+
     /// <summary>The running game; nothing while the map is still being set up.</summary>
     internal GameWorld? Game => _worldMap.Game;
 

@@ -7,6 +7,7 @@ public sealed partial class WorldMap
     private readonly Dictionary<int, ProvinceSurface> _surfaces = [];
     private readonly Dictionary<int, CountryOutline> _outlines = [];
     private MapSettings _look = new();
+    private MapWars? _wars;
     private int _version;
     private MapSnapshot? _snapshot;
 
@@ -17,6 +18,17 @@ public sealed partial class WorldMap
         set
         {
             _look = value.Clone();
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Who fights whom in the running game; a map without one can be given wars to show.</summary>
+    public MapWars Wars
+    {
+        get => _wars ??= Game is { } game ? MapWars.In(game) : MapWars.None;
+        set
+        {
+            _wars = value;
             MarkChanged();
         }
     }
@@ -62,9 +74,18 @@ public sealed partial class WorldMap
 
     internal void MarkChanged() => _version++;
 
+    /// <summary>A war has begun or ended.</summary>
+    internal void ForgetWars()
+    {
+        _wars = null;
+        MarkChanged();
+    }
+
     private MapSnapshot TakeSnapshot() => new(
         _version,
         [.. _provinces.Select(province => province.countryIndex)],
+        [.. _provinces.Select(province => province.HolderIndex)],
+        Wars,
         [.. _countries.Select(country => country.Colour)],
         [.. _countries.Select(country => country.Label)],
         [.. _provinces.Select(province => province.name)],
