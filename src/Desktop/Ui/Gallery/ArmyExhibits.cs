@@ -16,7 +16,7 @@ internal static class ArmyExhibits
 
     public static void ShowFront()
     {
-        Exhibits.ShowMap().FlyTo(MapPoint.FromDegrees(0.35, 42.45), 0, 0.045f);
+        ShowWar().FlyTo(MapPoint.FromDegrees(0.35, 42.45), 0, 0.045f);
         var chosen = Own(0.98, 41.75, "Leopard2A7", 14, 0.92f, ArmySign.Marches);
         chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = "6 days" };
         chosen.AddCircle(CircleKind.Selection, 50);
@@ -59,7 +59,7 @@ internal static class ArmyExhibits
 
     public static void ShowSea()
     {
-        var map = Exhibits.ShowMap();
+        var map = ShowWar();
         map.FlyTo(MapPoint.FromDegrees(4.3, 41.35), 0, 0.05f);
         var carrier = Own(4.6, 40.62, "GFord", 6, 0.95f, ArmySign.Marches, ground: TerrainCapability.OnlyWater);
         carrier.Look = carrier.Look with { IsSelected = true, HasGeneral = true };
@@ -100,6 +100,27 @@ internal static class ArmyExhibits
             var foe = province.neighbours.Select(armies.GetValueOrDefault).FirstOrDefault(other => other?.Look is { Foe: null } look && look.Standing != standing);
             if (foe is not null)
                 Fight(army, foe);
+        }
+    }
+
+    /// <summary>France, the player's, and Spain each hold some land of the other.</summary>
+    private static WorldMap ShowWar()
+    {
+        const int Player = 72;
+        const int Enemy = 219;
+        var map = Exhibits.ShowMap();
+        map.OutlineCountry(Player, new CountryOutline(map.Look.playerCountryBorderColor.To32(), map.Look.playerCountryBorderWidth));
+        map.Wars = new MapWars(Player, [(Player, Enemy)]);
+        Occupy(0.8, 42, Player);
+        Occupy(-2.9, 43.1, Player);
+        Occupy(-0.5, 43.4, Enemy);
+        return map;
+
+        void Occupy(double longitude, double latitude, int holder)
+        {
+            var province = map.ProvinceAt(MapPoint.FromDegrees(longitude, latitude))!;
+            province.ProvinceOccupation.Occupated(holder);
+            map.ColourProvince(province.Index, new ProvinceSurface(map.Snapshot.CountryColours[holder], "UI/occupied_hatch"));
         }
     }
 
