@@ -14,7 +14,6 @@ public sealed partial class DiplomacyService
     private const float StabilityLossOfAnotherWar = 6;
     private const int _warDeclareRelationsCost = 50;
 
-    private static readonly LocalizedText _noPowerString = new("diplomacy.noPower");
     private static readonly LocalizedText _alreadyAtWar = new("diplomacy.alreadyAtWar");
     private static readonly LocalizedText _warTitleString = new("war.declared");
     private static readonly LocalizedText _otherWarDeclareToUsString = new("war.declaredOnUs");
@@ -27,8 +26,9 @@ public sealed partial class DiplomacyService
             return Permission.Refused(_alreadyAtWar);
         if (countryFromDeclareIndex == countryToDeclareIndex || from.diplomaticReletions.IsWarWith(countryToDeclareIndex))
             return Permission.Refused(_alreadyAtWar);
-        var isShort = from.IsPlayer && from.countryEconomy.Power.Value < _world.GameData.GameComplicationData.warDeclareDipPointCost;
-        return isShort ? Permission.Refused(_noPowerString) with { Missing = ResourceType.Power } : Permission.Given();
+        return from.IsPlayer && !from.diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
+            ? Permission.Short(ResourceType.Power)
+            : Permission.Given();
     }
 
     public bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex)

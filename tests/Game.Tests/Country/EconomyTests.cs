@@ -115,7 +115,8 @@ public sealed class EconomyTests : GameTest
         AssertPayable(null, (ResourceType.Money, 60), (ResourceType.Gold, 10), (ResourceType.Money, 40));
         AssertPayable(ResourceType.Money, (ResourceType.Money, 60), (ResourceType.Gold, 5), (ResourceType.Money, 41));
         AssertPayable(ResourceType.Gold, (ResourceType.Money, 100), (ResourceType.Gold, 11));
-        AssertPayable(ResourceType.Power, (ResourceType.Power, 1));
+        AssertPayable(ResourceType.Power, (ResourceType.Power, 101));
+        AssertPayable(ResourceType.Prestige, (ResourceType.Prestige, 1));
 
         _player.PayPlayer(Prices((ResourceType.Money, 60), (ResourceType.Gold, 4), (ResourceType.Money, -5)));
         Assert.Equal((40, 6), (Economy.Money.Value, Get<IGameData>().Gold));
@@ -163,6 +164,6 @@ public sealed class EconomyTests : GameTest
         Assert.Equal(missing ?? ResourceType.Money, found);
     }
 
-    private static IEnumerable<ResourceValueSimple> Prices(params (ResourceType Type, float Amount)[] prices) =>
-        prices.Select(price => new ResourceValueSimple { resourceType = price.Type, currentValue = price.Amount });
+    private static List<ResourceValueSimple> Prices(params (ResourceType Type, float Amount)[] prices) =>
+        [.. prices.Select(price => ResourceValueSimple.Of(price.Type, price.Amount))];
 }

@@ -36,6 +36,8 @@ public sealed class ResourceValueSimple
 {
     public float currentValue;
     public ResourceType resourceType;
+
+    public static ResourceValueSimple Of(ResourceType resourceType, float value) => new() { resourceType = resourceType, currentValue = value };
 }
 
 public sealed class ResourceConfig

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -11,28 +12,42 @@ public sealed partial class DiplomaticReletions
     /// <summary>The money that a spy's mission costs now.</summary>
     public int SpyMoneyCost => (int)(Economy.Inflation.Value * _difficulty.spyDestroyBuldingMoneyCost);
 
-    private float Power => Economy.Power.Value;
+    /// <summary>Whether the country has what an act takes. What else the act asks for is its own to test.</summary>
+    public Permission MayAfford(DiplomaticAction action) => Economy.MayPay(GetPrice(action));
 
     /// <param name="reason">For the log.</param>
     public bool TryGetDeclareWarAbilityReason(out string reason)
     {
-        var isAble = Power >= _difficulty.warDeclareDipPointCost;
+        var isAble = MayAfford(DiplomaticAction.DeclareWar).IsGiven;
         reason = isAble
             ? "ok"
-            : string.Create(CultureInfo.InvariantCulture, $"not_enough_dip_power({Power:0.##}<{_difficulty.warDeclareDipPointCost:0.##})");
+            : string.Create(CultureInfo.InvariantCulture, $"not_enough_dip_power({Economy.Power.Value:0.##}<{_difficulty.warDeclareDipPointCost:0.##})");
         return isAble;
     }
 
-    public bool IsAbleToOfferPeace() => Power >= _difficulty.peaceProposeDipPointCost;
+    public bool IsAbleToOfferPeace() => MayAfford(DiplomaticAction.OfferPeace).IsGiven;
 
-    public bool IsAbleToOfferAlliance() => Power >= _difficulty.offerAllianceDipPointCost;
+    public bool IsAbleToOfferAlliance() => MayAfford(DiplomaticAction.OfferAlliance).IsGiven;
 
-    public bool IsAbleToCencelAlliance() => Power >= _difficulty.cencelAllianceDipPointCost && IsAnyAllianceWith();
+    public bool IsAbleToCencelAlliance() => MayAfford(DiplomaticAction.CancelAlliance).IsGiven && IsAnyAllianceWith();
 
-    public bool IsAbleToOfferSatelization() => Power >= _difficulty.offerSatteliteDipPointCost;
+    public bool IsAbleToOfferSatelization() => MayAfford(DiplomaticAction.OfferSatelization).IsGiven;
 
-    public bool IsAbleToHumatinarianAction() =>
-        Power >= _difficulty.humanitarianDipPointCost && Economy.Money.Value >= HumanitarianMoneyCost;
+    public bool IsAbleToHumatinarianAction() => MayAfford(DiplomaticAction.HumanitarianAction).IsGiven;
 
-    public bool IsAbleToSpyAction() => Power >= _difficulty.spyDestroyBuildingDipPointCost && Economy.Money.Value >= SpyMoneyCost;
+    public bool IsAbleToSpyAction() => MayAfford(DiplomaticAction.SpyAction).IsGiven;
+
+    private IReadOnlyList<ResourceValueSimple> GetPrice(DiplomaticAction action) => action switch
+    {
+        DiplomaticAction.DeclareWar => [Power(_difficulty.warDeclareDipPointCost)],
+        DiplomaticAction.OfferPeace => [Power(_difficulty.peaceProposeDipPointCost)],
+        DiplomaticAction.OfferAlliance => [Power(_difficulty.offerAllianceDipPointCost)],
+        DiplomaticAction.CancelAlliance => [Power(_difficulty.cencelAllianceDipPointCost)],
+        DiplomaticAction.OfferSatelization => [Power(_difficulty.offerSatteliteDipPointCost)],
+        DiplomaticAction.HumanitarianAction => [Power(_difficulty.humanitarianDipPointCost), ResourceValueSimple.Of(ResourceType.Money, HumanitarianMoneyCost)],
+        DiplomaticAction.SpyAction => [Power(_difficulty.spyDestroyBuildingDipPointCost), ResourceValueSimple.Of(ResourceType.Money, SpyMoneyCost)],
+        _ => throw new ArgumentOutOfRangeException(nameof(action), action, "Nobody has set a price for this act."),
+    };
+
+    private static ResourceValueSimple Power(float amount) => ResourceValueSimple.Of(ResourceType.Power, amount);
 }

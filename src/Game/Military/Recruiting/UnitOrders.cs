@@ -37,7 +37,7 @@ public sealed class UnitOrders(GameWorld world)
             return Permission.Refused(_relationsMustBeAbove70String, price);
         if (province.GetFreeProvinceArmySlot() is null)
             return Permission.Refused(_noAvaibleSlotsString, price);
-        if (_player.MayPay(price) is { IsGiven: false } refusal)
+        if (_player.countryEconomy.MayPay(price) is { IsGiven: false } refusal)
             return refusal;
         if (world.ResourceCalculator.GetMaxArmyUnitsCap(_player.CountryIndex) <= _player.army.GetAllArmyUnitsCount())
             return Permission.Refused(_cantBuildArmyLimitReachedString, price);
@@ -63,7 +63,7 @@ public sealed class UnitOrders(GameWorld world)
         }
         province.BuildArmy(model);
         ClientMusicPlayer.PlayStartBuildingArmySound();
-        _player.PayPlayer(permission.Price);
+        _player.countryEconomy.Pay(permission.Price);
         _player.countryEconomy.ChangeRecruit(1, false);
         world.GameData.AddGameSessionXP(XPType.CreateUnit);
         Report(model, seller is not null, permission.Price);

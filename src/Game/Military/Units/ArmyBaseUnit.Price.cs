@@ -51,7 +51,7 @@ public sealed partial class ArmyBaseUnit
             gold = ToForeignGold(priceGold * ForeignMarkup);
         else if (gold <= 0)
             gold = ToForeignGold(priceMoney * ForeignMarkup * ForeignGoldPerMoney);
-        return new ResourceValueSimple { currentValue = gold, resourceType = ResourceType.Gold };
+        return ResourceValueSimple.Of(ResourceType.Gold, gold);
     }
 
     private static float ToForeignGold(float gold) => MathF.Max(1, MathF.Round(gold));
@@ -61,7 +61,7 @@ public sealed partial class ArmyBaseUnit
         if (prices.Find(price => price.resourceType == resource) is { } present)
             present.currentValue += value;
         else
-            prices.Add(new ResourceValueSimple { currentValue = value, resourceType = resource });
+            prices.Add(ResourceValueSimple.Of(resource, value));
     }
 
     /// <summary>The list where there is one, else the single price.</summary>

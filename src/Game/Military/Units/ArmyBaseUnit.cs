@@ -112,7 +112,7 @@ public sealed partial class ArmyBaseUnit
     {
         var clone = (ArmyBaseUnit)MemberwiseClone();
         clone._armyBase = null;
-        clone.priceList = priceList?.Select(price => new ResourceValueSimple { currentValue = price.currentValue, resourceType = price.resourceType }).ToArray();
+        clone.priceList = priceList?.Select(price => ResourceValueSimple.Of(price.resourceType, price.currentValue)).ToArray();
         return clone;
     }
 }
