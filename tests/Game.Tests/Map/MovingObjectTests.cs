@@ -93,8 +93,8 @@ public sealed class MovingObjectTests : GameTest
         _map.IsPaused = true;
         Step(60);
         Assert.InRange(missile.Share, 0.49f, 0.51f);
-        Assert.InRange(_map.Blasts.Single().Share, 0.89f, 0.91f);
-        Step(15);
+        Assert.InRange(_map.Blasts.Single().Share, 0.49f, 0.51f);
+        Step(95);
         Assert.Empty(_map.Blasts);
     }
 

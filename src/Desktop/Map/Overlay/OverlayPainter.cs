@@ -28,7 +28,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
         _areas.Paint(canvas, moment, army is null && pointer is { } ground ? moment.ProvinceAt(ground) : 0);
         _circles.Paint(canvas, moment);
         RoutePainter.Paint(canvas, moment);
-        _names.Paint(canvas, moment, content, _armies.Boxes);
+        _names.Paint(canvas, moment, content, _armies.Boxes.Concat(MarkerPainter.Boxes(moment)));
         MarkerPainter.Paint(canvas, moment, _icons, _stamps);
         _armies.Paint(canvas, _stamps, army);
         RoutePainter.PaintDurations(canvas, moment, _stamps);

@@ -7,7 +7,7 @@ namespace Kestrava.Game.Map;
 public sealed class MapBlast : MapItem
 {
     private const float BombSeconds = 0.8f;
-    private const float NuclearSeconds = 5 / 3f;
+    private const float NuclearSeconds = 3;
 
     private float _age;
 
