@@ -39,7 +39,7 @@ public class ArmyPainting
             GameLoop.Step();
         _painter = new OverlayPainter(MapShapes.Of(map.Shapes));
         _surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888));
-        _moment = new MapMoment(map, new MapView(MapPlane.From(middle), 720 / (Zoom * MapPlane.HeightAtEquator), 1280, 720), 1);
+        _moment = new MapMoment(map, new MapView(MapPlane.From(middle), 720 / (Zoom * MapPlane.HeightAtEquator), 1280, 720));
         _content = new MapContent(map.Snapshot, CountryNames.None);
         Arrange();
     }

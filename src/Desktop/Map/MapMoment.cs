@@ -7,9 +7,11 @@ namespace Kestrava.Desktop.Map;
 /// <summary>The map in one frame, for those who draw what lies over the land.</summary>
 /// <param name="Map">The running game's map.</param>
 /// <param name="View">What the window shows of it.</param>
-/// <param name="PixelScale">Screen pixels per unit of the interface.</param>
-internal sealed record MapMoment(WorldMap Map, MapView View, float PixelScale)
+internal sealed record MapMoment(WorldMap Map, MapView View)
 {
+    /// <summary>Screen pixels per unit of the interface.</summary>
+    public float PixelScale => View.PixelScale;
+
     public SKPoint Locate(MapPoint place) => View.ToPicture(MapPlane.From(place));
 
     /// <summary>The province at a point of the picture, or 0.</summary>

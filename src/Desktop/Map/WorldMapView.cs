@@ -62,7 +62,7 @@ public sealed class WorldMapView : Control, ILiveView
         Camera.Shape = (float)(Bounds.Width / Bounds.Height);
         EaseZoom();
         _view = Look();
-        _layers.Follow(new MapMoment(map, _view, _pixelScale));
+        _layers.Follow(new MapMoment(map, _view));
         InvalidateVisual();
     }
 

@@ -8,6 +8,10 @@ internal sealed class Crowd
     private const int RoundsAtFirst = 40;
     private const int RoundsPerFrame = 5;
 
+    // So many that nobody sees how quickly they part.
+    private const int Many = 600;
+    private const int RoundsWithMany = 2;
+
     // How much of its way back to its true place a plate keeps with each frame.
     private const float Drift = 0.97f;
 
@@ -36,11 +40,11 @@ internal sealed class Crowd
             stand.First.Shift = new SKPoint(stand.First.Shift.X * Drift, stand.First.Shift.Y * Drift);
         var crowd = new Crowd(stands);
         var (soft, hard) = (Obstacles(letters), Obstacles(signs));
-        var rounds = isFirst ? RoundsAtFirst : RoundsPerFrame;
+        var rounds = isFirst ? RoundsAtFirst : stands.Count > Many ? RoundsWithMany : RoundsPerFrame;
         for (var round = 0; round < rounds; round++)
         {
             // In the end, it matters more that each army can be read than what it covers.
-            var hasMoved = round <= rounds / 2 && crowd.Leave(soft);
+            var hasMoved = round <= rounds / 4 && crowd.Leave(soft);
             hasMoved |= crowd.PushEachOther();
             hasMoved |= crowd.Leave(hard);
             if (!hasMoved)

@@ -13,7 +13,8 @@ internal static class Gathering
     // In units of a plate.
     private const float PileReach = 14;
     private const float BattleReach = 60;
-    private static readonly SKSize _sumReach = new(53, 28);
+    private const float SumWidth = 53;
+    private const float SumHeight = 28;
 
     private static readonly Sprite _anyFlag = new(SpriteCategory.Flag, "");
 
@@ -81,9 +82,8 @@ internal static class Gathering
 
     private static bool AreTogether(Token host, Token token, PieceSize size)
     {
+        var (width, height) = size.IsFar ? (SumWidth, SumHeight) : (PileReach, PileReach);
         var unit = token.Host == host ? Loyalty * size.Unit : size.Unit;
-        var reach = size.IsFar ? _sumReach : new SKSize(PileReach, PileReach);
-        var away = token.Place - host.Place;
-        return Math.Abs(away.X) < reach.Width * unit && Math.Abs(away.Y) < reach.Height * unit;
+        return Math.Abs(token.Place.X - host.Place.X) < width * unit && Math.Abs(token.Place.Y - host.Place.Y) < height * unit;
     }
 }

@@ -6,9 +6,12 @@ namespace Kestrava.Desktop.Map;
 /// <summary>What the map remembers of an army from one frame to the next.</summary>
 internal sealed class Token(MovingObject army)
 {
+    private ArmyPiece _piece;
+
     public MovingObject Army => army;
 
-    public ArmyPiece Piece { get; private set; }
+    // Too large to be copied with each question.
+    public ref readonly ArmyPiece Piece => ref _piece;
 
     /// <summary>Where on the screen the army really is.</summary>
     public SKPoint Place { get; private set; }
@@ -34,7 +37,7 @@ internal sealed class Token(MovingObject army)
 
     public void Follow(ArmyPiece piece, SKPoint place, long frame)
     {
-        (Piece, Place, LastFrame) = (piece, place, frame);
+        (_piece, Place, LastFrame) = (piece, place, frame);
         // Straight north or south, it keeps facing the way it did.
         var east = MathF.Sin(army.Heading * (MathF.PI / 180));
         if (MathF.Abs(east) > 0.05f)
