@@ -1,18 +1,45 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Country;
 
 /// <summary>What the player orders.</summary>
 public sealed partial class BuildingsService
 {
+    /// <summary>By so much each province with such a building raises the price of the next.</summary>
+    private const float SAMETYPEKOEF = 0.02f;
+
     private static readonly LocalizedText _cantBuildHasSameBuilding = new("buildings.refused.same");
+    private static readonly LocalizedText _present = new("province.present");
     private static readonly LocalizedText _cantBuildNoSlotsString = new("buildings.refused.noSlot");
     private static readonly LocalizedText _cantBuildArmyOccupatedString = new("buildings.refused.occupied");
     private static readonly LocalizedText _cantUpgradeNowString = new("buildings.refused.underConstruction");
-    private static readonly LocalizedText _noMoneyString = new("resource.notEnough.Money");
+    private static readonly LocalizedText _cantBuildArmyNeedTechString = new("province.needTechnology");
+    private static readonly LocalizedText _needs = new("province.needs");
+
+    private MapGameController Player => _world!.Player;
+
+    public Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade)
+    {
+        var price = ResourceValueSimple.Of(ResourceType.Money, GetPlayerPrice(buildingConfig));
+        var place = HasPlace(province, buildingConfig.buildingType, slotToUpgrade);
+        if (!place.IsGiven)
+            return place with { Price = [price] };
+        return Player.techTree.IsUnlocked(buildingConfig)
+            ? Player.countryEconomy.MayPay(price)
+            : Permission.Refused(_cantBuildArmyNeedTechString, price) with { Remark = _needs, About = NameOfTechnology(buildingConfig.needUnlockTechId) };
+    }
+
+    public Permission TryBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade)
+    {
+        var permission = CanBuildPlayer(province, buildingConfig, slotToUpgrade);
+        if (permission.IsGiven)
+            Build(province, buildingConfig, permission.Price, slotToUpgrade);
+        else
+            Player.Refuse(permission, isMoneyOffered: true);
+        return permission;
+    }
 
     public bool BuildBuildingPlayer(
         int proviceIndex,
@@ -28,44 +55,49 @@ public sealed partial class BuildingsService
             Log.Error($"The player cannot build {buildingType} of level {level} in province {proviceIndex}: one of them does not exist.");
             return false;
         }
-        if (isUpgrade ? !CanUpgrade(buildingType, targetSlot) : !CanBuild(province, buildingType, isMission))
-            return false;
-        if (buildingPrice > _world.Player.countryEconomy.Money.Value)
+        if (isUpgrade && targetSlot?.CurrentBuiltConfig?.buildingType != buildingType)
         {
-            Refuse(_noMoneyString, 2);
-            _world.Player.OpenShop();
+            Log.Error($"The player cannot improve {buildingType}: the slot holds {targetSlot?.CurrentBuiltConfig?.buildingType.ToString() ?? "nothing"}.");
             return false;
         }
-
-        if (isMission)
+        var slotToUpgrade = isUpgrade ? targetSlot : null;
+        var permission = isMission && !isUpgrade ? CanMakeRoom(province) : HasPlace(province, buildingType, slotToUpgrade);
+        if (permission.IsGiven)
+            permission = Player.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Money, buildingPrice));
+        if (!permission.IsGiven)
+        {
+            Player.Refuse(permission, isMoneyOffered: true);
+            return false;
+        }
+        if (isMission && !isUpgrade)
             MakeRoom(province);
-        _world.Player.countryEconomy.ChangeMoney(buildingPrice, false);
-        province.BuildBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: true), isUpgrade, targetSlot);
+        Build(province, buildingConfig, permission.Price, slotToUpgrade);
         return true;
     }
 
-    private bool CanUpgrade(BuildingType buildingType, ProvinceBuildingSlot? slot)
+    /// <summary>Only small prices keep a fraction.</summary>
+    internal static float Round(float price) => price switch
     {
-        if (slot?.CurrentBuiltConfig?.buildingType != buildingType)
-        {
-            Log.Error($"The player cannot improve {buildingType}: the slot holds {slot?.CurrentBuiltConfig?.buildingType.ToString() ?? "nothing"}.");
-            return false;
-        }
-        return !slot.IsOrdered || Refuse(_cantUpgradeNowString, 3);
-    }
+        >= 2 => MathF.Truncate(price),
+        > 0.1f => Figures.Round(price, 1),
+        _ => Figures.Round(price, 2),
+    };
 
-    private bool CanBuild(Province province, BuildingType buildingType, bool isMission)
+    private static Permission HasPlace(Province province, BuildingType buildingType, ProvinceBuildingSlot? slotToUpgrade)
     {
-        if (isMission)
-            return province.GetFreeProvinceBuildingSlot() is not null || FirstSlotWithBuilding(province) is not null;
+        if (slotToUpgrade is not null)
+            return slotToUpgrade.IsOrdered ? Permission.Refused(_cantUpgradeNowString) : Permission.Given();
         if (province.IsHasTypeBuilding(buildingType))
-            return Refuse(_cantBuildHasSameBuilding, 3);
+            return Permission.Refused(_cantBuildHasSameBuilding) with { Remark = _present };
         if (province.ProvinceOccupation.isOccupied)
-            return Refuse(_cantBuildArmyOccupatedString, 3);
-        return province.GetFreeProvinceBuildingSlot() is not null || Refuse(_cantBuildNoSlotsString, 3);
+            return Permission.Refused(_cantBuildArmyOccupatedString);
+        return province.GetFreeProvinceBuildingSlot() is null ? Permission.Refused(_cantBuildNoSlotsString) : Permission.Given();
     }
 
     /// <summary>A mission may take the place of the province's first building.</summary>
+    private static Permission CanMakeRoom(Province province) =>
+        province.GetFreeProvinceBuildingSlot() is not null || FirstSlotWithBuilding(province) is not null ? Permission.Given() : default;
+
     private static void MakeRoom(Province province)
     {
         if (province.GetFreeProvinceBuildingSlot() is null)
@@ -75,15 +107,25 @@ public sealed partial class BuildingsService
     private static ProvinceBuildingSlot? FirstSlotWithBuilding(Province province) =>
         province.provinceBuildingSlots is [{ BuildingSlotState: BuildingSlotState.Builded } first, ..] ? first : null;
 
+    private void Build(Province province, BuildingConfig buildingConfig, IReadOnlyList<ResourceValueSimple> price, ProvinceBuildingSlot? slotToUpgrade)
+    {
+        Player.countryEconomy.Pay(price);
+        province.BuildBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: true), slotToUpgrade is not null, slotToUpgrade);
+    }
+
+    private float GetPlayerPrice(BuildingConfig building)
+    {
+        var economy = Player.countryEconomy;
+        var others = GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
+        return Round(economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * SAMETYPEKOEF) * building.buildingPrice)));
+    }
+
     private BuildingConfig? GetLevel(BuildingType buildingType, int level)
     {
         var first = GetBuildingConfig(buildingType);
         return level < 1 ? first : first?.upgradesAllLevels.ElementAtOrDefault(level);
     }
 
-    private bool Refuse(LocalizedText reason, float seconds)
-    {
-        UIPopupController.ShowToast(reason[_world!.GameData.gameLanguage], seconds);
-        return false;
-    }
+    private string NameOfTechnology(int id) =>
+        staticDataService.TechTreeConfigList.FirstOrDefault(technology => technology.techId == id)?.techNameArray[_world!.GameData.gameLanguage] ?? "";
 }

@@ -20,9 +20,15 @@ public interface IBuildingsService : IPlayedService
     /// <summary>Where buildings of the type stand around the centre of their province.</summary>
     MapPoint GetBuildingPositionCoef(BuildingType buildingType, MapPoint position);
 
+    /// <summary>Whether the player may order a building, and what it costs. An upgrade names its slot.</summary>
+    Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade);
+
+    /// <summary>Carries out an order of the player. A refusal costs nothing and tells the player why.</summary>
+    Permission TryBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade);
+
     /// <summary>
-    /// Carries out an order of the player, for a price worked out before. A refusal costs nothing and tells the player
-    /// why. An upgrade names its slot; a mission makes room for its building.
+    /// Gives the player a building at a price of its own, researched or not: missions, lessons and army packs bring theirs
+    /// for nothing. A refusal costs nothing and tells the player why. A mission makes room for its building.
     /// </summary>
     bool BuildBuildingPlayer(
         int proviceIndex,

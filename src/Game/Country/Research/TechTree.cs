@@ -83,6 +83,9 @@ public sealed partial class TechTree
     /// <summary>Everything that the technology builds on is known.</summary>
     public bool ArePrerequisitesResearched(TechConfig techConfig) => techConfig.connectedTechSkills.TrueForAll(IsTechResearched);
 
+    /// <summary>The country knows what the building takes.</summary>
+    public bool IsUnlocked(BuildingConfig building) => building.needUnlockTechId == 0 || IsTechResearched(building.needUnlockTechId);
+
     public ResearchingTech? GetResearchingTech(TechConfig techConfig) =>
         researchingTeches.Find(research => research.techConfig.techId == techConfig.techId);
 

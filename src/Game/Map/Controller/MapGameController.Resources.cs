@@ -22,11 +22,12 @@ public sealed partial class MapGameController
     public void ShowNotEnoughResourceToast(ResourceType resourceType) => Refuse(Permission.Short(resourceType));
 
     /// <summary>Tells the player why he may not, if there is a reason to tell, and where gold can be had.</summary>
-    public void Refuse(Permission permission)
+    /// <param name="isMoneyOffered">The shop helps out with money, too.</param>
+    public void Refuse(Permission permission, bool isMoneyOffered = false)
     {
         if (permission.Reason != default)
             UIPopupController.ShowToast(permission.ReasonIn(Services.GameData.gameLanguage), ToastSeconds);
-        if (permission.Missing == ResourceType.Gold)
+        if (permission.Missing == ResourceType.Gold || isMoneyOffered && permission.Missing == ResourceType.Money)
             OpenShop();
     }
 

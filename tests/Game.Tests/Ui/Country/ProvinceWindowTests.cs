@@ -105,7 +105,7 @@ public sealed class ProvinceWindowTests : GameTest
 
         _player.countryEconomy.Money.Value = 100;
         Press(entry.BuildButton);
-        Assert.Equal(100 - entry.BuildingPrice, Money);
+        Assert.Equal(entry.Price!.Amount, Figures.Short(100 - Money));
         Assert.Equal((BuildingSlotState.BuildingConstructionState, 1), (_window.BuildingSlots[0].State, _window.BuildingSlots[0].Building?.upgradeLevel));
         _window.OpenBuildingMenuFromSlot();
         Assert.Equal(BuildingFocus.Economy, _window.Categories.Single(category => category.IsChosen).Focus);
@@ -127,7 +127,7 @@ public sealed class ProvinceWindowTests : GameTest
     [InlineData(10.6f, 10)]
     [InlineData(1.25f, 1.2f)]
     [InlineData(0.085f, 0.08f)]
-    public void Prices_are_charged_as_they_are_shown(float price, float shown) => Assert.Equal(shown, BuildingMenuSlotUI.Round(price));
+    public void Prices_are_charged_as_they_are_shown(float price, float shown) => Assert.Equal(shown, BuildingsService.Round(price));
 
     [Fact]
     public void Shipyards_need_the_sea_and_silos_their_research()
@@ -203,8 +203,8 @@ public sealed class ProvinceWindowTests : GameTest
 
     private float Order(BuildingType type)
     {
-        var entry = Offer(type);
-        Press(entry.BuildButton);
-        return entry.BuildingPrice;
+        var price = Get<IBuildingsService>().CanBuildPlayer(_province, Config(type), null).Price[0].currentValue;
+        Press(Offer(type).BuildButton);
+        return price;
     }
 }

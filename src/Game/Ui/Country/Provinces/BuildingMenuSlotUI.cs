@@ -10,6 +10,8 @@ public sealed partial class BuildingMenuSlotUI : Row
 {
     private static readonly LocalizedText _replaces = new("province.replaces");
 
+    private ProvinceWindow _window = null!;
+
     public BuildingMenuSlotUI() => Modificators = new RowList<ModificatorSlotUI>(this);
 
     public BuildingConfig Building { get; private set; } = null!;
@@ -20,10 +22,9 @@ public sealed partial class BuildingMenuSlotUI : Row
 
     public RowList<ModificatorSlotUI> Modificators { get; }
 
-    /// <summary>In money: what is shown, asked for and paid.</summary>
-    public float BuildingPrice { get; private set; }
-
-    public ResourceSlotUI Price { get; internal set; } = null!;
+    /// <summary>What is shown, asked for and paid.</summary>
+    [ObservableProperty]
+    public partial ResourceSlotUI? Price { get; private set; }
 
     public int Days { get; private set; }
 
@@ -33,7 +34,7 @@ public sealed partial class BuildingMenuSlotUI : Row
     /// <summary>What stands against it; empty if nothing does.</summary>
     [ObservableProperty]
     [NotifyPropertyChangedFor(nameof(AbleToBuy), nameof(Remark))]
-    public partial string Obstacle { get; internal set; } = "";
+    public partial string Obstacle { get; private set; } = "";
 
     /// <summary>What the player should know before ordering; often nothing.</summary>
     public string Remark => !AbleToBuy ? Obstacle
@@ -46,22 +47,21 @@ public sealed partial class BuildingMenuSlotUI : Row
 
     public AnimatedButton InfoButton { get; private set; } = null!;
 
-    public void Init(BuildingConfig building, float price, int days, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
+    public void Init(BuildingConfig building, int days, ProvinceBuildingSlot? slotToUpgrade, ProvinceWindow window)
     {
-        (Building, Days) = (building, days);
-        SlotToUpgrade = slotToUpgrade;
-        BuildingPrice = Round(price);
-        Price = ResourceSlotUI.Of(CurrencyType.Money, BuildingPrice);
+        (Building, Days, SlotToUpgrade) = (building, days, slotToUpgrade);
+        _window = window;
         ModificatorSlotUI.ShowAll(Modificators, building.modificatorElements, isBuildingInfo: true);
         BuildButton = new AnimatedButton(this, () => window.Build(this));
         InfoButton = new AnimatedButton(this, () => window.ShowBuildingInfo(this));
+        Refresh();
     }
 
-    /// <summary>Only small prices keep a fraction.</summary>
-    internal static float Round(float price) => price switch
+    /// <summary>Prices, money and the province change while the menu is open.</summary>
+    public void Refresh()
     {
-        >= 2 => MathF.Truncate(price),
-        > 0.1f => Figures.Round(price, 1),
-        _ => Figures.Round(price, 2),
-    };
+        var permission = _window.CanBuild(this);
+        Price = ResourceSlotUI.PriceOf(permission)[0];
+        Obstacle = permission.IsGiven ? "" : permission.RemarkIn(Languages.OfPlayer);
+    }
 }

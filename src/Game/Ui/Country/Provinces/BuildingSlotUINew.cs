@@ -31,7 +31,7 @@ public sealed class BuildingSlotUINew : ProvinceSlotUI
         if (State == BuildingSlotState.Builded && Building is { upgrades.Count: > 0 })
         {
             UpgradeButton = new AnimatedButton(this, () => window.OpenUpgrateBuildingMenu(slot));
-            IsUpgradeKnown = window.IsTechUnlocked(Building.upgrades[0]);
+            IsUpgradeKnown = slot.Province.ownerCountry?.techTree.IsUnlocked(Building.upgrades[0]) == true;
         }
     }
 

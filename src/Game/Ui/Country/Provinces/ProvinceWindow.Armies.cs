@@ -36,15 +36,8 @@ public sealed partial class ProvinceWindow
     /// <summary>Buys the slot if it is still for sale, for the price in gold that the player has read.</summary>
     internal void TryBuyArmySlot(ArmySlotUI row)
     {
-        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
+        if (!TryPay(row.Slot, row.OpenSlotCost, ResourceType.Gold))
             return;
-        if (Services.GameData.Gold < row.OpenSlotCost)
-        {
-            OpenShop(_noGoldString);
-            return;
-        }
-        ClientMusicPlayer.PlayBuySlotSound();
-        Services.GameData.ChangeGold(row.OpenSlotCost, false);
         row.Slot.BuySlot();
         FirebaseInit.LogEvent(AnalyticsEvents.BuyArmySlotEvent);
         OpenProvinceArmyWindow();

@@ -31,15 +31,8 @@ public sealed partial class ProvinceWindow
     /// <summary>Buys the slot if it is still for sale, for the price that the player has read.</summary>
     internal void TryBuyBuildingSlot(BuildingSlotUINew row)
     {
-        if (row.Slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
+        if (!TryPay(row.Slot, row.OpenSlotCost, ResourceType.Money))
             return;
-        if (Player.countryEconomy.Money.Value < row.OpenSlotCost)
-        {
-            OpenShop(_noMoneyString);
-            return;
-        }
-        ClientMusicPlayer.PlayBuySlotSound();
-        Player.countryEconomy.ChangeMoney(row.OpenSlotCost, false);
         row.Slot.PurchaseSlot();
         FirebaseInit.BuyBuildSlotEvent(BuildingSlots.IndexOf(row));
         OpenProvinceBuildingWindow();

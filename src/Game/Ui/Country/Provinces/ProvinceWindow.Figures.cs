@@ -32,7 +32,7 @@ public sealed partial class ProvinceWindow
         ShowStats();
         ShowResources();
         foreach (var entry in BuildingMenu)
-            entry.Obstacle = FindObstacle(entry);
+            entry.Refresh();
     }
 
     private void ShowStats()

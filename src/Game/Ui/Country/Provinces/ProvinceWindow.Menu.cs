@@ -10,13 +10,6 @@ namespace Kestrava.Game.Ui.Country;
 /// <summary>What can be built: new buildings by category, or the next level of one that stands.</summary>
 public sealed partial class ProvinceWindow
 {
-    /// <summary>By so much each province with such a building raises the price of the next.</summary>
-    private const float SAMETYPEKOEF = 0.02f;
-
-    private static readonly LocalizedText _present = new("province.present");
-    private static readonly LocalizedText _needs = new("province.needs");
-    private static readonly LocalizedText _cantBuildArmyNeedTechString = new("province.needTechnology");
-
     private BuildingFocus _activeBuildingFocus = BuildingFocus.Economy;
 
     [ObservableProperty]
@@ -73,35 +66,24 @@ public sealed partial class ProvinceWindow
         BuildingInfo.ShowInfoAboutBuinding(entry.Building, entry.Days);
     }
 
-    /// <summary>Orders what an entry offers, for the price that it shows.</summary>
+    internal Permission CanBuild(BuildingMenuSlotUI entry) => Services.Buildings.CanBuildPlayer(_province!, entry.Building, entry.SlotToUpgrade);
+
+    /// <summary>Orders what an entry offers.</summary>
     internal void Build(BuildingMenuSlotUI entry)
     {
         if (!IsOwnProvince)
             return;
-        if (!IsTechUnlocked(entry.Building))
+        var permission = Services.Buildings.TryBuildPlayer(_province, entry.Building, entry.SlotToUpgrade);
+        if (permission.IsGiven)
         {
-            UIPopupController.ShowToast(_cantBuildArmyNeedTechString[Services.GameData.gameLanguage], 3);
-            return;
-        }
-        if (!IsMoney(entry.BuildingPrice))
-        {
-            OpenShop(_noMoneyString);
-            return;
-        }
-        var (type, level) = (entry.Building.buildingType, entry.Building.upgradeLevel);
-        if (Services.Buildings.BuildBuildingPlayer(_province.Index, type, level, entry.BuildingPrice, isMission: false, entry.SlotToUpgrade is not null, entry.SlotToUpgrade))
-        {
-            FirebaseInit.BuildEvent($"{type}");
+            FirebaseInit.BuildEvent($"{entry.Building.buildingType}");
             ClientMusicPlayer.PlayStartBuildingConstructionSound();
             Services.GameData.AddGameSessionXP(XPType.BuildBuilding);
         }
-        SelectBuildTab();
+        // What only lacks money or research stays on offer.
+        if (permission.Missing is null && Player.techTree.IsUnlocked(entry.Building))
+            SelectBuildTab();
     }
-
-    internal bool IsTechUnlocked(BuildingConfig building) =>
-        building.needUnlockTechId == 0 || Player.techTree.IsTechResearched(building.needUnlockTechId);
-
-    private bool IsMoney(float price) => Player.countryEconomy.Money.Value >= price;
 
     /// <summary>What the land or the state of research rules out is not even named.</summary>
     private bool IsListed(BuildingConfig building) => building.buildingType switch
@@ -113,33 +95,8 @@ public sealed partial class ProvinceWindow
         _ => true,
     };
 
-    private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade)
-    {
-        entry.Init(building, PriceOf(building), _province!.GetDaysToBuild(building), slotToUpgrade, this);
-        entry.Price = entry.Price with { IsShort = !IsMoney(entry.BuildingPrice) };
-        entry.Obstacle = FindObstacle(entry);
-    }
-
-    /// <summary>What stands against an order; empty if nothing does.</summary>
-    private string FindObstacle(BuildingMenuSlotUI entry)
-    {
-        var language = Services.GameData.gameLanguage;
-        if (entry.SlotToUpgrade is null && _province!.IsHasTypeBuilding(entry.Building.buildingType))
-            return _present[language];
-        if (!IsTechUnlocked(entry.Building))
-            return string.Format(_needs[language], NameOfTechnology(entry.Building.needUnlockTechId));
-        return IsMoney(entry.BuildingPrice) ? "" : _noMoneyString[language];
-    }
-
-    private string NameOfTechnology(int id) =>
-        Services.StaticData.TechTreeConfigList.FirstOrDefault(technology => technology.techId == id)?.techNameArray[Services.GameData.gameLanguage] ?? "";
-
-    private float PriceOf(BuildingConfig building)
-    {
-        var economy = Player.countryEconomy;
-        var others = Services.Buildings.GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
-        return economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * SAMETYPEKOEF) * building.buildingPrice));
-    }
+    private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade) =>
+        entry.Init(building, _province!.GetDaysToBuild(building), slotToUpgrade, this);
 
     private BuildingCategory Category(BuildingFocus focus, string picture, string title) =>
         new(focus, new Sprite(SpriteCategory.UI, picture), new LocalizedText(title), new AnimatedButton(this, () => OpenBuildingMenu(focus)));

@@ -16,8 +16,6 @@ public sealed partial class ProvinceWindow : WindowBase
 {
     private static readonly LocalizedText _provinceLabalString = new("province.title");
     private static readonly LocalizedText _sameNameExistString = new("province.nameTaken");
-    private static readonly LocalizedText _noMoneyString = new("resource.notEnough.Money");
-    private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
 
     private Province? _province;
 
@@ -164,9 +162,19 @@ public sealed partial class ProvinceWindow : WindowBase
 
     private void OpenProvinceInfo() => ProvinceInfo.ShowProvinceInfo(_province!);
 
-    private void OpenShop(LocalizedText reason)
+    /// <summary>Pays for a slot that is still for sale what the player has read.</summary>
+    private bool TryPay(ProvinceSlot slot, int openSlotCost, ResourceType resource)
     {
-        UIPopupController.ShowToast(reason[Services.GameData.gameLanguage], 3);
-        Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+        if (slot.BuildingSlotState != BuildingSlotState.Selling || !IsOwnProvince)
+            return false;
+        var permission = Player.countryEconomy.MayPay(ResourceValueSimple.Of(resource, openSlotCost));
+        if (!permission.IsGiven)
+        {
+            Player.Refuse(permission, isMoneyOffered: true);
+            return false;
+        }
+        ClientMusicPlayer.PlayBuySlotSound();
+        Player.countryEconomy.Pay(permission.Price);
+        return true;
     }
 }
