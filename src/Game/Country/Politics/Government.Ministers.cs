@@ -49,6 +49,15 @@ public sealed partial class Government
     public List<PoliticPerson> GetCandidates(MinistryType ministryType) =>
         ministryType == MinistryType.Default ? [] : _candidates[(int)ministryType];
 
+    /// <summary>Those who would take the post: premium staff, or the country's own people.</summary>
+    public IEnumerable<PoliticPerson> FindApplicants(MinistryType ministryType, bool isPremium) => isPremium
+        ? _world.StaticData.PoliticPersonsList.Where(person => person.isShopPremium && !IsPersonHired(person.id))
+        : GetCandidates(ministryType).Concat(realPoliticList);
+
+    /// <summary>Whether the post is vacant and the person still free.</summary>
+    public Permission CanHire(MinistryType ministryType, PoliticPerson person) =>
+        new(!allMinistersList[(int)ministryType].IsMinister && FindApplicants(ministryType, person.isShopPremium).Contains(person), []);
+
     /// <summary>Gives the post to a copy of the candidate, whom nobody else can choose from then on.</summary>
     public void SetNewMinister(MinistryType ministryType, PoliticPerson? selectedCandidate)
     {

@@ -9,6 +9,8 @@ namespace Kestrava.Game.Country;
 /// </summary>
 public sealed partial class Government
 {
+    private const int StabilityLostByChange = 30;
+
     private GameWorld _world = null!;
     private ICountry _country = null!;
 
@@ -53,6 +55,9 @@ public sealed partial class Government
         EnsureHeadOfStateExists();
         UpdateGovModificators();
     }
+
+    /// <summary>Whether the player may change to a form of government. Every province loses the stability that it costs, as far as it has any.</summary>
+    public Permission CanChangeTo(GovernmentType type) => new(type != governmentType, [ResourceValueSimple.Of(ResourceType.Stability, StabilityLostByChange)]);
 
     /// <summary>Changes the form of government; who rules stays.</summary>
     /// <param name="isInit">The country is being founded, so that nobody abroad minds.</param>

@@ -6,25 +6,49 @@ namespace Kestrava.Game.Country;
 /// <summary>Research from its start to its end.</summary>
 public sealed partial class TechTree
 {
+    private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
+    private static readonly LocalizedText _needSlot = new("research.needSlot");
+    private static readonly LocalizedText _needGoldString = new("research.needGold");
+    private static readonly LocalizedText _statusRequired = new("research.statusRequired");
+
     /// <summary>
-    /// Starts and pays a research. Whether it may start is the caller's to ask: slots, what must come first, the price.
+    /// Whether the player may start a research, and what it takes. Gold must be there; for money the treasury may go into
+    /// debt. A computer country chooses by <see cref="FindNextTech"/>.
     /// </summary>
+    /// <param name="premium">In gold, to have it done at once.</param>
+    public Permission CanResearch(TechConfig techConfig, bool premium)
+    {
+        var price = GetPrice(techConfig, premium);
+        if (IsTechResearched(techConfig.techId) || IsTechResearching(techConfig.techId))
+            return new Permission(IsGiven: false, [price]);
+        if (!ArePrerequisitesResearched(techConfig))
+            return Permission.Refused(_needPreviousTech, price);
+        if (freeResearchSlots < 1)
+            return Permission.Refused(_needSlot, price);
+        if (!HasStatusFor(techConfig))
+            return Permission.Refused(_statusRequired, price) with { About = _world.StaticData.GetCountryInfluenceStatus(techConfig.diplomaticInfluenceStatus)!.name[_world.GameData.gameLanguage] };
+        return price.resourceType == ResourceType.Money || _world.Tutorial.IsTutorial || _country.countryEconomy.MayPay(price).IsGiven
+            ? Permission.Given(price)
+            : Permission.Short(price.resourceType, price) with { Reason = _needGoldString };
+    }
+
+    /// <summary>The world thinks enough of the country to let it research this.</summary>
+    public bool HasStatusFor(TechConfig techConfig) =>
+        techConfig.diplomaticInfluenceStatus == DiplomaticInfluenceStatus.IsolatedState
+        || _world.StaticData.GetCountryInfluenceStatusByInfluence(_country.countryEconomy.DiplomaticInfluence.Value)?.type >= techConfig.diplomaticInfluenceStatus;
+
+    /// <summary>Starts and pays a research. Whether it may start is the caller's to ask.</summary>
     /// <param name="premium">The player pays in gold to have it done at once.</param>
     public ResearchingTech StartResearchTech(TechConfig techConfig, bool premium)
     {
         var research = new ResearchingTech(this, techConfig, _world.Time, GetResearchDays(techConfig));
         researchingTeches.Add(research);
         OnChangedFreeResearchSlots.Raise(freeResearchSlots);
+        _country.countryEconomy.Pay([GetPrice(techConfig, premium)]);
         if (premium)
-        {
-            PayBooster(techConfig);
             FinishReseache(research, techConfig);
-        }
         else
-        {
-            Pay(techConfig);
             research.Start();
-        }
         return research;
     }
 
@@ -78,13 +102,14 @@ public sealed partial class TechTree
     /// <summary>The gold that finishes a research at once.</summary>
     public static int GetBoosterPrice(TechConfig techConfig) => techConfig.goldBoosterCost == 0 ? DefaultBoosterCost : techConfig.goldBoosterCost;
 
-    private void Pay(TechConfig techConfig)
+    private ResourceValueSimple GetPrice(TechConfig techConfig, bool premium)
     {
+        if (premium)
+            return ResourceValueSimple.Of(ResourceType.Gold, _world.Tutorial.IsTutorial ? 0 : GetBoosterPrice(techConfig));
         // Computer countries have no gold.
-        if (!_country.IsPlayer || techConfig.currencyType == CurrencyType.Money)
-            _country.countryEconomy.ChangeMoney((int)GetMoneyPrice(techConfig), false);
-        else
-            _world.GameData.ChangeGold(techConfig.goldCost, false);
+        return !_country.IsPlayer || techConfig.currencyType == CurrencyType.Money
+            ? ResourceValueSimple.Of(ResourceType.Money, (int)GetMoneyPrice(techConfig))
+            : ResourceValueSimple.Of(ResourceType.Gold, techConfig.goldCost);
     }
 
     /// <summary>Its unit enters service in a later year; until then only gold can hurry it.</summary>
@@ -92,10 +117,4 @@ public sealed partial class TechTree
         techConfig.UnlocksUnit
         && _world.StaticData.GetUnitConfigByType(techConfig.unlockArmyUnit) is { } unit
         && unit.armyBaseUnit.unitPeriodYear > _world.Time.Year;
-
-    private void PayBooster(TechConfig techConfig)
-    {
-        if (!_world.Tutorial.IsTutorial)
-            _world.GameData.ChangeGold(GetBoosterPrice(techConfig), false);
-    }
 }

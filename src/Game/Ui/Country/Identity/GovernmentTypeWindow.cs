@@ -10,8 +10,6 @@ namespace Kestrava.Game.Ui.Country;
 /// <summary>Explains the forms of government and changes the player's. It lies over the window of the country like one of its tabs.</summary>
 public sealed partial class GovernmentTypeWindow : WindowBase
 {
-    private const int StabilityLost = 30;
-
     private MapGameController? _mapGameController;
 
     public GovernmentTypeWindow() : base(WindowId.GovernmentType)
@@ -32,7 +30,8 @@ public sealed partial class GovernmentTypeWindow : WindowBase
     public AnimatedButton ChangeButton { get; }
 
     /// <summary>What every province loses by the change.</summary>
-    public ResourceSlotUI Price { get; } = ResourceSlotUI.Of(ResourceType.Stability, StabilityLost);
+    [ObservableProperty]
+    public partial ResourceSlotUI? Price { get; private set; }
 
     private GovernmentType? PresentType => _mapGameController?.government.governmentType;
 
@@ -51,10 +50,13 @@ public sealed partial class GovernmentTypeWindow : WindowBase
     /// <summary>Changes the government at once. There is nothing to pay, but the whole country is unsettled.</summary>
     public void ChangeGovernmnet()
     {
-        if (_mapGameController is not { } country || Selected is not { IsPresent: false } selected)
+        if (_mapGameController is not { } country || Selected is not { } selected)
+            return;
+        var permission = country.government.CanChangeTo(selected.Config.governmentType);
+        if (!permission.IsGiven)
             return;
         FirebaseInit.LogEvent(AnalyticsEvents.ChangeGovernmentEvent);
-        country.countryEconomy.ChangeCountryStability(StabilityLost, false);
+        country.countryEconomy.ChangeCountryStability(permission.Price[0].currentValue, false);
         Services.Diplomacy.SetGovernmentType(country.CountryIndex, selected.Config.governmentType, isInit: false);
         Services.UIFactory.windowsGameHolder?.GetWindow<PlayerCountryWindow>()?.ActivateWindow(0);
         Close();
@@ -66,7 +68,10 @@ public sealed partial class GovernmentTypeWindow : WindowBase
             choice.IsChosen = choice.Config.governmentType == type;
         Selected = Choices.FirstOrDefault(choice => choice.IsChosen);
         ModificatorSlotUI.ShowAll(Modificators, Selected?.Config.modificatorElements ?? [], isBuildingInfo: false);
-        ChangeButton.Interactable = Selected is { IsPresent: false };
+        if (_mapGameController?.government.CanChangeTo(type) is not { } permission)
+            return;
+        Price = ResourceSlotUI.PriceOf(permission)[0];
+        ChangeButton.Interactable = permission.IsGiven;
     }
 }
 

@@ -51,7 +51,7 @@ public sealed partial class PersonalSelectionWindow : Component
         _activeMinistryType = ministryType;
         PostName = MinistrySlotUI.NameOf(ministryType);
         IsStaffShown = activPersonTypeCandidats == Staff;
-        Persons.Fill(IsStaffShown ? FindFreeStaff() : FindCandidates(ministryType), (slot, person) => slot.InitForHire(person, () => HirePoliticPerson(ministryType, person)));
+        Persons.Fill(Government?.FindApplicants(ministryType, IsStaffShown) ?? [], (slot, person) => slot.InitForHire(person, () => HirePoliticPerson(ministryType, person)));
     }
 
     public void OpenHRCandidats() => ShowCandidatsWindow(_activeMinistryType, Recruitment);
@@ -60,16 +60,10 @@ public sealed partial class PersonalSelectionWindow : Component
 
     public void Close() => Owner.SetActive(false);
 
-    private IEnumerable<PoliticPerson> FindCandidates(MinistryType ministryType) =>
-        Government is { } government ? [.. government.GetCandidates(ministryType), .. government.realPoliticList] : [];
-
-    private IEnumerable<PoliticPerson> FindFreeStaff() => AllServices.Container.Get<IStaticDataService>().PoliticPersonsList
-        .Where(person => person.isShopPremium && Government?.IsPersonHired(person.id) != true);
-
     /// <summary>Only if both the post and the person are still free: the game has gone on since the question.</summary>
     private void HirePoliticPerson(MinistryType ministryType, PoliticPerson person)
     {
-        if (Government is { } government && !government.allMinistersList[(int)ministryType].IsMinister && IsFree(person, ministryType))
+        if (Government is { } government && government.CanHire(ministryType, person).IsGiven)
         {
             government.SetNewMinister(ministryType, person);
             FirebaseInit.LogEvent(AnalyticsEvents.HireMinisterEvent);
@@ -77,7 +71,4 @@ public sealed partial class PersonalSelectionWindow : Component
         _governmentWindow.UpdateGovernmentUI();
         Close();
     }
-
-    private bool IsFree(PoliticPerson person, MinistryType ministryType) =>
-        (person.isShopPremium ? FindFreeStaff() : FindCandidates(ministryType)).Contains(person);
 }

@@ -23,8 +23,7 @@ public sealed class TechInfo
         if (technology.diplomaticInfluenceStatus == DiplomaticInfluenceStatus.IsolatedState)
             return;
         RequiredStatus = staticData.GetCountryInfluenceStatus(technology.diplomaticInfluenceStatus);
-        var status = staticData.GetCountryInfluenceStatusByInfluence(player.countryEconomy.DiplomaticInfluence.Value);
-        IsStatusReached = status?.type >= technology.diplomaticInfluenceStatus;
+        IsStatusReached = player.techTree.HasStatusFor(technology);
     }
 
     public TechConfig Technology { get; }

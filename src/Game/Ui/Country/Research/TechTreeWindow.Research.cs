@@ -13,7 +13,6 @@ public sealed partial class TechTreeWindow
     private static readonly LocalizedText _searching = new("research.searching");
     private static readonly LocalizedText _researched = new("research.researched");
     private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
-    private static readonly LocalizedText _needGold = new("research.needGold");
     private static readonly LocalizedText _needSlot = new("research.needSlot");
     private static readonly LocalizedText _statusRequired = new("research.statusRequired");
     private static readonly LocalizedText _wantQuickResearch = new("research.wantQuickResearch");
@@ -46,16 +45,14 @@ public sealed partial class TechTreeWindow
         UpdateResearchButton();
     }
 
-    public void ShowYearProducedPopUp() => UIPopupController.ShowLowSidePopUp(Message(_secretProjects));
-
-    private bool CanResearch(TechInfo tech) =>
-        tech.IsStatusReached && TechTree.freeResearchSlots > 0 && TechStates.Of(tech.Technology, TechTree) == TechState.Available;
+    public void ShowYearProducedPopUp() => UIPopupController.ShowLowSidePopUp(Message(_secretProjects[Language]));
 
     private void UpdateResearchButton()
     {
         if (SelectedTech is not { } tech)
             return;
-        ResearchButton.Interactable = CanResearch(tech);
+        // Who lacks gold may still ask what it takes.
+        ResearchButton.Interactable = TechTree.CanResearch(tech.Technology, premium: false) is { IsGiven: true } or { Missing: not null };
         ResearchLabel = TechStates.Of(tech.Technology, TechTree) switch
         {
             TechState.Researched => _researched[Language],
@@ -68,7 +65,7 @@ public sealed partial class TechTreeWindow
     {
         if (TechTree.freeResearchSlots > 0)
             return true;
-        Tell(_needSlot);
+        Tell(_needSlot[Language]);
         return false;
     }
 
@@ -81,7 +78,7 @@ public sealed partial class TechTreeWindow
     private void ShowRequiredStatus()
     {
         if (SelectedTech?.RequiredStatus is { } status)
-            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_statusRequired[Language] + status.name[Language]));
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(string.Format(_statusRequired[Language], status.name[Language])));
     }
 
     private void ResearchPopUp()
@@ -115,18 +112,16 @@ public sealed partial class TechTreeWindow
     /// <summary>Starts what was asked for, if that is still possible: the game has gone on since the question.</summary>
     private void Research(TechInfo tech, bool premium)
     {
-        if (!CanResearch(tech))
-            return;
-        var gold = premium ? tech.BoosterPrice : tech.IsPaidInMoney ? 0 : tech.Technology.goldCost;
-        if (!Services.Tutorial.IsTutorial && Services.GameData.Gold < gold)
-            Tell(_needGold);
-        else
+        var permission = TechTree.CanResearch(tech.Technology, premium);
+        if (permission.IsGiven)
             TechTree.StartResearchTech(tech.Technology, premium);
+        else if (permission.Reason != default)
+            Tell(permission.ReasonIn(Language));
     }
 
-    private void Tell(LocalizedText text) => UIPopupController.ShowSmallPopUp(Message(text));
+    private static void Tell(string text) => UIPopupController.ShowSmallPopUp(Message(text));
 
-    private PopUpMessage Message(LocalizedText text) => new("Tech", text[Language]) { Informative = true };
+    private static PopUpMessage Message(string text) => new("Tech", text) { Informative = true };
 
     private static float ShortenBelowOne(float price) => price < 1 ? Figures.Round(price, 1) : price;
 }
