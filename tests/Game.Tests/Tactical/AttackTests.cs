@@ -50,6 +50,22 @@ public class AttackTests : BattleTest
     }
 
     [Fact]
+    public void A_plane_shot_down_on_its_way_home_is_no_longer_selected()
+    {
+        Begin(
+            ["+a......A"],
+            new BattleSide([Soldiers()]) { Planes = [Soldiers(ArmyUnitType.Bomber, strength: 1, range: 9)] },
+            new BattleSide([Soldiers(ArmyUnitType.AA)]));
+        var plane = UnitAt(0, 0);
+        Attack(plane, UnitAt(8, 0));
+        Assert.True(plane.IsDead);
+        Assert.Null(Grid.SelectedUnit);
+
+        Grid.Click(UnitAt(1, 0));
+        Assert.Same(UnitAt(1, 0), Grid.SelectedUnit);
+    }
+
+    [Fact]
     public void A_plane_whose_target_fell_on_the_way_can_strike_again()
     {
         Begin(

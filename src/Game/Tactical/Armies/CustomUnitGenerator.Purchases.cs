@@ -6,9 +6,6 @@ namespace Kestrava.Game.Tactical;
 /// <summary>Armies that are bought for a single battle.</summary>
 public sealed partial class CustomUnitGenerator
 {
-    /// <summary>Whether the player's side still has a place for a unit of the model.</summary>
-    public bool HasRoomFor(ArmyStaticData model) => GetFreeCell(model, 0) is not null;
-
     /// <summary>Puts a unit that the player buys on his side; false, and nothing has happened, if there is no place for it.</summary>
     public bool TBSpanwUnit(ArmyStaticData model)
     {

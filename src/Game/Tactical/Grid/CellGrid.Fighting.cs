@@ -47,6 +47,8 @@ public sealed partial class CellGrid
     internal void OnUnitDestroyed(AttackEventArgs attack)
     {
         _units.Remove(attack.Defender);
+        if (SelectedUnit == attack.Defender)
+            DropSelection();
         UnitDestroyed.Raise(attack);
         CheckGameFinished();
     }

@@ -109,9 +109,9 @@ public sealed partial class CellGrid
             _afterAction = null;
             action();
         }
-        else
+        else if (!Select(unit))
         {
-            Select(unit);
+            CellGridState = new CellGridStateWaitingForInput(this);
         }
     }
 
