@@ -8,6 +8,8 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal sealed class Dashes(SKRect area, float length, float gap)
 {
+    private static readonly SKColor _shadow = new(0x0A, 0x12, 0x1A, 150);
+
     private readonly List<SKPoint> _ends = [];
 
     /// <summary>Adds a line from its first point to its last; the pattern begins at the first.</summary>
@@ -23,11 +25,18 @@ internal sealed class Dashes(SKRect area, float length, float gap)
         }
     }
 
+    /// <summary>Draws all that was added, with a shadow that keeps it visible on light ground.</summary>
     public void Paint(SKCanvas canvas, SKColor colour)
     {
+        SKPoint[] ends = [.. _ends];
         // Without a width, lines are one pixel wide and quickest.
-        using var line = Paints.Line(colour, 0);
-        canvas.DrawPoints(SKPointMode.Lines, [.. _ends], line);
+        using var line = Paints.Line(_shadow, 0);
+        canvas.Save();
+        canvas.Translate(1, 1);
+        canvas.DrawPoints(SKPointMode.Lines, ends, line);
+        canvas.Restore();
+        line.Color = colour;
+        canvas.DrawPoints(SKPointMode.Lines, ends, line);
     }
 
     private void AddLeg(SKPoint from, SKPoint to, float distance, float start)

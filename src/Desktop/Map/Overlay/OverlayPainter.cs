@@ -27,11 +27,11 @@ internal sealed class OverlayPainter(MapShapes shapes)
         var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
         _areas.Paint(canvas, moment, army is null && pointer is { } ground ? moment.ProvinceAt(ground) : 0);
         _circles.Paint(canvas, moment);
-        RoutePainter.Paint(canvas, moment);
+        RoutePainter.Paint(canvas, moment, _stamps);
         _names.Paint(canvas, moment, content, _armies.Boxes.Concat(MarkerPainter.Boxes(moment)));
         MarkerPainter.Paint(canvas, moment, _icons, _stamps);
-        _armies.Paint(canvas, _stamps, army);
         RoutePainter.PaintDurations(canvas, moment, _stamps);
+        _armies.Paint(canvas, _stamps, army);
         MissilePainter.Paint(canvas, moment, _icons);
         BlastPainter.Paint(canvas, moment);
         _stamps.Advance();

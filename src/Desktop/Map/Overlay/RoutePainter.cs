@@ -8,13 +8,13 @@ namespace Kestrava.Desktop.Map;
 internal static class RoutePainter
 {
     private const float GoalKm = 15;
+    private const float GoalRadius = 4.5f;
 
     private static readonly SKColor _yellow = new(0xFF, 0xEB, 0x6B);
     private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 110);
     private static readonly SKColor _text = new(0xF1, 0xF4, 0xF6);
-    private static readonly SKColor _goal = new(0x6F, 0xE0, 0x8A);
 
-    public static void Paint(SKCanvas canvas, MapMoment moment)
+    public static void Paint(SKCanvas canvas, MapMoment moment, StampStore stamps)
     {
         var (pixel, view) = (moment.PixelScale, moment.View);
         var others = new Dashes(SKRect.Create(view.Width, view.Height), 5 * pixel, 5 * pixel);
@@ -26,13 +26,20 @@ internal static class RoutePainter
             if (piece.IsSelected)
                 selected = army;
             else
-                others.Add(WayBack(army, moment));
+                AddOther(WayBack(army, moment));
         }
-        others.Paint(canvas, _yellow.WithAlpha(170));
+        others.Paint(canvas, _yellow);
         if (selected is null)
             return;
         PaintSelected(canvas, WayBack(selected, moment), pixel);
         PaintGoal(canvas, moment, selected.WayAhead.Last());
+
+        void AddOther(SKPoint[] way)
+        {
+            others.Add(way);
+            if (moment.Sees(way[0], GoalRadius * pixel))
+                stamps.Get(new GoalLook(GoalRadius * pixel)).Put(canvas, way[0]);
+        }
     }
 
     /// <summary>Tells at the goals how long the ways still take.</summary>
@@ -77,9 +84,9 @@ internal static class RoutePainter
     {
         using var disc = CirclePainter.Outline(moment, goal, GoalKm);
         // The larger it is on the screen, the less it may hide.
-        using var fill = Paints.Fill(_goal.Fade(Math.Clamp(18 * moment.PixelScale / disc.Bounds.Width, 0.2f, 0.55f)));
+        using var fill = Paints.Fill(GoalLook.Green.Fade(Math.Clamp(18 * moment.PixelScale / disc.Bounds.Width, 0.2f, 0.55f)));
         canvas.DrawPath(disc, fill);
-        using var edge = Paints.Line(_goal, 1.5f * moment.PixelScale);
+        using var edge = Paints.Line(GoalLook.Green, 1.5f * moment.PixelScale);
         canvas.DrawPath(disc, edge);
     }
 }

@@ -28,6 +28,7 @@ public class MovingObject : MapItem
     private Route? _route;
     private int _leg;
     private float _legKm;
+    private float _kmDone;
     private float _kmPerSecond;
     private float _turn;
     private float _turnSecondsLeft;
@@ -66,6 +67,9 @@ public class MovingObject : MapItem
 
     /// <summary>The length of the present way: eight for each day that an army needs at its usual speed.</summary>
     public float RouteLength { get; private set; }
+
+    /// <summary>How much of the present way still lies ahead, from 1 to 0.</summary>
+    public float ShareAhead => _route is { LengthKm: > 0 } route ? Math.Max(0, 1 - _kmDone / route.LengthKm) : 0;
 
     /// <summary>Whether the object faces the way it goes.</summary>
     public bool AutoRotation { get; set; } = true;
@@ -118,6 +122,7 @@ public class MovingObject : MapItem
         _route = route;
         _leg = 0;
         _legKm = 0;
+        _kmDone = 0;
         // An army that hurries has the same way before it; the rules then divide it by more a day.
         RouteLength = LengthPerSecond * (TerrainCapability == TerrainCapability.Any ? secondsPerStep : steps * UsualSecondsPerStep);
         return true;
@@ -165,6 +170,7 @@ public class MovingObject : MapItem
     {
         var points = _route!.Points;
         _legKm += km;
+        _kmDone += km;
         var length = points[_leg].KmTo(points[_leg + 1]);
         while (_legKm >= length)
         {

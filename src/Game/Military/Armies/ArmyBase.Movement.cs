@@ -95,6 +95,7 @@ public abstract partial class ArmyBase
     /// <summary>The army is on its way. Whoever flees or strikes goes on doing so.</summary>
     protected bool SetOut()
     {
+        _durationShownUntil = Clock.RealTime + SecondsToReadDuration;
         if (armyState is not (ArmyState.Escape or ArmyState.Fight))
             SetBehaviourMove();
         _splitFrom = null;

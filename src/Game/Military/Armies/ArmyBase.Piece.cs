@@ -8,9 +8,13 @@ namespace Kestrava.Game.Military;
 public abstract partial class ArmyBase
 {
     private const float SecondsToReadLoss = 1.5f;
+    private const float SecondsToReadDuration = 2.5f;
+
+    private static readonly LocalizedText _dayString = new("army.days");
 
     private ArmyPiece? _piece;
     private double _lossShownUntil;
+    private double _durationShownUntil;
 
     /// <summary>The army that it fights with day by day.</summary>
     public ArmyBase? Foe { get; internal set; }
@@ -38,7 +42,7 @@ public abstract partial class ArmyBase
                 IsSelected = IsSelected,
                 Foe = Foe,
                 Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(LastLoss) : 0,
-                Duration = IsSelected && !isBot && IsMoving ? CalculateMoveDuration().ToString() : null,
+                Duration = Duration,
             };
         }
     }
@@ -50,6 +54,11 @@ public abstract partial class ArmyBase
         _ when !isReadyToAttack => 1 - (float)(_finishReloadDay - _dayCounter) / ReloadPeriod,
         _ => 0,
     };
+
+    /// <summary>How long the player's army still needs for its way: to be read for a moment after the order, and while it is selected.</summary>
+    private string? Duration => !isBot && IsMoving && (IsSelected || Clock.RealTime < _durationShownUntil)
+        ? string.Format(_dayString[World.GameData.gameLanguage], Math.Max(1, (int)MathF.Ceiling(CalculateMoveDuration() * ShareAhead)))
+        : null;
 
     private ArmySign Sign => armyState switch
     {

@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>A small mark where an army will arrive.</summary>
+internal readonly record struct GoalLook(float Radius) : ILook
+{
+    public static readonly SKColor Green = new(0x6F, 0xE0, 0x8A);
+
+    private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 150);
+
+    public Stamp Paint()
+    {
+        var radius = Radius;
+        return Stamp.Paint(SKRect.Inflate(SKRect.Empty, 2 * radius, 2 * radius), canvas =>
+        {
+            using var casing = Paints.Line(_casing, radius * 0.8f);
+            canvas.DrawCircle(SKPoint.Empty, radius, casing);
+            using var fill = Paints.Fill(Green.WithAlpha(140));
+            canvas.DrawCircle(SKPoint.Empty, radius, fill);
+            using var edge = Paints.Line(Green, radius * 0.35f);
+            canvas.DrawCircle(SKPoint.Empty, radius, edge);
+        });
+    }
+}
