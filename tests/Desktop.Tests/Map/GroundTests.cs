@@ -14,7 +14,7 @@ public sealed class GroundTests : EngineTest
 
         Assert.True(At(MapPoint.FromDegrees(86.9, 28)).Ruggedness > 200); // the Himalayas
         Assert.True(At(MapPoint.FromDegrees(60, 60.5)).Ruggedness < 60); // the plains east of the Urals
-        Assert.Equal(0, At(MapPoint.FromDegrees(-30, 30)).Cover); // the Atlantic
+        Assert.True(At(MapPoint.FromDegrees(-62, -5)).Woods > At(MapPoint.FromDegrees(10, 25)).Woods + 200); // the Amazon and the Sahara
         Assert.True(At(MapPoint.FromDegrees(-40, 72)).Ice > 200); // Greenland
 
         Spot At(MapPoint place)

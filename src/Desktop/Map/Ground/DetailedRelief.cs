@@ -13,6 +13,9 @@ internal sealed class DetailedRelief : Relief
     private const float CoarseScale = 0.8f;
     private const float FieldsFrom = 2.2f;
 
+    // Bright fields are ripe, dark ones green.
+    private static readonly Vector4 _crops = new Vector4(-36, 14, 74, 0) / FineGround.LightUnit;
+
     private readonly Ground _ground;
     private readonly MapView _view;
     private readonly Tones _tones;
@@ -33,7 +36,7 @@ internal sealed class DetailedRelief : Relief
         // As in an atlas, the ground is drawn the steeper the smaller the scale.
         _steepness = float.Lerp(0.047f, 0.085f, view.Closeness) * MathF.Pow(Math.Max(1, view.Nearness), -0.7f) * FineGround.LightUnit / 64;
         _ruggedness = Math.Clamp((view.Scale - FineScale) / 0.25f, 0, 1) * float.Lerp(1.65f, 1.05f, view.Closeness);
-        _fields = Math.Clamp((view.Nearness - FieldsFrom) / 1.2f, 0, 1);
+        _fields = 2 * Math.Clamp((view.Nearness - FieldsFrom) / 1.2f, 0, 1);
 
         _cellSize = view.Scale < CoarseScale ? 2 : 4;
         _cellColumns = (int)view.Width / _cellSize + 2;
@@ -44,7 +47,7 @@ internal sealed class DetailedRelief : Relief
 
     public override void Dispose() => ArrayPool<GroundCell>.Shared.Return(_cells);
 
-    public override void FillRow(int y, Span<uint> row)
+    public override void FillRow(int y, Span<uint> row, ReadOnlySpan<uint> land)
     {
         var (cellRow, part) = Math.DivRem(y, _cellSize);
         var down = (float)part / _cellSize;
@@ -56,11 +59,9 @@ internal sealed class DetailedRelief : Relief
         {
             var next = x / _cellSize + 1;
             var right = GroundCell.Lerp(upper[next], lower[next], down);
-            var pixels = row[x..Math.Min(row.Length, x + _cellSize)];
-            if (left.Land + right.Land == 0)
-                pixels.Fill(Nothing);
-            else
-                Fill(pixels, x, left, right, fine);
+            var end = Math.Min(row.Length, x + _cellSize);
+            if (land[x..end].ContainsAnyExcept(0u))
+                Fill(row[x..end], x, left, right, fine);
             left = right;
         }
     }
@@ -75,12 +76,14 @@ internal sealed class DetailedRelief : Relief
         var steps = _tones.Steps;
         foreach (ref var pixel in pixels)
         {
-            var sum = light;
+            var (sum, ripeness) = (light, 0);
             if (ruggedness > 0)
                 sum += fine.RidgeAt(x) * ruggedness >> 6;
             if (fields > 0)
-                sum += fine.FieldAt(x) * fields;
-            pixel = Pack(Tones.Lay(cover, steps[Tones.StepOf(sum)]));
+                sum += ripeness = fine.FieldAt(x) * fields;
+            else if (fields < 0)
+                sum -= fine.DuneAt(x) * fields;
+            pixel = Pack(Vector4.Max(Vector4.Zero, Tones.Lay(cover, steps[Tones.StepOf(sum)]) + _crops * ripeness));
             light += lightStep;
             ruggedness += ruggednessStep;
             cover += coverStep;

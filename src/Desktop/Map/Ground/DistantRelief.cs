@@ -13,7 +13,7 @@ internal sealed class DistantRelief(Ground ground, MapView view) : Relief
     private readonly uint[] _toned = _tonedGrounds.GetValue(ground, Tone);
     private readonly (float Start, float Step) _columns = Columns(view);
 
-    public override void FillRow(int y, Span<uint> row)
+    public override void FillRow(int y, Span<uint> row, ReadOnlySpan<uint> land)
     {
         var place = Locate(view, new SkiaSharp.SKPoint(0, y)).Y;
         var upperRow = (int)MathF.Floor(place);
@@ -22,11 +22,11 @@ internal sealed class DistantRelief(Ground ground, MapView view) : Relief
         Blend(line, first, RowAt(upperRow), RowAt(upperRow + 1), place - upperRow);
 
         var at = _columns.Start - first;
-        foreach (ref var pixel in row)
+        for (var x = 0; x < row.Length; x++, at += _columns.Step)
         {
             var left = (int)at;
-            pixel = Pack(Vector4.Lerp(line[left], line[left + 1], at - left));
-            at += _columns.Step;
+            if (land[x] != 0)
+                row[x] = Pack(Vector4.Lerp(line[left], line[left + 1], at - left));
         }
     }
 

@@ -1,20 +1,20 @@
 namespace Kestrava.Desktop.Map;
 
-/// <summary>Ridges and fields as they lie under one view. They keep to the ground while the map moves.</summary>
+/// <summary>Ridges, fields and dunes as they lie under one view. They keep to the ground while the map moves.</summary>
 internal readonly struct FineGround
 {
     /// <summary>In light of this strength, a slope of 45 degrees is 1.</summary>
     public const int LightUnit = 65536;
 
     private readonly RidgeTile _ridges;
-    private readonly sbyte[] _fields;
+    private readonly sbyte[] _fields, _dunes;
     private readonly Axis _ridgeColumns, _ridgeRows, _fieldColumns, _fieldRows;
 
     public FineGround(Ground ground, MapView view)
     {
         var finest = ground.Ridges.Count - 1;
         _ridges = ground.Ridges[Math.Clamp((int)MathF.Ceiling(MathF.Log2(view.Scale) - 0.2f), 0, finest)];
-        _fields = ground.Fields;
+        (_fields, _dunes) = (ground.Fields, ground.Dunes);
         var (corner, pixel) = (view.Area.Location, 1 / view.Scale);
         (_ridgeColumns, _ridgeRows) = (new Axis(corner.X, pixel, _ridges.Resolution), new Axis(corner.Y, pixel, _ridges.Resolution));
         // A point of the tile is about a pixel, so that fields look the same at each zoom.
@@ -36,7 +36,7 @@ internal readonly struct FineGround
     /// <summary>One row of pixels.</summary>
     public readonly ref struct Row
     {
-        private readonly ReadOnlySpan<sbyte> _upperRidges, _lowerRidges, _fields;
+        private readonly ReadOnlySpan<sbyte> _upperRidges, _lowerRidges, _fields, _dunes;
         private readonly Axis _ridgeColumns, _fieldColumns;
         private readonly int _part;
 
@@ -47,7 +47,9 @@ internal readonly struct FineGround
             _part = at >> 8 & 255;
             _upperRidges = ridges.Light.AsSpan((row & (ridges.Size - 1)) * ridges.Size, ridges.Size);
             _lowerRidges = ridges.Light.AsSpan((row + 1 & (ridges.Size - 1)) * ridges.Size, ridges.Size);
-            _fields = ground._fields.AsSpan((ground._fieldRows.At(y) >> 16 & (FieldTile.Size - 1)) * FieldTile.Size, FieldTile.Size);
+            var field = (ground._fieldRows.At(y) >> 16 & (FieldTile.Size - 1)) * FieldTile.Size;
+            _fields = ground._fields.AsSpan(field, FieldTile.Size);
+            _dunes = ground._dunes.AsSpan(field, FieldTile.Size);
             (_ridgeColumns, _fieldColumns) = (ground._ridgeColumns, ground._fieldColumns);
         }
 
@@ -63,5 +65,7 @@ internal readonly struct FineGround
         }
 
         public int FieldAt(int x) => _fields[_fieldColumns.At(x) >> 16 & (FieldTile.Size - 1)];
+
+        public int DuneAt(int x) => _dunes[_fieldColumns.At(x) >> 16 & (FieldTile.Size - 1)];
     }
 }

@@ -23,6 +23,7 @@ internal sealed class Ground
         Rows = spots.Length / Columns;
         Ridges = [.. new[] { 1, 2, 4, 8 }.Select(resolution => new RidgeTile(resolution))];
         Fields = FieldTile.Make();
+        Dunes = DuneTile.Make();
     }
 
     /// <summary>The ground that ships with the game; nothing if it cannot be read. Reading begins with the first use.</summary>
@@ -38,6 +39,9 @@ internal sealed class Ground
 
     /// <inheritdoc cref="FieldTile.Make"/>
     public sbyte[] Fields { get; }
+
+    /// <inheritdoc cref="FieldTile.Make"/>
+    public sbyte[] Dunes { get; }
 
     /// <summary>A point; east and west meet, and beyond the first and the last row lies the same again.</summary>
     public ref readonly Spot SpotAt(int column, int row) =>
@@ -59,7 +63,7 @@ internal sealed class Ground
             if (heights.Height != cover.Height)
                 throw new InvalidDataException("The pictures of heights and land cover differ in size.");
             var steps = Array.ConvertAll(heights.Pixels, pixel => (float)pixel.Blue);
-            return new Ground(GroundSurvey.Make(new HeightMap(steps, heights.Height), cover.PeekPixels()));
+            return new Ground(GroundSurvey.Make(new HeightMap(steps, heights.Height), new LandCover(cover.PeekPixels())));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -5,16 +5,14 @@ namespace Kestrava.Desktop.Map;
 /// <summary>The ground at a corner of a cell of a few pixels, between which it changes evenly.</summary>
 /// <param name="Cover">Land cover as <see cref="Tones"/> lays it.</param>
 /// <param name="Surface">Light, ruggedness, fields and ice, as a <see cref="Spot"/> has them.</param>
-/// <param name="Land">0 far out at sea.</param>
-internal readonly record struct GroundCell(Vector4 Cover, Vector4 Surface, float Land)
+internal readonly record struct GroundCell(Vector4 Cover, Vector4 Surface)
 {
     public static GroundCell Of(in Spot spot) => new(
         new Vector4(spot.Blue, spot.Green, spot.Red, spot.Cover),
-        new Vector4(spot.Light, spot.Ruggedness, spot.Fields, spot.Ice),
-        spot.Cover);
+        new Vector4(spot.Light, spot.Ruggedness, spot.Fields, spot.Ice));
 
     public static GroundCell Lerp(in GroundCell a, in GroundCell b, float share) =>
-        new(Vector4.Lerp(a.Cover, b.Cover, share), Vector4.Lerp(a.Surface, b.Surface, share), a.Land + b.Land);
+        new(Vector4.Lerp(a.Cover, b.Cover, share), Vector4.Lerp(a.Surface, b.Surface, share));
 
     /// <summary>Blends four in a row, by the <see cref="Weights"/> of a place between the middle two.</summary>
     public static GroundCell Blend(ReadOnlySpan<GroundCell> row, Vector4 weights)
@@ -25,8 +23,7 @@ internal readonly record struct GroundCell(Vector4 Cover, Vector4 Surface, float
         ref readonly var d = ref row[3];
         return new GroundCell(
             a.Cover * weights.X + b.Cover * weights.Y + c.Cover * weights.Z + d.Cover * weights.W,
-            a.Surface * weights.X + b.Surface * weights.Y + c.Surface * weights.Z + d.Surface * weights.W,
-            a.Land + b.Land + c.Land + d.Land);
+            a.Surface * weights.X + b.Surface * weights.Y + c.Surface * weights.Z + d.Surface * weights.W);
     }
 
     /// <summary>Weights that smooth without ringing (the filter of Mitchell and Netravali).</summary>

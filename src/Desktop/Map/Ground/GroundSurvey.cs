@@ -2,15 +2,12 @@ using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>Makes the spots of the ground from the heights of the earth and a picture of its land cover.</summary>
+/// <summary>Makes the spots of the ground from the heights of the earth and its land cover.</summary>
 internal static class GroundSurvey
 {
     private const float Cover = 0.33f;
 
-    // The picture shows the sea black.
-    private const int DarkestLand = 30;
-
-    public static Spot[] Make(HeightMap heights, SKPixmap cover)
+    public static Spot[] Make(HeightMap heights, LandCover cover)
     {
         var light = new float[heights.Rows * Ground.Columns];
         Parallel.For(0, heights.Rows, y =>
@@ -23,18 +20,16 @@ internal static class GroundSurvey
         var spots = new Spot[light.Length];
         Parallel.For(0, heights.Rows, y =>
         {
-            var colours = cover.GetPixelSpan<uint>()[(y * cover.Width)..];
             for (var x = 0; x < Ground.Columns; x++)
             {
                 ref var spot = ref spots[y * Ground.Columns + x];
                 // What differs from its surroundings comes out more clearly.
                 var around = Light(x - 1, y) + Light(x + 1, y) + Light(x, y - 1) + Light(x, y + 1);
                 spot.Light = (short)Math.Clamp((Light(x, y) * 1.5f - around / 8) * 64, short.MinValue, short.MaxValue);
-                var range = heights.Range(x, y);
+                var (range, colour) = (heights.Range(x, y), cover[x, y]);
                 spot.Ruggedness = ToByte((range - 7) / 40);
-                var colour = new SKColor(colours[x]);
                 SetCover(ref spot, colour, heights.Height(x, y));
-                spot.Fields = ToByte((20 - range) / 10 * FieldsIn(colour));
+                spot.Fields = (sbyte)(127 * Math.Clamp((20 - range) / 10, 0, 1) * (FieldsIn(colour) - SandIn(colour)));
                 spot.Woods = ToByte(WoodsIn(colour));
             }
         });
@@ -45,13 +40,11 @@ internal static class GroundSurvey
 
     private static void SetCover(ref Spot spot, SKColor colour, float height)
     {
-        if (colour.Red + colour.Green + colour.Blue < DarkestLand)
-            return;
-        // Ice is white and high up; what is only white may be a desert. Rock and snow show more than woods and fields.
+        // Ice is white and high up; what is only white may be a desert. Sand, rock and ice show more than woods and fields.
         var white = Math.Min(colour.Blue, colour.Red);
         var ice = Math.Clamp((white - 170) / 50f, 0, 1) * Math.Clamp(height / 50, 0, 1) * 1.6f;
         var rock = 0.35f * Math.Clamp(height / 70 - 0.5f, 0, 1);
-        var cover = Cover * (1 + 0.8f * Math.Max(ice, rock));
+        var cover = Cover * (1 + 0.8f * Math.Max(ice, Math.Max(rock, 1.1f * SandIn(colour))));
         var paleness = Math.Clamp((height - 45) / 60, 0, 1) * 0.7f;
 
         spot.Blue = Lay(colour.Blue, 226);
@@ -64,23 +57,24 @@ internal static class GroundSurvey
     }
 
     /// <summary>Woods are the darkest land there is; deserts and ice have none. Under the snow of the taiga, they look grey.</summary>
-    private static float WoodsIn(SKColor colour)
-    {
-        var brightness = Brightness(colour);
-        if (brightness < DarkestLand / 3)
-            return 0;
-        var isSnowy = colour.Blue > colour.Red * 0.85f;
-        return isSnowy ? Math.Clamp((190 - brightness) / 70, 0, 0.85f) : Math.Clamp((150 - brightness) / 100, 0, 1);
-    }
+    private static float WoodsIn(SKColor colour) => IsSnowy(colour)
+        ? Math.Clamp((190 - Brightness(colour)) / 70, 0, 0.85f)
+        : Math.Clamp((150 - Brightness(colour)) / 100, 0, 1);
+
+    private static float SandIn(SKColor colour) =>
+        Math.Clamp((Brightness(colour) - 130) / 40, 0, 1) * Math.Clamp((colour.Red - colour.Blue - 30) / 30f, 0, 1);
 
     /// <summary>Fields lie neither in deep woods nor on snow, sand or red earth.</summary>
     private static float FieldsIn(SKColor colour)
     {
+        if (IsSnowy(colour))
+            return 0;
         var brightness = Brightness(colour);
         var isRed = Math.Clamp((55 - (colour.Red - colour.Green)) / 15f, 0, 1);
-        var isSnowy = colour.Blue > colour.Red * 0.85f ? 0 : 1;
-        return Math.Clamp((brightness - 55) / 20, 0, 1) * Math.Clamp((170 - brightness) / 30, 0, 1) * isRed * isSnowy;
+        return Math.Clamp((brightness - 55) / 20, 0, 1) * Math.Clamp((170 - brightness) / 30, 0, 1) * isRed;
     }
+
+    private static bool IsSnowy(SKColor colour) => colour.Blue > colour.Red * 0.85f;
 
     private static float Brightness(SKColor colour) => 0.3f * colour.Red + 0.59f * colour.Green + 0.11f * colour.Blue;
 

@@ -10,16 +10,16 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal abstract class Relief : IDisposable
 {
-    /// <summary>A pixel that changes nothing.</summary>
-    protected const uint Nothing = (uint)Tones.All << 24;
-
     /// <summary>Below this scale, a pixel is no smaller than what the heights tell.</summary>
     protected const float FineScale = 0.45f;
 
     public static Relief Of(Ground ground, MapView view) =>
         view.Scale < FineScale ? new DistantRelief(ground, view) : new DetailedRelief(ground, view);
 
-    public abstract void FillRow(int y, Span<uint> row);
+    /// <param name="y">The row of the view.</param>
+    /// <param name="row">Takes its pixels.</param>
+    /// <param name="land">The colours below. Where there are none, nothing need be done.</param>
+    public abstract void FillRow(int y, Span<uint> row, ReadOnlySpan<uint> land);
 
     public virtual void Dispose()
     {

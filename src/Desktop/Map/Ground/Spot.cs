@@ -6,7 +6,7 @@ internal struct Spot
     /// <summary>The colour of what grows or lies there, each channel already multiplied with <see cref="Cover"/>.</summary>
     public byte Blue, Green, Red;
 
-    /// <summary>How much of a country's colour that hides from near, of 255; at sea, there is none.</summary>
+    /// <summary>How much of a country's colour that hides from near, of 255.</summary>
     public byte Cover;
 
     /// <summary>How it faces the light, in 64ths: below 0 it lies in the shadow.</summary>
@@ -15,8 +15,8 @@ internal struct Spot
     /// <summary>How mountainous it is, of 255.</summary>
     public byte Ruggedness;
 
-    /// <summary>How much of it is tilled, of 255.</summary>
-    public byte Fields;
+    /// <summary>How much of it is tilled, of 127; below 0, how much of it is dunes.</summary>
+    public sbyte Fields;
 
     /// <summary>How densely trees stand, of 255.</summary>
     public byte Woods;

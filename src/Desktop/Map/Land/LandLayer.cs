@@ -25,8 +25,9 @@ internal static class LandLayer
         Span<uint> ground = stackalloc uint[stride];
         for (var start = 0; start < sea.Length; start += stride)
         {
-            relief.FillRow(top + start / stride, ground);
-            LayRow(sea.Slice(start, stride), land.Slice(start, stride), ground);
+            var colours = land.Slice(start, stride);
+            relief.FillRow(top + start / stride, ground, colours);
+            LayRow(sea.Slice(start, stride), colours, ground);
         }
     }
 

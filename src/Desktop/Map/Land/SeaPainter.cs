@@ -16,7 +16,9 @@ internal static class SeaPainter
     {
         canvas.Clear(scene.Content.Water);
         PaintGrid(canvas, scene.Area, _shallows.WithAlpha(14));
+        WavePainter.Paint(canvas, scene);
         PaintShallows(canvas, scene);
+        BoatPainter.Paint(canvas, scene);
     }
 
     /// <summary>Faint lines every 15 degrees give the empty oceans a measure.</summary>

@@ -65,7 +65,7 @@ internal sealed class Woods(MapShapes shapes)
             return false;
         // Groves of two sizes, the denser the more wood there is.
         var grove = Noise.Hills(place.X / 11, place.Y / 11, 4096, 40) + 0.5f * Noise.Hills(place.X / 4.3f, place.Y / 4.3f, 4096, 41);
-        if (grove < 0.62f - 0.8f * density)
+        if (grove < 0.74f - 0.95f * density)
             return false;
         return shapes.World.ProvinceAt(map) is > 0 and var province && SKPoint.Distance(shapes.Towns.Place(province), place) > TownClearing;
     }
