@@ -10,6 +10,9 @@ public sealed class CloseNeighbours<T>(float km)
     // More cells than any row has.
     private const int RowStride = 1 << 16;
 
+    /// <summary>How many cells each row has, from the south pole, with an empty row below and above.</summary>
+    private readonly int[] _cellsInRow = [.. Enumerable.Range(-1, (int)(Globe.KmPerY / km) + 3).Select(row => CellsIn(row, km))];
+
     private readonly List<Entry> _entries = [];
 
     // For each cell the entry that came last; each entry knows the one before it.
@@ -30,14 +33,14 @@ public sealed class CloseNeighbours<T>(float km)
         var row = RowAt(place.Y);
         for (var near = row - 1; near <= row + 1; near++)
             PairWithin(near, item, place);
-        var cell = CellAt(row, ColumnAt(place.X, CellsIn(row)));
+        var cell = CellAt(row, ColumnAt(place.X, _cellsInRow[row]));
         _entries.Add(new Entry(item, place, LastIn(cell)));
         _last[cell] = _entries.Count - 1;
     }
 
     private void PairWithin(int row, T item, MapPoint place)
     {
-        var cells = CellsIn(row);
+        var cells = _cellsInRow[row];
         var column = ColumnAt(place.X, cells);
         // The row goes round the globe: a short one near a pole has no more cells than these.
         for (var i = 0; i < Math.Min(3, cells); i++)
@@ -52,10 +55,10 @@ public sealed class CloseNeighbours<T>(float km)
 
     private int LastIn(int cell) => _last.TryGetValue(cell, out var entry) ? entry : -1;
 
-    private int RowAt(float y) => (int)((y + 0.5f) * (float)Globe.KmPerY / km);
+    private int RowAt(float y) => 1 + (int)((y + 0.5f) * (float)Globe.KmPerY / km);
 
     /// <summary>So many that none is narrower than the reach, seen from the next row towards the pole.</summary>
-    private int CellsIn(int row)
+    private static int CellsIn(int row, float km)
     {
         var kmFromPole = Math.Min((row - 1) * km, (float)Globe.KmPerY - (row + 2) * km);
         return Math.Max(1, (int)(Globe.KmPerX * Math.Sin(kmFromPole / Globe.RadiusKm) / km));

@@ -8,14 +8,15 @@ namespace Kestrava.Game.Tests.Military;
 
 public sealed class LandArmyTests : GameTest
 {
-    private const int Norway = 152;
+    // A bent country: the shortest ways between its ends lead through its neighbours.
+    private const int Mozambique = 136;
 
     private readonly MapGameController _player;
 
     public LandArmyTests()
     {
         StartToMenu();
-        _player = StartGame(Norway);
+        _player = StartGame(Mozambique);
     }
 
     [Fact]
@@ -45,17 +46,17 @@ public sealed class LandArmyTests : GameTest
         var foreign = _player.map.Provinces[home.neighbours.First(IsForeign)];
         var army = PutArmy(_player, place: foreign.Centre);
         Assert.True(army.MoveTankWithPathFinding(home.Index, home.Centre));
-        Assert.Null(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true } box ? box : null);
+        Assert.False(UIPopupController.IsAsking);
     }
 
     [Fact]
-    public void A_march_at_home_stays_at_home()
+    public void A_march_at_home_never_leads_abroad()
     {
         foreach (var goal in _player.provinces)
         {
             var army = PutArmy(_player);
-            if (army.MoveTankWithPathFinding(goal.Index, goal.Centre))
-                Assert.DoesNotContain(army.CurrentRoute!.Provinces, IsForeign);
+            army.MoveTankWithPathFinding(goal.Index, goal.Centre);
+            Assert.False(UIPopupController.IsAsking);
             army.DestroyArmy();
         }
     }
