@@ -1,7 +1,8 @@
 using Avalonia.Headless.XUnit;
+using Kestrava.Desktop.Tests;
 using Kestrava.Desktop.Ui.Gallery;
 
-namespace Kestrava.Desktop.Tests.Ui;
+namespace Kestrava.Gallery.Tests;
 
 public sealed class GalleryTests : WindowTest
 {
