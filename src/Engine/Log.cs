@@ -7,7 +7,10 @@ public enum LogLevel
     Error,
 }
 
-/// <summary>The diary of a run: on the console and in a file of its own. The last few files are kept.</summary>
+/// <summary>
+/// The diary of a run: on the console and in a file of its own. The last few files are kept. A line that cannot be
+/// written, as on a full disk, is lost without harm to the game.
+/// </summary>
 public static class Log
 {
     private const int FilesKept = 5;
@@ -64,9 +67,22 @@ public static class Log
         lock (_lock)
         {
             if (ToConsole)
-                Console.WriteLine(line);
-            _file?.WriteLine($"{Clock.Now:HH:mm:ss.fff} {line}");
+                Write(Console.Out, line);
+            if (_file is not null)
+                Write(_file, $"{Clock.Now:HH:mm:ss.fff} {line}");
         }
         Written?.Invoke(level, message);
+    }
+
+    private static void Write(TextWriter writer, string line)
+    {
+        try
+        {
+            writer.WriteLine(line);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ObjectDisposedException)
+        {
+            // There is no other place to report it to.
+        }
     }
 }

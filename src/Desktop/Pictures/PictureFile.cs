@@ -10,7 +10,7 @@ internal static class PictureFile
 
     public static bool IsReadable(byte[] content)
     {
-        using var picture = SKBitmap.Decode(content);
+        using var picture = Decode(content);
         return picture is not null;
     }
 
@@ -19,7 +19,7 @@ internal static class PictureFile
     {
         try
         {
-            using var picture = SKBitmap.Decode(File.ReadAllBytes(file));
+            using var picture = Decode(File.ReadAllBytes(file));
             return picture is null ? null : Encode(picture);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -27,6 +27,14 @@ internal static class PictureFile
             Log.Warning($"{file} cannot be read: {exception.Message}");
             return null;
         }
+    }
+
+    /// <summary>Null when it is no picture. Asked for the pixels of one whose beginning is damaged, Skia throws.</summary>
+    private static SKBitmap? Decode(byte[] content)
+    {
+        using var data = SKData.CreateCopy(content);
+        using var codec = SKCodec.Create(data);
+        return codec is null ? null : SKBitmap.Decode(codec);
     }
 
     private static byte[] Encode(SKBitmap picture)

@@ -16,9 +16,10 @@ public static class Folders
 
     private static string FindPersistent()
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        var home = "";
         try
         {
+            home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
             if (home.Length > 0)
                 return Made(Path.Combine(home, "Kestrava"));
         }
@@ -26,8 +27,9 @@ public static class Folders
         {
             Console.Error.WriteLine($"{home} cannot be written: {exception.Message}");
         }
-        // The game stays playable without a home folder; only what it would remember is lost.
-        return Made(Path.Combine(Path.GetTempPath(), "Kestrava"));
+        // The game stays playable without a home folder; only what it would remember is lost. The folder is made with the
+        // first file, if the disk has room for one.
+        return Path.Combine(Path.GetTempPath(), "Kestrava");
     }
 
     private static string Made(string folder) => Directory.CreateDirectory(folder).FullName;

@@ -95,13 +95,28 @@ public static class Preferences
             return [];
         try
         {
-            return (JsonObject)JsonNode.Parse(File.ReadAllText(FilePath))!;
+            return Parse(SafeFile.Read(FilePath));
         }
-        catch (Exception exception) when (exception is JsonException or InvalidCastException or IOException or UnauthorizedAccessException)
+        catch (IOException exception)
+        {
+            Log.Error(exception.Message);
+            return [];
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
             Log.Error($"The preferences could not be read: {exception.Message}");
             Guarded.Run(() => SafeFile.SetAside(FilePath));
             return [];
         }
+    }
+
+    /// <summary>Of a key that stands there twice the later value counts.</summary>
+    private static JsonObject Parse(string text)
+    {
+        using var document = JsonDocument.Parse(text);
+        var values = new JsonObject();
+        foreach (var entry in document.RootElement.EnumerateObject())
+            values[entry.Name] = JsonValue.Create(entry.Value.Clone());
+        return values;
     }
 }

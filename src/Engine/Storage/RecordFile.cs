@@ -5,16 +5,21 @@ namespace Kestrava.Engine;
 /// <summary>Plain records, each in a file of its own. A failure is logged, and the game goes on without the record.</summary>
 public static class RecordFile
 {
-    /// <summary>The record, or nothing when there is none. A file that cannot be read is kept aside.</summary>
+    /// <summary>The record, or nothing when there is none. A file with broken content is kept aside.</summary>
     public static T? Read<T>(string path) where T : class
     {
         if (!File.Exists(path))
             return null;
         try
         {
-            return PlainJson.Read<T>(File.ReadAllText(path)) ?? throw new JsonException("It holds no record.");
+            return PlainJson.Read<T>(SafeFile.Read(path)) ?? throw new JsonException("It holds no record.");
         }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        catch (IOException exception)
+        {
+            Log.Error(exception.Message);
+            return null;
+        }
+        catch (JsonException exception)
         {
             Log.Error($"{path} could not be read: {exception.Message}");
             Guarded.Run(() => SafeFile.SetAside(path));

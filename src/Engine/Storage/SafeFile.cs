@@ -1,12 +1,48 @@
+using System.Collections.Concurrent;
+
 namespace Kestrava.Engine;
 
-/// <summary>Writes files so that a crash at any moment leaves the old content or the new one, never a half.</summary>
+/// <summary>
+/// Writes files so that a crash at any moment leaves the old content or the new one, never a half. A file that could not
+/// even be opened may be whole, so nothing takes its place for the rest of the run.
+/// </summary>
 public static class SafeFile
 {
+    private const int MostTries = 10;
+    private const int MillisecondsBetweenTries = 50;
+
+    // Saves are written in the background.
+    private static readonly ConcurrentDictionary<string, bool> _unopened = [];
+
+    /// <summary>Reads a text. A program that holds the file for a moment, such as a backup, is waited for.</summary>
+    /// <exception cref="IOException">The file cannot be opened.</exception>
+    public static string Read(string path)
+    {
+        // Once is enough where it was waited for before.
+        for (var tries = _unopened.ContainsKey(path) ? MostTries : 1; ; tries++)
+        {
+            try
+            {
+                return File.ReadAllText(path);
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                if (tries == MostTries)
+                {
+                    _unopened[path] = true;
+                    throw new IOException($"{path} cannot be opened and stays as it is: {exception.Message}", exception);
+                }
+            }
+            Thread.Sleep(MillisecondsBetweenTries);
+        }
+    }
+
     public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
 
     public static void Write(string path, byte[] content)
     {
+        if (_unopened.ContainsKey(path))
+            throw new IOException("It could not be opened before, so it stays as it is.");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
@@ -17,10 +53,10 @@ public static class SafeFile
         File.Move(fresh, path, overwrite: true);
     }
 
-    /// <summary>Moves a file that cannot be read out of the way, so that nothing of the player's is ever deleted.</summary>
+    /// <summary>Moves a file with broken content out of the way, so that nothing of the player's is ever deleted.</summary>
     public static void SetAside(string path)
     {
-        if (!File.Exists(path))
+        if (!File.Exists(path) || _unopened.ContainsKey(path))
             return;
         var name = $"{path}.unreadable";
         for (var number = 2; File.Exists(name); number++)

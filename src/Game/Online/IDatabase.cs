@@ -7,6 +7,9 @@ public interface IDatabase
     /// <exception cref="InvalidDataException">There is something, but it cannot be read. It is kept aside.</exception>
     T? Read<T>(string path) where T : class;
 
+    /// <summary>The names of the records below a path.</summary>
+    IReadOnlyList<string> List(string path);
+
     /// <summary>Replaces what is there. A failure is logged; the next write tries again.</summary>
     void Write(string path, object record);
 }

@@ -13,7 +13,15 @@ public sealed class LocalDatabase : IDatabase
         return RecordFile.Read<T>(file) ?? throw new InvalidDataException($"The record {path} could not be read.");
     }
 
+    public IReadOnlyList<string> List(string path)
+    {
+        var folder = new DirectoryInfo(Path.Combine(Root, path));
+        return folder.Exists ? [.. folder.GetFiles("*.json").Select(file => Path.GetFileNameWithoutExtension(file.Name))] : [];
+    }
+
     public void Write(string path, object record) => RecordFile.Write(FileOf(path), record);
 
-    private static string FileOf(string path) => Path.Combine(Folders.Persistent, "Database", path + ".json");
+    private static string Root => Path.Combine(Folders.Persistent, "Database");
+
+    private static string FileOf(string path) => Path.Combine(Root, path + ".json");
 }

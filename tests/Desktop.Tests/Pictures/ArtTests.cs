@@ -2,6 +2,7 @@ using Avalonia.Headless.XUnit;
 using Kestrava.Desktop.Pictures;
 using Kestrava.Desktop.Theme;
 using Kestrava.Game.Core;
+using SkiaSharp;
 
 namespace Kestrava.Desktop.Tests.Pictures;
 
@@ -15,6 +16,15 @@ public sealed class ArtTests
         Assert.Equal(160, PictureStore.Bitmap(flag)!.PixelSize.Width);
         Assert.Equal(160, PictureStore.Image(flag)!.Width);
         Assert.Null(PictureStore.Bitmap(flag with { Key = "atlantis" }));
+    }
+
+    [Fact]
+    public void A_picture_cut_off_after_its_beginning_is_none()
+    {
+        using var picture = new SKBitmap(64, 64);
+        var content = picture.Encode(SKEncodedImageFormat.Jpeg, quality: 90).ToArray();
+        Assert.True(PictureFile.IsReadable(content));
+        Assert.False(PictureFile.IsReadable(content[..200]));
     }
 
     [AvaloniaTheory]

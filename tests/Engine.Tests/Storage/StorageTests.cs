@@ -30,6 +30,49 @@ public sealed class StorageTests : EngineTest
         Assert.Equal("{ \"Language\": ", File.ReadAllText(PreferencesFile + ".unreadable"));
     }
 
+    [Theory]
+    [InlineData("null", 3)]
+    [InlineData("[]", 3)]
+    [InlineData("{ \"Language\": 4, \"Language\": 9 }", 9)]
+    public void Odd_preferences_do_not_stop_the_game(string content, int language)
+    {
+        File.WriteAllText(PreferencesFile, content);
+        Assert.Equal(language, Preferences.GetInt("Language", 3));
+        Preferences.SetInt("Language", 5);
+        Preferences.Flush();
+        Preferences.Reload();
+        Assert.Equal(5, Preferences.GetInt("Language"));
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_is_neither_set_aside_nor_written_over()
+    {
+        var path = Path.Combine(Folder, "inner.json");
+        RecordFile.Write(path, new Inner { Big = 7 });
+        using (File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Null(RecordFile.Read<Inner>(path));
+        Assert.False(RecordFile.Write(path, new Inner { Big = 0 }));
+        Assert.Equal(7, RecordFile.Read<Inner>(path)!.Big);
+        Assert.Single(Directory.GetFiles(Folder));
+    }
+
+    [Fact]
+    public void A_log_that_cannot_be_written_harms_nobody()
+    {
+        var console = Console.Out;
+        Log.ToConsole = true;
+        Console.SetOut(new FullDisk());
+        try
+        {
+            Guarded.Run(() => throw new InvalidOperationException("a fault"));
+        }
+        finally
+        {
+            Console.SetOut(console);
+        }
+        Assert.Contains("a fault", Assert.Single(Errors));
+    }
+
     [Fact]
     public void Plain_json_writes_nothing_as_null_and_reads_itself_back()
     {
@@ -43,6 +86,11 @@ public sealed class StorageTests : EngineTest
         Assert.Equal(text, PlainJson.Write(back));
         Assert.Equal(7, PlainJson.Read<Outer>("""{"Unknown":[1],"Numbers":[7]}""").Numbers![0]);
         Assert.Throws<System.Text.Json.JsonException>(() => PlainJson.Read<Outer>("""{"Numbers":"x"}"""));
+    }
+
+    private sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
     }
 
     private enum Kind

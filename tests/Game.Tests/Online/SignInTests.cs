@@ -46,6 +46,21 @@ public sealed class SignInTests : GameTest
     }
 
     [Fact]
+    public void Damaged_preferences_leave_the_player_name_and_rank()
+    {
+        StartToMenu();
+        Profile.ChangeExperience(150, addOrMinus: true);
+        Saves.SaveNewPLayerName("Ada");
+        var id = Saves.User!.UserId;
+        GameLoop.Quit();
+        File.WriteAllText(Path.Combine(Folder, "preferences.json"), "{ \"UserId\": ");
+
+        Restart();
+
+        Assert.Equal((id, "Ada", 150), (Saves.User!.UserId, Profile.playerName, Profile.xP.Value));
+    }
+
+    [Fact]
     public void The_menu_opens_even_when_nothing_can_be_stored()
     {
         File.WriteAllText(Path.Combine(Folder, "Database"), "a file where the folder should be");
