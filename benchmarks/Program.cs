@@ -1,8 +1,11 @@
 using BenchmarkDotNet.Running;
 using Kestrava.Benchmarks;
 
-// "frames" measures the game's window on a real screen, in the menu or with a country in a game; all else is BenchmarkDotNet's.
-if (args is ["frames", .. var country])
+// "frames" measures the game's window on a real screen: in the menu, with a country in a game, or with other windows open
+// over the map, all or those that are named. All else is BenchmarkDotNet's.
+if (args is ["frames", "windows", .. var names])
+    WindowFrames.MeasureWindows(names);
+else if (args is ["frames", .. var country])
     WindowFrames.Measure(country.FirstOrDefault());
 else
     BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

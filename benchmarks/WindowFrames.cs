@@ -7,6 +7,7 @@ using Avalonia.Platform;
 using Avalonia.Rendering.SceneGraph;
 using Avalonia.Threading;
 using Kestrava.Desktop;
+using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
@@ -34,21 +35,53 @@ internal static class WindowFrames
         (1920, 1080, "country", 0.04f),
     ];
 
-    public static void Measure(string? country)
+    private static readonly string[] _windows =
+    [
+        "language", "home", "settings", "rank", "hud", "country", "countryGovernment", "countryGovernmentType", "countryFlag",
+        "province", "provinceMenu", "provinceBuildingInfo", "research", "researchTanks", "messages", "encyclopedia", "pause", "popUpCards",
+    ];
+
+    public static void Measure(string? country) => Run(country is null ? [] : ["--country", country], MeasureMap);
+
+    /// <summary>Opens one window after the other over the moving map.</summary>
+    public static void MeasureWindows(IReadOnlyList<string> names)
     {
-        Desktop.Program.Options = StartOptions.Parse(country is null ? [] : ["--country", country], out _)!;
+        Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-frames-").FullName);
+        Log.ToConsole = false;
+        Run(["--gallery", "world"], async (window, counter) =>
+        {
+            (window.Width, window.Height) = (1920, 1080);
+            foreach (var name in names.Count > 0 ? names : _windows)
+            {
+                GameLoop.Reset();
+                Exhibits.Open(name);
+                new SceneObject("Tour").AddComponent<Tour>();
+                await Count(counter, name);
+            }
+        });
+    }
+
+    private static void Run(IReadOnlyList<string> options, Func<MainWindow, FrameCounter, Task> measure)
+    {
+        Desktop.Program.Options = StartOptions.Parse(options, out _)!;
         Desktop.Program.BuildAvaloniaApp()
             .AfterSetup(_ => Dispatcher.UIThread.Post(Begin, DispatcherPriority.Background))
             .StartWithClassicDesktopLifetime([]);
+
+        async void Begin()
+        {
+            var lifetime = (IClassicDesktopStyleApplicationLifetime)Application.Current!.ApplicationLifetime!;
+            var window = (MainWindow)lifetime.MainWindow!;
+            var counter = new FrameCounter();
+            await Task.Delay(TimeSpan.FromSeconds(SecondsToStart));
+            window.Layer.Children.Add(counter);
+            await measure(window, counter);
+            lifetime.Shutdown();
+        }
     }
 
-    private static async void Begin()
+    private static async Task MeasureMap(MainWindow window, FrameCounter counter)
     {
-        var lifetime = (IClassicDesktopStyleApplicationLifetime)Application.Current!.ApplicationLifetime!;
-        var window = (MainWindow)lifetime.MainWindow!;
-        var counter = new FrameCounter();
-        await Task.Delay(TimeSpan.FromSeconds(SecondsToStart));
-        window.Layer.Children.Add(counter);
         new SceneObject("Tour").AddComponent<Tour>();
         var armies = MarchingArmy.MakeAll(Armies);
 
@@ -57,14 +90,18 @@ internal static class WindowFrames
             (window.Width, window.Height) = (width, height);
             WorldMap.Current!.Zoom = zoom;
             armies.ForEach(army => army.Settle(new MapPoint(0.06f, 0.2f), zoom / 2));
-            await Task.Delay(TimeSpan.FromSeconds(SecondsToSettle));
-            var (frames, start) = (counter.Frames, Stopwatch.GetTimestamp());
-            await Task.Delay(TimeSpan.FromSeconds(SecondsMeasured));
-            var rate = (counter.Frames - frames) / Stopwatch.GetElapsedTime(start).TotalSeconds;
-            var memory = Process.GetCurrentProcess().WorkingSet64 >> 20;
-            Console.WriteLine($"{width} x {height}, {view}: {rate:F1} frames a second, {memory} MB");
+            await Count(counter, $"{width} x {height}, {view}");
         }
-        lifetime.Shutdown();
+    }
+
+    private static async Task Count(FrameCounter counter, string view)
+    {
+        await Task.Delay(TimeSpan.FromSeconds(SecondsToSettle));
+        var (frames, start) = (counter.Frames, Stopwatch.GetTimestamp());
+        await Task.Delay(TimeSpan.FromSeconds(SecondsMeasured));
+        var rate = (counter.Frames - frames) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        var memory = Process.GetCurrentProcess().WorkingSet64 >> 20;
+        Console.WriteLine($"{view}: {rate:F1} frames a second, {memory} MB");
     }
 
     /// <summary>Moves the camera in a slow circle.</summary>

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
+using Avalonia.VisualTree;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -26,7 +27,12 @@ public sealed class GameCanvas : Decorator
         if (Child is null)
             return finalSize;
         var scale = ScaleFor(finalSize);
-        PanelCache.RenderAtScale = scale;
+        if (PanelCache.RenderAtScale != scale)
+        {
+            PanelCache.RenderAtScale = scale;
+            foreach (var pane in Child.GetVisualDescendants().OfType<Pane>())
+                pane.InvalidateArrange();
+        }
         Child.RenderTransformOrigin = RelativePoint.TopLeft;
         Child.RenderTransform = new ScaleTransform(scale, scale);
         Child.Arrange(new Rect(finalSize / scale));

@@ -1,5 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Media;
+using Avalonia.Media.Imaging;
 using Kestrava.Desktop.Pictures;
 using Kestrava.Game.Core;
 
@@ -14,6 +16,9 @@ public class GameImage : Image
     public static readonly StyledProperty<Sprite?> ShowsProperty = AvaloniaProperty.Register<GameImage, Sprite?>(nameof(Shows));
 
     public static readonly StyledProperty<PictureDetail> DetailProperty = AvaloniaProperty.Register<GameImage, PictureDetail>(nameof(Detail));
+
+    // Each picture by itself: set for the whole window, it would hold for its cached panels, too, and take 60 ms for one of them.
+    public GameImage() => RenderOptions.SetBitmapInterpolationMode(this, BitmapInterpolationMode.HighQuality);
 
     public Sprite? Shows
     {
