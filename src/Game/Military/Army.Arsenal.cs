@@ -5,6 +5,11 @@ namespace Kestrava.Game.Military;
 /// <summary>What research lets the country build and improves.</summary>
 public sealed partial class Army
 {
+    /// <summary>No research makes a unit harder to hurt than this.</summary>
+    private const float BestDefence = 0.9f;
+
+    private const float DefencePerPoint = 0.01f;
+
     private readonly Dictionary<ArmyUnitType, int> _armyUnitTypeAttackDictionary = Enum.GetValues<ArmyUnitType>().ToDictionary(type => type, _ => 0);
     private readonly Dictionary<ArmyUnitType, int> _armyUnitTypeDefenceDictionary = Enum.GetValues<ArmyUnitType>().ToDictionary(type => type, _ => 0);
 
@@ -33,9 +38,35 @@ public sealed partial class Army
 
     public void FleetAddUnlockedUnitTechConfig(ArmyStaticData unit) => Unlock(fleetAvailableUnit, unit);
 
-    public void IncrementAttackArmyUnitValue(ArmyUnitType unitType, int increment) => _armyUnitTypeAttackDictionary[unitType] += increment;
+    public void IncrementAttackArmyUnitValue(ArmyUnitType unitType, int increment)
+    {
+        _armyUnitTypeAttackDictionary[unitType] += increment;
+        ForgetSums();
+    }
 
     public void IncrementDefenceArmyUnitValue(ArmyUnitType unitType, int increment) => _armyUnitTypeDefenceDictionary[unitType] += increment;
+
+    /// <summary>What research adds to the attack of such a unit: to its branch and to its type.</summary>
+    public float GetAttackTechPoints(ArmyBaseUnit unit) => _armyUnitTypeAttackDictionary[unit.ArmyUnitType] + unit.ArmyTypeId switch
+    {
+        ArmyTypeId.Land => landArmyAttackTechPoints.Value,
+        ArmyTypeId.Plane => airplaneAttackTechPoints.Value,
+        ArmyTypeId.Ship => fleetAttackTechPoints.Value,
+        _ => 0,
+    };
+
+    /// <summary>The share of damage that such a unit keeps off thanks to research into its branch and its type.</summary>
+    public float GetDefenceTechPoints(ArmyBaseUnit unit)
+    {
+        var points = _armyUnitTypeDefenceDictionary[unit.ArmyUnitType] + unit.ArmyTypeId switch
+        {
+            ArmyTypeId.Land => landArmyDefenceTechPoints.Value,
+            ArmyTypeId.Plane => airplaneDefenceTechPoints.Value,
+            ArmyTypeId.Ship => fleetDefenceTechPoints.Value,
+            _ => 0,
+        };
+        return Math.Clamp(points * DefencePerPoint, 0, Math.Max(0, BestDefence - unit.defenceMax));
+    }
 
     private void RestoreArsenal(ArmyData armyData)
     {

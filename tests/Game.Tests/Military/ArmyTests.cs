@@ -145,6 +145,22 @@ public sealed class ArmyTests : GameTest
         Assert.DoesNotContain(unit, army.armyBaseUnits);
     }
 
+    [Fact]
+    public void Research_into_a_type_of_unit_makes_those_units_stronger()
+    {
+        var (army, other) = (PutArmy(_player), PutArmy(_player, unit: ArmyUnit.BRDM2));
+        var (tank, scout) = (army.armyBaseUnits[0], other.armyBaseUnits[0]);
+        tank.defenceMax = 0.3f;
+        var (attack, strength, scoutAttack) = (tank.AttackPower, Army.GetAllArmyAttackStrength(), scout.AttackPower);
+        Army.IncrementAttackArmyUnitValue(ArmyUnitType.Tank, 2);
+        Army.IncrementDefenceArmyUnitValue(ArmyUnitType.Tank, 5);
+        Assert.Equal((attack + 2, strength + 2, scoutAttack), (tank.AttackPower, Army.GetAllArmyAttackStrength(), scout.AttackPower));
+        Assert.Equal(0.35f, tank.Defence, 3);
+
+        Army.IncrementDefenceArmyUnitValue(ArmyUnitType.Tank, 100);
+        Assert.Equal(0.9f, tank.Defence, 3);
+    }
+
     [Theory]
     [InlineData(0, 10, true, 0, 50)]
     [InlineData(0.03f, 10, true, 0, 50)]

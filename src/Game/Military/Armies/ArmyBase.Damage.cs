@@ -104,7 +104,7 @@ public abstract partial class ArmyBase
         var sum = weights.Sum();
         for (var i = 0; i < targets.Count; i++)
         {
-            var penetration = MathF.Max(1 - Math.Clamp(targets[i].defenceMax, 0, 1), leastPenetration);
+            var penetration = MathF.Max(1 - Math.Clamp(targets[i].defenceMax + targets[i].DefenceTechPoints, 0, 1), leastPenetration);
             if (targets[i].unitNumber > 0 && penetration > 0)
                 targets[i].AttackedDamageUnit(weights[i] / sum * damage * penetration);
         }

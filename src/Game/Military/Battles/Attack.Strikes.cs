@@ -50,7 +50,7 @@ public sealed partial class Attack
         return army.isReadyToAttack;
     }
 
-    private float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax);
+    private float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax + unit.AttackTechPoints);
 
     private IEnumerator<Wait> FireFromSea(ArmyBase enemy)
     {

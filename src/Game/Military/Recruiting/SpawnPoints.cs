@@ -23,17 +23,17 @@ public static class SpawnPoints
         return world.Map.ProvinceAt(place) == province && world.Map.Shapes.IsLand(place) ? place : province.Centre;
     }
 
-    /// <summary>A place for a part that leaves an army: some way off, but in the same province or the same water; nothing if there is none.</summary>
+    /// <summary>A place for a part that leaves an army: some way off, but in the same province, on the same shore or in the same water; nothing if there is none.</summary>
     public static MapPoint? FindForSplit(WorldMap map, ArmyBase army)
     {
         var shapes = map.Shapes;
-        var province = shapes.ProvinceAt(army.Position);
+        var land = shapes.PartAt(army.Position);
         for (var km = KmBetweenHalves; km > 1; km /= 2)
         {
             for (var direction = 0; direction < Directions; direction++)
             {
                 var place = army.Position.Away(km, direction * 360f / Directions);
-                var isFit = army.armyTypeId == ArmyTypeId.Ship ? shapes.IsSea(place) : shapes.ProvinceAt(place) == province && shapes.IsLand(place);
+                var isFit = army.armyTypeId == ArmyTypeId.Ship ? shapes.IsSea(place) : shapes.PartAt(place) == land && shapes.IsLand(place);
                 if (isFit)
                     return place;
             }

@@ -27,22 +27,10 @@ public sealed partial class ArmyBaseUnit
     public float Defence => defenceMax * ArmyUnitStrengthCoef + DefenceTechPoints;
 
     /// <summary>What the country's research adds to the attack.</summary>
-    public float AttackTechPoints => ArmyTypeId switch
-    {
-        ArmyTypeId.Land => Forces?.landArmyAttackTechPoints.Value,
-        ArmyTypeId.Plane => Forces?.airplaneAttackTechPoints.Value,
-        ArmyTypeId.Ship => Forces?.fleetAttackTechPoints.Value,
-        _ => null,
-    } ?? 0;
+    public float AttackTechPoints => Forces?.GetAttackTechPoints(this) ?? 0;
 
     /// <summary>What the country's research adds to the defence.</summary>
-    public float DefenceTechPoints => ArmyTypeId switch
-    {
-        ArmyTypeId.Land => Forces?.landArmyDefenceTechPoints.Value,
-        ArmyTypeId.Plane => Forces?.airplaneDefenceTechPoints.Value,
-        ArmyTypeId.Ship => Forces?.fleetDefenceTechPoints.Value,
-        _ => null,
-    } ?? 0;
+    public float DefenceTechPoints => Forces?.GetDefenceTechPoints(this) ?? 0;
 
     /// <summary>Whether the unit takes part in battles on the board; ships and warheads do not.</summary>
     public bool FightsOnBoard => ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && ArmyUnitType != ArmyUnitType.Missiles;

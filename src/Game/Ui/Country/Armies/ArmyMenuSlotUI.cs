@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
@@ -19,6 +20,8 @@ public sealed partial class ArmyMenuSlotUI : Row
     /// <summary>The country that sells it; nothing for what we make ourselves.</summary>
     public CountryAI? Seller { get; private set; }
 
+    private static Army Forces => WorldMap.Current!.Game!.Player.army;
+
     public string UnitName => Unit.armyBaseUnit.unitNameArray[Languages.OfPlayer];
 
     public Sprite? Picture { get; private set; }
@@ -27,9 +30,9 @@ public sealed partial class ArmyMenuSlotUI : Row
 
     public int Relation { get; private set; }
 
-    public int Attack => Unit.armyBaseUnit.attackMax;
+    public int Attack => Unit.armyBaseUnit.attackMax + (int)Forces.GetAttackTechPoints(Unit.armyBaseUnit);
 
-    public int Defence => (int)(Unit.armyBaseUnit.defenceMax * 100);
+    public int Defence => (int)MathF.Round((Unit.armyBaseUnit.defenceMax + Forces.GetDefenceTechPoints(Unit.armyBaseUnit)) * 100);
 
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> Prices { get; private set; } = [];

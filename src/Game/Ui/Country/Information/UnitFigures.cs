@@ -27,12 +27,11 @@ public sealed class UnitFigures
 
     public static UnitFigures Of(MapGameController country, ArmyBaseUnit unit, bool withCost)
     {
-        var (attackPoints, defencePoints) = TechPoints(country.army, unit.ArmyTypeId);
         var isPlane = unit.ArmyTypeId == ArmyTypeId.Plane;
         return new UnitFigures
         {
-            Attack = unit.attackMax + (int)attackPoints.Value,
-            Defence = Figures.Whole(unit.defenceMax * 100 + defencePoints.Value) + "%",
+            Attack = unit.attackMax + (int)country.army.GetAttackTechPoints(unit),
+            Defence = Figures.Whole((unit.defenceMax + country.army.GetDefenceTechPoints(unit)) * 100) + "%",
             Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
             MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) : "",
             AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) : "",
@@ -47,11 +46,4 @@ public sealed class UnitFigures
     private static ResourceSlotUI CostOf(ArmyBaseUnit unit) => unit.currencyType == CurrencyType.Gold
         ? ResourceSlotUI.Of(CurrencyType.Gold, unit.priceGold)
         : ResourceSlotUI.Of(CurrencyType.Money, unit.priceMoney);
-
-    private static (ResourceValue Attack, ResourceValue Defence) TechPoints(Army army, ArmyTypeId branch) => branch switch
-    {
-        ArmyTypeId.Land => (army.landArmyAttackTechPoints, army.landArmyDefenceTechPoints),
-        ArmyTypeId.Plane => (army.airplaneAttackTechPoints, army.airplaneDefenceTechPoints),
-        _ => (army.fleetAttackTechPoints, army.fleetDefenceTechPoints),
-    };
 }

@@ -1,0 +1,58 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Tests.Military;
+
+public sealed class ArmyContactsTests : GameTest
+{
+    private readonly MapGameController _player;
+    private readonly CountryAI _country;
+    private readonly CountryAI _enemy;
+    private readonly CountryAI _bystander;
+
+    public ArmyContactsTests()
+    {
+        StartToMenu();
+        _player = StartGame();
+        (_country, _enemy, _bystander) = (_player.Services.Countries.CountryAIList[0], _player.Services.Countries.CountryAIList[1], _player.Services.Countries.CountryAIList[2]);
+        Assert.True(_player.Services.Diplomacy.DeclareWar(_country.CountryIndex, _enemy.CountryIndex));
+    }
+
+    private MapPoint Place => _country.provinces[0].Centre;
+
+    [Fact]
+    public void Neither_neutral_armies_nor_aircraft_of_its_own_hide_the_enemy_behind_them()
+    {
+        var army = PutArmy(_country, 2, place: Place);
+        PutArmy(_country, unit: ArmyUnit.F84, place: Place);
+        var neutral = PutArmy(_bystander, 2, place: Place);
+        var enemy = PutArmy(_enemy, 2, place: Place.Away(29, 90));
+        Run(1.1f);
+        Assert.Equal((ArmyState.Fight, ArmyState.Fight, ArmyState.Idle), (army.armyState, enemy.armyState, neutral.armyState));
+    }
+
+    [Theory]
+    [InlineData(ArmyUnit.T34, 35, ArmyState.Idle)]
+    [InlineData(ArmyUnit.PT109, 95, ArmyState.Fight)]
+    [InlineData(ArmyUnit.PT109, 105, ArmyState.Idle)]
+    public void Fleets_meet_from_farther_away_than_armies_on_land(ArmyUnit unit, float km, ArmyState expected)
+    {
+        var army = PutArmy(_country, 2, unit, Place);
+        PutArmy(_enemy, 2, unit, Place.Away(km, 180));
+        Run(1.1f);
+        Assert.Equal(expected, army.armyState);
+    }
+
+    [Fact]
+    public void Nothing_meets_in_a_pause()
+    {
+        _player.Services.Time.OnPause(true);
+        var army = PutArmy(_country, 2, place: Place);
+        PutArmy(_enemy, 2, place: Place);
+        Run(3);
+        Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+}
