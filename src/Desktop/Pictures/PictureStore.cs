@@ -13,18 +13,18 @@ public static class PictureStore
     // So few pixels that only the colours are left, which run into each other when they are drawn large.
     private static readonly PixelSize _colours = new(8, 6);
 
-    private static readonly ConcurrentDictionary<(string, PictureDetail), Bitmap?> _bitmaps = new();
+    private static readonly ConcurrentDictionary<string, Bitmap?> _bitmaps = new();
     private static readonly ConcurrentDictionary<string, SKImage?> _images = new();
     private static readonly ArtArchive _archive = new("pictures.zip");
 
     /// <summary>The picture for a control, or null when there is none.</summary>
-    public static Bitmap? Bitmap(Sprite sprite, PictureDetail detail = PictureDetail.Usual) =>
-        _bitmaps.GetOrAdd((NameOf(sprite), detail), _ => detail switch
-        {
-            PictureDetail.Colours => Bitmap(sprite)?.CreateScaledBitmap(_colours),
-            PictureDetail.Large => ReadLarge(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : Bitmap(sprite),
-            _ => Read(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null,
-        });
+    public static Bitmap? Bitmap(Sprite sprite, PictureDetail detail = PictureDetail.Usual) => detail switch
+    {
+        // A large picture is as big as a hundred usual ones and seldom seen again: it is not kept.
+        PictureDetail.Large when ReadLarge(sprite) is { } pixels => new Bitmap(new MemoryStream(pixels)),
+        PictureDetail.Colours => Bitmap(sprite)?.CreateScaledBitmap(_colours),
+        _ => _bitmaps.GetOrAdd(NameOf(sprite), _ => Read(sprite) is { } pixels ? new Bitmap(new MemoryStream(pixels)) : null),
+    };
 
     /// <summary>The picture for a painter, or null when there is none.</summary>
     public static SKImage? Image(Sprite sprite) =>
