@@ -25,7 +25,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         if (!size.IsFar)
             PaintGroup(stand.First, stand.At);
         for (var i = 0; i < stand.Tokens.Count; i++)
-            Put(PlateLook.Of(stand.Tokens[i].Piece, size) with { IsHovered = IsHovered(stand.Tokens[i]) }, stand.RowOf(i));
+            Put(stand.LookOf(stand.Tokens[i]) with { IsHovered = IsHovered(stand.Tokens[i]) }, stand.RowOf(i));
     }
 
     private void PaintBattle(Stand stand)

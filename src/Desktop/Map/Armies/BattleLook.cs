@@ -3,7 +3,7 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Two plates in one, as long as their armies fight each other.</summary>
 /// <param name="Left">The army further west.</param>
 /// <param name="Right">The one further east.</param>
-/// <param name="Lead">The left army's part of the strength that both have together, up to <see cref="PlateLook.FullBar"/>.</param>
+/// <param name="Lead">How well the left army does, up to <see cref="PlateLook.FullBar"/>.</param>
 internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int Lead) : ILook
 {
     /// <summary>The pointer rests on it.</summary>
@@ -22,11 +22,7 @@ internal readonly record struct BattleLook(PlateLook Left, PlateLook Right, int 
 
     public static BattleLook Of(Token left, Token right, PieceSize size)
     {
-        var (ours, theirs) = (Strength(left), Strength(right));
-        var lead = ours + theirs > 0 ? ours / (ours + theirs) : 0.5f;
-        return new BattleLook(Bare(left), Bare(right), (int)MathF.Round(lead * PlateLook.FullBar));
-
-        static float Strength(Token army) => army.Piece.Count * army.Piece.Strength;
+        return new BattleLook(Bare(left), Bare(right), (int)MathF.Round(left.Piece.Advantage * PlateLook.FullBar));
 
         // The common bar tells enough, and swords stand between them.
         PlateLook Bare(Token army) => new(army.Piece.Flag, army.Piece.Count, army.Piece.Standing, size.Unit) { IsSelected = army.Piece.IsSelected };

@@ -109,9 +109,9 @@ internal sealed class PlateBrush(SKCanvas canvas, float unit)
 
     public void Bar(SKRect plate, float share, SKColor full) => Bar(plate, share, full, _emptyBar);
 
-    public void Icon(string key, SKPoint middle, float height, SKColor? colour = null)
+    public void Icon(Sprite icon, SKPoint middle, float height, SKColor? colour = null)
     {
-        if (PictureStore.Image(new Sprite(SpriteCategory.UI, key)) is not { } picture)
+        if (PictureStore.Image(icon) is not { } picture)
             return;
         using var tint = colour is { } ink ? SKColorFilter.CreateBlendMode(ink, SKBlendMode.SrcIn) : null;
         using var paint = new SKPaint { ColorFilter = tint };

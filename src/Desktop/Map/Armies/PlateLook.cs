@@ -38,12 +38,18 @@ internal readonly record struct PlateLook(Sprite Flag, int Count, Standing Stand
     /// <summary>Stands for more than one army.</summary>
     public bool IsSum { get; init; }
 
+    /// <summary>The unit's picture, for an army that has no figure of its own above the plate.</summary>
+    public Sprite? Emblem { get; init; }
+
     public string CountText => Count.ToString(CultureInfo.InvariantCulture);
 
     // Asked for with every frame, so without making a text.
     public float CountWidth => _digitWidth.Value * (Count < 10 ? 1 : Count < 100 ? 2 : CountText.Length) * Unit;
 
-    public float Width => 36.5f * Unit + CountWidth + (Sign == ArmySign.None ? 0 : 17 * Unit);
+    public float Width => (36.5f + EmblemWidth + (Sign == ArmySign.None ? 0 : 17)) * Unit + CountWidth;
+
+    /// <summary>In units of a plate.</summary>
+    public float EmblemWidth => Emblem is null ? 0 : 27;
 
     public float Height => 25 * Unit;
 

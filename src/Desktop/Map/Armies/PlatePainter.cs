@@ -1,4 +1,5 @@
 using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using SkiaSharp;
 
@@ -35,6 +36,8 @@ internal static class PlatePainter
         brush.Flag(look.Flag, plate.Left + 3 * unit, plate.Top + 3 * unit);
         brush.Count(look, plate.Left + 30.5f * unit, plate.Top + 15.2f * unit);
         brush.Bar(plate, (float)look.Bar / PlateLook.FullBar, BarColour(look));
+        if (look.Emblem is { } emblem)
+            brush.Icon(emblem, new SKPoint(plate.Left + (34 + look.EmblemWidth / 2) * unit + look.CountWidth, plate.Top + 10.5f * unit), 17 * unit);
         if (look.Sign != ArmySign.None)
             PaintSign(canvas, brush, look, new SKPoint(plate.Right - 11.5f * unit, plate.Top + 10.5f * unit));
         if (look.HasGeneral)
@@ -42,7 +45,7 @@ internal static class PlatePainter
             var place = new SKPoint(plate.Left + 2 * unit, plate.Top);
             using var ground = Paints.Fill(_night);
             canvas.DrawCircle(place, 7 * unit, ground);
-            brush.Icon("icon_star", place, 10 * unit, _star);
+            brush.Icon(Ui("icon_star"), place, 10 * unit, _star);
         }
     });
 
@@ -79,12 +82,12 @@ internal static class PlatePainter
         canvas.DrawCircle(middle, radius, disc);
         using var edge = Paints.Line(new SKColor(0xFF, 0xB0, 0x98), radius * 0.11f);
         canvas.DrawCircle(middle, radius, edge);
-        new PlateBrush(canvas, 1).Icon("icon_battle", middle, radius * 1.27f);
+        new PlateBrush(canvas, 1).Icon(Ui("icon_battle"), middle, radius * 1.27f);
     }
 
     private static void PaintSign(SKCanvas canvas, PlateBrush brush, PlateLook look, SKPoint middle)
     {
-        brush.Icon(IconOf(look.Sign), middle, 11.5f * look.Unit);
+        brush.Icon(Ui(IconOf(look.Sign)), middle, 11.5f * look.Unit);
         if (look.Ring == 0)
             return;
         var radius = 8.2f * look.Unit;
@@ -94,6 +97,8 @@ internal static class PlatePainter
         var circle = SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius);
         canvas.DrawArc(circle, -90, 360f * look.Ring / PlateLook.FullRing, useCenter: false, line);
     }
+
+    private static Sprite Ui(string key) => new(SpriteCategory.UI, key);
 
     private static string IconOf(ArmySign sign) => sign switch
     {

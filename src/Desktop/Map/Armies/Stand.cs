@@ -63,8 +63,11 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
     {
         StandKind.Battle => BattleLook().Width,
         StandKind.Sum => SumLook().Width,
-        _ => tokens.Max(token => PlateLook.Of(token.Piece, size).Width),
+        _ => tokens.Max(token => LookOf(token).Width),
     };
+
+    /// <summary>What the plate of a single army or of one in a pile looks like.</summary>
+    public PlateLook LookOf(Token token) => PlateLook.Of(token.Piece, size) with { Emblem = token == First ? null : token.Piece.Figure };
 
     public BattleLook BattleLook() => Map.BattleLook.Of(First, tokens[1], size);
 

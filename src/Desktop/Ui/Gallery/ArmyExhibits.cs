@@ -148,7 +148,7 @@ internal static class ArmyExhibits
 
     private static void Fight(SampleArmy one, SampleArmy other)
     {
-        one.Look = one.Look with { Foe = other, Sign = ArmySign.Fights };
-        other.Look = other.Look with { Foe = one, Sign = ArmySign.Fights };
+        one.Look = one.Look with { Foe = other, Sign = ArmySign.Fights, Advantage = 0.6f };
+        other.Look = other.Look with { Foe = one, Sign = ArmySign.Fights, Advantage = 0.4f };
     }
 }

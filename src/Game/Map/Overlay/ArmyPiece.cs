@@ -60,4 +60,7 @@ public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
 
     /// <summary>The army it is in battle with. Two that name each other share a plate.</summary>
     public MovingObject? Foe { get; init; }
+
+    /// <summary>How well it does in that battle, from 0 to 1: above a half, it is winning.</summary>
+    public float Advantage { get; init; }
 }

@@ -16,8 +16,8 @@ public abstract partial class ArmyBase
     private double _lossShownUntil;
     private double _durationShownUntil;
 
-    /// <summary>The army that it fights with day by day.</summary>
-    public ArmyBase? Foe { get; internal set; }
+    /// <summary>The battle that it fights day by day.</summary>
+    public AutoBattle? Battle { get; internal set; }
 
     public override ArmyPiece? Piece
     {
@@ -40,7 +40,8 @@ public abstract partial class ArmyBase
                 Progress = Progress,
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,
-                Foe = Foe,
+                Foe = Battle?.armyA == this ? Battle.armyB : Battle?.armyA,
+                Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
                 Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(LastLoss) : 0,
                 Duration = Duration,
             };

@@ -32,6 +32,7 @@ public sealed partial class AutoBattle
         _battleDurationDays = CalculateBattleDuration(_sideA.StartUnits, _sideB.StartUnits);
         armyA.SetBehaviourFight();
         armyB.SetBehaviourFight();
+        armyA.Battle = armyB.Battle = this;
         world.Time.NewDayEvent.Add(NewDayAction);
     }
 
@@ -74,6 +75,7 @@ public sealed partial class AutoBattle
             return;
         _isDestroyService = true;
         _world.Time.NewDayEvent.Remove(NewDayAction);
+        armyA.Battle = armyB.Battle = null;
         Ended?.Invoke();
     }
 
