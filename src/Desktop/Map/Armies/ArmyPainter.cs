@@ -17,7 +17,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         else
             PaintArmies(stand);
         foreach (var token in stand.Tokens)
-            PaintMarks(token.Piece, stand);
+            PaintMarks(token.Piece, stand.FigureOf(token));
     }
 
     private void PaintArmies(Stand stand)
@@ -30,10 +30,9 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 
     private void PaintBattle(Stand stand)
     {
-        var apart = new SKPoint(size.Figure * 0.86f, 0);
         Put(new GlowLook(size.Unit), stand.At);
-        PaintFigure(stand.Tokens[0], stand.At - apart, size.Figure);
-        PaintFigure(stand.Tokens[1], stand.At + apart, size.Figure);
+        foreach (var army in stand.Tokens)
+            Put(FigureLook.Of(army, size.Figure) with { FacesLeft = army != stand.First }, stand.FigureOf(army));
         // No two battles fire in step.
         var moment = (fireMoment + stand.Tokens[0].Piece.Count + stand.Tokens[1].Piece.Count) % ShotsLook.Moments;
         Put(new ShotsLook(moment, size.Unit), stand.At);
@@ -81,12 +80,12 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     private void PaintFigure(Token army, SKPoint place, float height, bool isBehind = false) =>
         Put(FigureLook.Of(army, height) with { IsBehind = isBehind }, place);
 
-    private void PaintMarks(ArmyPiece piece, Stand stand)
+    private void PaintMarks(in ArmyPiece piece, SKPoint place)
     {
         if (piece.IsTarget)
-            Put(new AimLook(size.IsFar ? 20 * size.Unit : size.Figure), stand.At - new SKPoint(0, size.Figure * 0.15f));
-        if (piece.Losses > 0)
-            Put(new LabelLook($"- {piece.Losses}", _loss, size.Unit), new SKPoint(stand.At.X, stand.Box.Top - 8 * size.Unit));
+            Put(new AimLook(size.IsFar ? 20 * size.Unit : size.Figure), place - new SKPoint(0, size.Figure * 0.15f));
+        if (piece.Losses > 0 && !size.IsFar)
+            Put(new LabelLook($"- {piece.Losses}", _loss, size.Unit), place - new SKPoint(0, size.Figure + 8 * size.Unit));
     }
 
     private bool IsHovered(Token token) => token.Army == hovered;

@@ -82,6 +82,10 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
         return PlateLook.Of(First.Piece with { Count = count, Strength = strength / Math.Max(1, count) }, size) with { IsSum = true };
     }
 
+    /// <summary>Where the figure of an army stands: those in battle on both ends of their plate.</summary>
+    public SKPoint FigureOf(Token token) =>
+        Kind == StandKind.Battle ? At + new SKPoint(size.Figure * (token == First ? -0.86f : 0.86f), 0) : At;
+
     /// <summary>Where the plate of an army in a pile hangs.</summary>
     public SKPoint RowOf(int index) => At + new SKPoint(0, index * RowHeight);
 
