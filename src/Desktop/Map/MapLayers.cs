@@ -13,6 +13,7 @@ internal sealed class MapLayers
     private readonly OverlayPainter _overlay;
     private MapMoment? _moment;
     private MapContent? _content;
+    private int _signature;
 
     public MapLayers(World world)
     {
@@ -30,6 +31,15 @@ internal sealed class MapLayers
         _content = _names.ContentFor(moment.Map.Snapshot);
         _land.Follow(moment.View, _content);
         _overlay.Follow(moment, _content);
+    }
+
+    /// <summary>Whether the last frame shows something else than the one before. Asking again gives false.</summary>
+    /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>
+    public bool HasChanged(SKPoint? pointer)
+    {
+        var before = _signature;
+        _signature = _overlay.SignatureOf(_moment!, _content!, pointer);
+        return _signature != before || _land.HasNews;
     }
 
     /// <summary>The army whose figure or plates cover a point of the picture.</summary>

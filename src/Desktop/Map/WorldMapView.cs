@@ -63,7 +63,8 @@ public sealed class WorldMapView : Control, ILiveView
         EaseZoom();
         _view = Look();
         _layers.Follow(new MapMoment(map, _view));
-        InvalidateVisual();
+        if (_layers.HasChanged(HoveredPixel))
+            InvalidateVisual();
     }
 
     public override void Render(DrawingContext context)

@@ -20,6 +20,8 @@ internal sealed class ArmyLayer
     private long _frame;
     private float _fireTime;
 
+    private int FireMoment => (int)(_fireTime * FireMomentsPerSecond);
+
     /// <summary>What the armies cover, in pixels, for those who write names around them.</summary>
     public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Box);
 
@@ -45,9 +47,20 @@ internal sealed class ArmyLayer
         _size = size;
     }
 
+    /// <summary>Adds where plates have glided to, and the moment of the fire wherever there is some.</summary>
+    public void AddTo(ref HashCode sum)
+    {
+        foreach (var stand in _stands)
+        {
+            sum.Add(new SKPointI((int)MathF.Round(stand.At.X), (int)MathF.Round(stand.At.Y)));
+            if (stand.Kind == StandKind.Battle)
+                sum.Add(FireMoment);
+        }
+    }
+
     public void Paint(SKCanvas canvas, StampStore stamps, MovingObject? hovered)
     {
-        var painter = new ArmyPainter(canvas, stamps, _size, (int)(_fireTime * FireMomentsPerSecond), hovered);
+        var painter = new ArmyPainter(canvas, stamps, _size, FireMoment, hovered);
         foreach (var stand in _stands)
             painter.Paint(stand);
         foreach (var place in _farBattles)

@@ -24,6 +24,9 @@ internal sealed class LandPicture(LandPainter painter)
     /// <summary>Whether the last call of <see cref="Follow"/> found nothing to do.</summary>
     public bool IsSettled { get; private set; }
 
+    /// <summary>Whether a new picture waits to be drawn.</summary>
+    public bool HasNews => Volatile.Read(ref _next) is not null;
+
     /// <summary>Has a new picture painted if the last one no longer fits. Called with every frame.</summary>
     public void Follow(MapView view, MapContent content)
     {

@@ -16,6 +16,9 @@ internal sealed class OverlayPainter(MapShapes shapes)
 
     public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
 
+    /// <inheritdoc cref="OverlaySignature"/>
+    public int SignatureOf(MapMoment moment, MapContent content, SKPoint? pointer) => OverlaySignature.Of(moment, content, _armies, pointer);
+
     /// <summary>Takes the frame down as it is now. It never changes afterwards: the window draws it on a thread of its own.</summary>
     /// <param name="moment">What is to be seen.</param>
     /// <param name="content">The land below.</param>
