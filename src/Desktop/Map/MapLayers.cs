@@ -13,7 +13,7 @@ internal sealed class MapLayers
     private readonly OverlayPainter _overlay;
     private MapMoment? _moment;
     private MapContent? _content;
-    private int _signature;
+    private (int Land, int Overlay) _shown;
 
     public MapLayers(World world)
     {
@@ -37,9 +37,9 @@ internal sealed class MapLayers
     /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>
     public bool HasChanged(SKPoint? pointer)
     {
-        var before = _signature;
-        _signature = _overlay.SignatureOf(_moment!, _content!, pointer);
-        return _signature != before || _land.HasNews;
+        var before = _shown;
+        _shown = (_land.Count, _overlay.SignatureOf(_moment!, _content!, pointer));
+        return _shown != before;
     }
 
     /// <summary>The army whose figure or plates cover a point of the picture.</summary>

@@ -16,6 +16,7 @@ internal sealed class LandPicture(LandPainter painter)
     private readonly Lock _lock = new();
     private Painted? _shown;
     private Painted? _next;
+    private int _count;
     private MapContent? _content;
     private Ground? _ground;
     private MapView _view;
@@ -24,8 +25,8 @@ internal sealed class LandPicture(LandPainter painter)
     /// <summary>Whether the last call of <see cref="Follow"/> found nothing to do.</summary>
     public bool IsSettled { get; private set; }
 
-    /// <summary>Whether a new picture waits to be drawn.</summary>
-    public bool HasNews => Volatile.Read(ref _next) is not null;
+    /// <summary>How many pictures have been finished: a new one wants the whole window drawn anew.</summary>
+    public int Count => Volatile.Read(ref _count);
 
     /// <summary>Has a new picture painted if the last one no longer fits. Called with every frame.</summary>
     public void Follow(MapView view, MapContent content)
@@ -83,6 +84,7 @@ internal sealed class LandPicture(LandPainter painter)
             _next?.Image.Dispose();
             _next = picture;
         }
+        Interlocked.Increment(ref _count);
     }
 
     private sealed record Painted(SKImage Image, MapView View);

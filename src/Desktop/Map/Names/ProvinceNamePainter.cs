@@ -48,7 +48,7 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
             var country = isClose && map.Owners[province] != content.OwnCountry
                 ? LabelOf(map.CountryNames[map.Owners[province]].ToUpperInvariant(), size * CountrySize)
                 : null;
-            if (FindPlace(province, town, name, country, TownReach(province, view) * moment.PixelScale, boxes) is not { } place)
+            if (FindPlace(province, town, name, country, TownPainter.ReachOf(province, view, shapes) * moment.PixelScale, boxes) is not { } place)
                 continue;
             name.Draw(canvas, place, edge, fill);
             if (country is null)
@@ -58,11 +58,6 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
             fill.Color = content.ProvinceName;
         }
     }
-
-    /// <summary>How far names keep from the middle of a town, in units of the interface.</summary>
-    private float TownReach(int province, MapView view) => view.Nearness < TownPainter.StreetNearness
-        ? 5
-        : TownPlan.Of(province, shapes.Towns.People(province)).Reach * TownPainter.SizeAt(view) * 0.75f;
 
     /// <summary>The middle of the name's upper edge: below the town or else right, left or above it. It stays where it was if it can.</summary>
     private SKPoint? FindPlace(int province, SKPoint town, Label name, Label? country, float reach, List<SKRect> taken)

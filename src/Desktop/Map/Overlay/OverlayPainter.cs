@@ -8,6 +8,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
     private readonly AreaPainter _areas = new(shapes);
     private readonly CirclePainter _circles = new(shapes);
     private readonly ProvinceNamePainter _names = new(shapes);
+    private readonly Buildings _buildings = new(shapes);
     private readonly ArmyLayer _armies = new();
     private readonly IconStore _icons = new();
     private readonly StampStore _stamps = new();
@@ -17,7 +18,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
     public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
 
     /// <inheritdoc cref="OverlaySignature"/>
-    public int SignatureOf(MapMoment moment, MapContent content, SKPoint? pointer) => OverlaySignature.Of(moment, content, _armies, pointer);
+    public int SignatureOf(MapMoment moment, MapContent content, SKPoint? pointer) => OverlaySignature.Of(moment, content, _armies, _buildings, pointer);
 
     /// <summary>Takes the frame down as it is now. It never changes afterwards: the window draws it on a thread of its own.</summary>
     /// <param name="moment">What is to be seen.</param>
@@ -31,8 +32,10 @@ internal sealed class OverlayPainter(MapShapes shapes)
         _areas.Paint(canvas, moment, army is null && pointer is { } ground ? moment.ProvinceAt(ground) : 0);
         _circles.Paint(canvas, moment);
         RoutePainter.Paint(canvas, moment, _stamps);
-        _names.Paint(canvas, moment, content, _armies.Boxes.Concat(MarkerPainter.Boxes(moment)));
-        MarkerPainter.Paint(canvas, moment, _icons, _stamps);
+        var buildings = _buildings.Arrange(moment);
+        _names.Paint(canvas, moment, content, _armies.Boxes.Concat(buildings.Select(building => building.Box)));
+        buildings.ForEach(building => building.Paint(canvas, _stamps));
+        MovingObjectPainter.Paint(canvas, moment, _icons);
         RoutePainter.PaintDurations(canvas, moment, _stamps);
         _armies.Paint(canvas, _stamps, army);
         MissilePainter.Paint(canvas, moment, _icons);

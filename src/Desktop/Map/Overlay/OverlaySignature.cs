@@ -10,7 +10,7 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal static class OverlaySignature
 {
-    public static int Of(MapMoment moment, MapContent content, ArmyLayer armies, SKPoint? pointer)
+    public static int Of(MapMoment moment, MapContent content, ArmyLayer armies, Buildings buildings, SKPoint? pointer)
     {
         var (map, sum) = (moment.Map, new HashCode());
         sum.Add(moment.View);
@@ -35,11 +35,8 @@ internal static class OverlaySignature
             if (circle.IsActiveAndEnabled)
                 sum.Add((circle.Kind, circle.KmRadius, circle.Centre));
         }
-        if (map.ShowsBuildings)
-        {
-            foreach (var marker in map.Markers)
-                sum.Add(marker.Sprite);
-        }
+        foreach (var building in buildings.In(moment))
+            sum.Add(building);
         armies.AddTo(ref sum);
         return sum.ToHashCode();
     }

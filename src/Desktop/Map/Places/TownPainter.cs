@@ -6,7 +6,7 @@ namespace Kestrava.Desktop.Map;
 internal static class TownPainter
 {
     /// <summary>From here on, a town is more than a dot.</summary>
-    public const float StreetNearness = 2.6f;
+    private const float StreetNearness = 2.6f;
 
     private static readonly SKColor _shade = new(0x0D, 0x16, 0x1E, 110);
     private static readonly SKColor _dot = new(0xF4, 0xF1, 0xE6, 230);
@@ -35,7 +35,12 @@ internal static class TownPainter
     }
 
     /// <summary>Towns grow more slowly than the land around them as the view comes nearer.</summary>
-    public static float SizeAt(MapView view) => Math.Clamp(view.Nearness / 5, 0.6f, 1.6f);
+    private static float SizeAt(MapView view) => Math.Clamp(view.Nearness / 5, 0.6f, 1.6f);
+
+    /// <summary>How far others keep from the middle of a town, in units of the interface.</summary>
+    public static float ReachOf(int province, MapView view, MapShapes shapes) => view.Nearness < StreetNearness
+        ? 5
+        : TownPlan.Of(province, shapes.Towns.People(province)).Reach * SizeAt(view) * 0.75f;
 
     private static void PaintDot(SKCanvas canvas, float size, SKPaint shade, SKPaint dot)
     {

@@ -15,7 +15,8 @@ public sealed class GameMarker : MapItem
     private const float SMALLMARKER = 0.0001f;
     private const float NUCLEARMARKER = 0.0003f;
 
-    private static readonly Sprite _crane = new(SpriteCategory.UI, "message_building");
+    /// <summary>Stands where something is being built.</summary>
+    public static Sprite Crane { get; } = new(SpriteCategory.UI, "message_building");
 
     private ITimeService? _timeService;
     private Province? _port;
@@ -26,7 +27,7 @@ public sealed class GameMarker : MapItem
     public MapPoint Position { get; private set; }
 
     /// <summary>What the map shows now.</summary>
-    public Sprite? Sprite => markerState == MarkerState.Construction ? _crane : _buildingImage;
+    public Sprite? Sprite => markerState == MarkerState.Construction ? Crane : _buildingImage;
 
     /// <summary>The size on the map.</summary>
     public float Scale { get; private set; } = SMALLMARKER;

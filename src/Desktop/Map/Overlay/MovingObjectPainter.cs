@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Map;
+
+/// <summary>Draws what moves without being an army.</summary>
+internal static class MovingObjectPainter
+{
+    private const float MovingPixels = 26;
+
+    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons)
+    {
+        foreach (var moving in moment.Map.MovingObjects)
+        {
+            if (!moving.IsActiveAndEnabled || moving.Picture is not { } sprite || !moment.Map.Camera.Sees(moving.Position))
+                continue;
+            if (icons.Get(sprite, MovingPixels * moving.Scale * moment.Map.Look.unitScale * moment.PixelScale) is not { } picture)
+                continue;
+            var place = moment.Locate(moving.Position);
+            canvas.Save();
+            if (moving.TurnsPicture)
+                canvas.RotateDegrees(moving.Heading - 90, place.X, place.Y);
+            Put(canvas, picture, place);
+            canvas.Restore();
+        }
+    }
+
+    // Whole pixels keep small pictures sharp and let Skia copy instead of blending between neighbours.
+    private static void Put(SKCanvas canvas, SKImage picture, SKPoint place) =>
+        canvas.DrawImage(picture, MathF.Round(place.X - picture.Width / 2f), MathF.Round(place.Y - picture.Height / 2f), Paints.Smooth);
+}
