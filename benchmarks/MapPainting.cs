@@ -31,7 +31,7 @@ public class MapPainting
         Exhibits.Open("world");
         var map = WorldMap.Current!;
         var shapes = new MapShapes(map.Shapes);
-        var names = new NamePlanner(shapes).Plan(map.Snapshot.Owners, map.Snapshot.CountryNames);
+        var names = new NamePlanner(shapes).Plan(map.Snapshot);
         _painter = new LandPainter(shapes);
         _content = new MapContent(map.Snapshot, names);
         _ground = Ground.Shipped.GetAwaiter().GetResult();

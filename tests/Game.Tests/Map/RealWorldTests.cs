@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
 using Kestrava.Game.Tools;
 
 namespace Kestrava.Game.Tests.Map;
@@ -15,6 +16,20 @@ public sealed class RealWorldTests
 
     [Fact]
     public void Its_shapes_periods_and_fixed_places_are_right() => Assert.Empty(MapCheck.Run(_world).Report.Problems);
+
+    [Theory]
+    [InlineData(1960, "United Kingdom", 51.5, -0.1)]
+    [InlineData(1960, "Netherlands", 52.4, 4.9)]
+    [InlineData(1960, "Pakistan", 33.7, 73)]
+    [InlineData(2025, "Malaysia", 3.1, 101.7)]
+    [InlineData(2025, "United States", 38.9, -77)]
+    public void The_camera_finds_the_homeland_and_no_larger_colony(int year, string name, double latitude, double longitude)
+    {
+        var countries = CountryEntry.ReadAll();
+        var map = WorldMap.Create(_world, countries);
+        map.StartPeriod(Kestrava.Engine.Geography.Period.Read(year).Provinces);
+        Assert.True(map.Countries[countries.Single(country => country.Name == name).Index].MainlandBox.Contains(MapPoint.FromDegrees(longitude, latitude)));
+    }
 
     [Fact]
     public void No_land_route_crosses_open_water()

@@ -24,7 +24,7 @@ internal sealed class MapNames(NamePlanner planner)
         if (_outdatedFrames > FramesBehind && _planning.IsCompleted)
         {
             _planned = map;
-            _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map.Owners, map.CountryNames)));
+            _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map)));
         }
         if (_content is null || _content.Map != map || _content.Names != _places)
             _content = new MapContent(map, _places);

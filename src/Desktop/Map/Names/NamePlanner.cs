@@ -1,3 +1,4 @@
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -21,24 +22,30 @@ internal sealed class NamePlanner(MapShapes shapes)
 
     private readonly Lazy<LandGrid> _grid = new(() => new LandGrid(shapes));
 
-    /// <param name="owners">The country of each province.</param>
-    /// <param name="names">The name of each country.</param>
-    public CountryNames Plan(IReadOnlyList<int> owners, IReadOnlyList<string> names)
+    public CountryNames Plan(MapSnapshot map)
     {
+        var (owners, names) = (map.Owners, map.CountryNames);
         var land = new CountryLand(_grid.Value, owners, names.Count);
         var places = new NamePlace?[names.Count];
         Parallel.For(1, names.Count, country =>
         {
             if (land.Islands[country].Count > 0 && names[country].Length > 0)
-                places[country] = Place(country, names[country], land);
+                places[country] = Place(country, names[country], land, IslandsOf(country, land, map.Motherlands));
         });
         return new CountryNames(shapes, owners, new LocalNames(shapes, _grid.Value, owners, names), [.. places.OfType<NamePlace>().OrderByDescending(place => place.Size)]);
     }
 
-    private NamePlace Place(int country, string name, CountryLand land)
+    /// <summary>The islands on which a country's name may stand, the largest first: its colonies only if it has no home.</summary>
+    private List<ArraySegment<Cell>> IslandsOf(int country, CountryLand land, IReadOnlyList<int> motherlands)
+    {
+        var islands = land.Islands[country];
+        var home = islands.Where(island => island.Any(cell => motherlands[_grid.Value.ProvinceAt(cell.X, cell.Y)] == country)).ToList();
+        return [.. (home.Count > 0 ? home : islands).OrderByDescending(island => island.Count)];
+    }
+
+    private NamePlace Place(int country, string name, CountryLand land, IReadOnlyList<ArraySegment<Cell>> islands)
     {
         var texts = NameText.VersionsOf(name);
-        var islands = land.Islands[country].OrderByDescending(island => island.Count).ToList();
         var mainland = islands[0];
         var best = FindBest(mainland, texts, (x, y) => land.Owner(x, y) == country ? Footing.Own : Footing.Taken);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
@@ -16,14 +14,7 @@ public sealed partial class ResourceCalculator
     public void SetProvinceAttributeResDataToProvince()
     {
         foreach (var province in _map!.Provinces)
-        {
-            province.Population.Value = GetProvinceAttributeData(province, "Population");
-            province.Gdp.Value = GetProvinceAttributeData(province, "GDP");
-            province.motherLandCountryIndex = (int)GetProvinceAttributeData(province, "Motherland");
-            province.terrainType = (TerrainType)GetProvinceAttributeData(province, "Terrain");
-            province.religionType = (ReligionType)GetProvinceAttributeData(province, "Religion");
-            province.cultureType = (CultureType)GetProvinceAttributeData(province, "Culture");
-        }
+            province.ReadAttributes();
     }
 
     public int GetProvincePDL(Province province) => GetProvincePopulationPDL(province) + GetProvinceBuildingPDL(province);
@@ -65,8 +56,4 @@ public sealed partial class ResourceCalculator
 
     /// <summary>At least one, since the formulas take its logarithm.</summary>
     private static float GetPeople(Province province) => MathF.Max(province.Population.Value * 1000, 1);
-
-    private static float GetProvinceAttributeData(Province province, string attribute) =>
-        province.Attributes.TryGetValue(attribute, out var text)
-        && float.TryParse(text.Replace(',', '.'), CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

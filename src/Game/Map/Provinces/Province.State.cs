@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 
@@ -54,4 +55,19 @@ public sealed partial class Province
 
     public void ChangePopulation(float count, bool addOrMinus) =>
         Population.Value = Math.Clamp(Population.Value + (addOrMinus ? count : -count), 0, MAXProvincePopulation);
+
+    /// <summary>Takes over what its attributes tell of its people and its land.</summary>
+    internal void ReadAttributes()
+    {
+        Population.Value = ReadAttribute("Population");
+        Gdp.Value = ReadAttribute("GDP");
+        motherLandCountryIndex = (int)ReadAttribute("Motherland");
+        terrainType = (TerrainType)ReadAttribute("Terrain");
+        religionType = (ReligionType)ReadAttribute("Religion");
+        cultureType = (CultureType)ReadAttribute("Culture");
+    }
+
+    private float ReadAttribute(string key) =>
+        Attributes.TryGetValue(key, out var text)
+        && float.TryParse(text.Replace(',', '.'), CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

@@ -62,10 +62,10 @@ public sealed class MapCountry
     /// <summary>The countries with a common border, in the order met along the provinces. Follows every change of owner.</summary>
     public IReadOnlyList<int> neighbours => CurrentLand.Neighbours;
 
-    /// <summary>The middle of the largest connected piece of land; the camera flies there.</summary>
+    /// <summary>The middle of the homeland; the camera flies there.</summary>
     public MapPoint Centroid => CurrentLand.Centroid;
 
-    /// <summary>The box around that piece.</summary>
+    /// <summary>The box around the homeland: the connected land with most of what is the country's own by birth.</summary>
     public MapBox MainlandBox => CurrentLand.Box;
 
     /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
@@ -110,20 +110,35 @@ public sealed class MapCountry
                 neighbours.Add(owner);
         }
 
-        var mainland = FindMainland();
-        if (mainland.Count == 0)
+        var homeland = FindHomeland();
+        if (homeland.Count == 0)
             return new Land(neighbours, MapPoint.None, MapBox.Empty);
-        var area = mainland.Sum(province => province.Shape.AreaKm2);
+        var area = homeland.Sum(province => province.Shape.AreaKm2);
         var centroid = new MapPoint(
-            mainland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
-            mainland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
-        var box = mainland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+            homeland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
+            homeland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
+        var box = homeland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
         return new Land(neighbours, centroid, box);
     }
 
-    private List<Province> FindMainland()
+    /// <summary>A colony may be larger than the country that holds it, and an empty island larger than the peopled one.</summary>
+    private List<Province> FindHomeland() =>
+        FindPieces().MaxBy(piece => (WeightOf(piece.Where(province => province.motherLandCountryIndex == Index)), WeightOf(piece))) ?? [];
+
+    private static double WeightOf(IEnumerable<Province> land)
     {
-        var largest = new List<Province>();
+        double area = 0, people = 1;
+        foreach (var province in land)
+        {
+            area += province.Shape.AreaKm2;
+            people += province.Population.Value;
+        }
+        return area * people;
+    }
+
+    /// <summary>Its land in connected pieces.</summary>
+    private IEnumerable<List<Province>> FindPieces()
+    {
         var left = new HashSet<Province>(_provinces.Where(province => province.Shape.AreaKm2 > 0));
         foreach (var seed in _provinces)
         {
@@ -132,10 +147,8 @@ public sealed class MapCountry
             var piece = new List<Province> { seed };
             for (var i = 0; i < piece.Count; i++)
                 piece.AddRange(piece[i].neighbours.Select(index => _map.Provinces[index]).Where(left.Remove));
-            if (piece.Sum(province => province.Shape.AreaKm2) > largest.Sum(province => province.Shape.AreaKm2))
-                largest = piece;
+            yield return piece;
         }
-        return largest;
     }
 
     private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapBox Box);

@@ -17,6 +17,7 @@ public sealed record CountryOutline(Rgba32 Colour, float Width);
 /// <param name="Version">Grows with every change; equal versions look the same.</param>
 /// <param name="Owners">The country of each province. Provinces beyond those of the world's shapes cannot be seen.</param>
 /// <param name="Holders">The country whose armies hold each province; in peace its own.</param>
+/// <param name="Motherlands">The country to which each province belongs by birth.</param>
 /// <param name="Wars">Who fights whom.</param>
 /// <param name="CountryColours">The colour of each country.</param>
 /// <param name="CountryNames">The name of each country as the map shows it.</param>
@@ -28,6 +29,7 @@ public sealed record MapSnapshot(
     int Version,
     IReadOnlyList<int> Owners,
     IReadOnlyList<int> Holders,
+    IReadOnlyList<int> Motherlands,
     MapWars Wars,
     IReadOnlyList<Rgba32> CountryColours,
     IReadOnlyList<string> CountryNames,

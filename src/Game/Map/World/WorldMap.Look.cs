@@ -85,6 +85,7 @@ public sealed partial class WorldMap
         _version,
         [.. _provinces.Select(province => province.countryIndex)],
         [.. _provinces.Select(province => province.HolderIndex)],
+        [.. _provinces.Select(province => province.motherLandCountryIndex)],
         Wars,
         [.. _countries.Select(country => country.Colour)],
         [.. _countries.Select(country => country.Label)],

@@ -37,6 +37,7 @@ public sealed partial class WorldMap
             _provinces[i].Attributes.Clear();
             if (start is not null)
                 SetAttributes(_provinces[i].Attributes, start);
+            _provinces[i].ReadAttributes();
         }
         for (var i = 0; i < land.Length; i++)
             _countries[i].SetProvinces(land[i]);
