@@ -60,6 +60,8 @@ public sealed class ArmyDamageTests : GameTest
         army.AttackedDamageUnit(100_000);
         Assert.Equal((ArmyState.Dead, 0), (army.armyState, army.armyBaseUnits.Count));
         Assert.Contains(army, _player.army.LandArmy);
+        army.SetBehaviourIdle();
+        Assert.Equal(ArmyState.Dead, army.armyState);
         Run(1);
         Assert.False(army.IsAlive);
         Assert.DoesNotContain(army, _player.army.LandArmy);

@@ -7,7 +7,12 @@ public abstract partial class ArmyBase
 {
     private const float SecondsToDie = 0.8f;
 
-    public ArmyState armyState { get; private set; }
+    /// <summary>An army that is lost stays lost, whatever of it was still under way.</summary>
+    public ArmyState armyState
+    {
+        get;
+        private set => field = field == ArmyState.Dead ? field : value;
+    }
 
     /// <summary>Raised when the army is lost, before it leaves the map.</summary>
     public EventList OnStartDeath { get; } = new();
