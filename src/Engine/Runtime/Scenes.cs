@@ -19,11 +19,12 @@ public static class Scenes
     public static void Define(string name, Action build) => _builders[name] = build;
 
     /// <summary>Replaces the scene in the next frame, also by itself; calls back when its objects have had their first frame.</summary>
-    public static void Load(string name, Action? onLoaded = null)
+    /// <param name="onFailed">Called if the scene could not be put together, or what builds on it.</param>
+    public static void Load(string name, Action? onLoaded = null, Action? onFailed = null)
     {
         if (!_builders.TryGetValue(name, out var build))
             throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
-        GameLoop.Start(new Routine(Replace(name, build, onLoaded)));
+        GameLoop.Start(new Routine(Replace(name, build, onLoaded, onFailed)));
     }
 
     public static void KeepAcrossScenes(SceneObject root)
@@ -55,7 +56,7 @@ public static class Scenes
         ActiveName = "";
     }
 
-    private static IEnumerator<Wait> Replace(string name, Action build, Action? onLoaded)
+    private static IEnumerator<Wait> Replace(string name, Action build, Action? onLoaded, Action? onFailed)
     {
         yield return Wait.Frame;
         foreach (var root in _roots.ToArray())
@@ -64,8 +65,25 @@ public static class Scenes
                 root.Destroy();
         }
         ActiveName = name;
-        build();
+        if (!Succeeds(build, onFailed))
+            yield break;
         yield return Wait.Frame;
-        onLoaded?.Invoke();
+        if (onLoaded is not null)
+            Succeeds(onLoaded, onFailed);
+    }
+
+    private static bool Succeeds(Action step, Action? onFailed)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            onFailed?.Invoke();
+            return false;
+        }
     }
 }

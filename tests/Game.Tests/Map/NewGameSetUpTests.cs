@@ -1,5 +1,9 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Map;
@@ -23,6 +27,25 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.False(news.IsActiveAndEnabled);
         player.countryStatus = CountrySizeStatus.Superpower;
         Assert.EndsWith("new status: Superpower", news.Body);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_cannot_be_set_up_leads_back_to_the_menu(bool failsLate)
+    {
+        var gameData = Get<IGameData>();
+        gameData.PlayerCountryConfig = failsLate ? new CountryConfig { CountryIndex = 152 } : null;
+        gameData.selectedPeriodType = (PeriodType)9;
+        Get<IGameFactory>().StateMachine.Enter<LoadMapState>();
+        Assert.True(GameLoop.StepUntil(() => MessageBox.IsActiveAndEnabled, 10));
+        Run(3);
+        Assert.Equal("MenuScene", Scenes.ActiveName);
+        Assert.False(Scenes.Find<LoadingCurtain>(includeInactive: true)!.Owner.ActiveInHierarchy);
+        Assert.Equal("The game could not be started. The log file tells why.", MessageBox.Body);
+
+        Press(MessageBox.AcceptButton);
+        Assert.True(StartGame().isGamePlaying);
     }
 
     /// <summary>In the data, Åland (2) follows Finland (71).</summary>

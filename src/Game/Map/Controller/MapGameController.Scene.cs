@@ -33,7 +33,7 @@ public sealed partial class MapGameController
     {
         Log.Info($"New game with {countryConfig.CountryName}");
         Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
-        StartRoutine(new NewGame(this, _loadingCurtain!).SetUp(countryConfig));
+        StartRoutine(SetUpOrLeave(new NewGame(this, _loadingCurtain!).SetUp(countryConfig)));
     }
 
     public void Clear()
@@ -92,6 +92,27 @@ public sealed partial class MapGameController
         WarMonthCounter = 0;
         _isClearing = false;
         isFinishedClear = true;
+    }
+
+    /// <summary>Runs the set-up of any kind of game, and goes back to the menu if it fails.</summary>
+    private IEnumerator<Wait> SetUpOrLeave(IEnumerator<Wait> setUp)
+    {
+        while (GoesOn(setUp))
+            yield return setUp.Current;
+    }
+
+    private bool GoesOn(IEnumerator<Wait> setUp)
+    {
+        try
+        {
+            return setUp.MoveNext();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            Leave(() => FailedStart.BackToMenu(Services.GameFactory.StateMachine));
+            return false;
+        }
     }
 
     private void Leave(Action goOn)

@@ -24,7 +24,8 @@ public sealed class StartedServices
     public void End(IPlayedService service)
     {
         _started.Remove(service);
-        service.Clear();
+        // One that fails must not keep the others, or the player, from leaving.
+        Guarded.Run(service.Clear);
     }
 
     /// <summary>Ends what the teardown has left out, and says so.</summary>

@@ -14,7 +14,9 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
 
         ClientMusicPlayer.StopPlayingMainTrack();
         player.techTree.Clear();
-        EndServices();
+        // A set-up that has failed half-way leaves some of it without what it needs.
+        Guarded.Run(EndServices);
+        player.StartedServices.EndForgotten();
         yield return Wait.EndOfFrame;
 
         player.map.Owner.SetActive(false);
@@ -36,6 +38,5 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         player.army.Clear();
         started.End(services.Messeges);
         started.End(services.GameData);
-        started.EndForgotten();
     }
 }

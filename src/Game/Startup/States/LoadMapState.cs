@@ -19,7 +19,7 @@ public sealed class LoadMapState(
         Log.Info("LoadMapState");
         curtain.Show();
         gameFactory.Cleanup();
-        Scenes.Load("GameScene", BuildMapScene);
+        Scenes.Load("GameScene", BuildMapScene, () => FailedStart.BackToMenu(stateMachine));
     }
 
     private void BuildMapScene()

@@ -19,6 +19,7 @@ public sealed partial class HudUI
     private static readonly LocalizedText _buildings = new("country.buildings");
     private static readonly LocalizedText _buildingUpkeep = new("country.buildingUpkeep");
     private static readonly LocalizedText _volunteers = new("hud.hint.volunteers");
+    private static readonly LocalizedText _recruitLimit = new("hud.recruit.limit");
     private static readonly LocalizedText _government = new("hud.hint.government");
     private static readonly LocalizedText _peace = new("hud.hint.peace");
     private static readonly LocalizedText _war = new("hud.hint.war");
@@ -79,8 +80,12 @@ public sealed partial class HudUI
         yield return (_buildings[Language], rest);
     }
 
-    private ResourceHint DescribeRecruits() => DescribeNational(
-        "resource.Recruit", "hud.recruit.info", _volunteers, Services.ResourceCalculator.GetCountryPlaneRecruits(_mapGameController!), BuildingType.RecruitCenter, ModificatorType.UpRecruit);
+    private ResourceHint DescribeRecruits()
+    {
+        var volunteers = Services.ResourceCalculator.GetCountryPlaneRecruits(_mapGameController!);
+        var hint = DescribeNational("resource.Recruit", "hud.recruit.info", _volunteers, volunteers, BuildingType.RecruitCenter, ModificatorType.UpRecruit);
+        return hint with { Explanation = $"{hint.Explanation}\n{_recruitLimit[Language]}" };
+    }
 
     private ResourceHint DescribePower() => DescribeNational(
         "resource.Power", "hud.power.info", _government, Services.ResourceCalculator.GetCountryPlanePower(_mapGameController!), BuildingType.Cityhall, ModificatorType.UpPower);

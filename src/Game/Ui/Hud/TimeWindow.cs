@@ -17,7 +17,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     private static readonly LocalizedText _buyFastPlayAccessString = new("time.buyFastPlayAccess");
     private static readonly LocalizedText _fastPlayOfferString = new("time.fastPlayOffer");
-    private static readonly LocalizedText _notEnoughGoldString = new("time.notEnoughGold");
     private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
     private static readonly LocalizedText _fastPlayOverString = new("time.fastPlayOver");
     private static readonly LocalizedText _timeString = new("time.title");
@@ -193,14 +192,15 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private void TryBuyFastPlay()
     {
         var language = Services.GameData.gameLanguage;
-        if (Services.GameData.Gold < FastPlayAccessCost)
+        var player = Services.GameFactory.MapGameController!;
+        var permission = player.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, FastPlayAccessCost));
+        if (!permission.IsGiven)
         {
-            UIPopupController.ShowToast(_notEnoughGoldString[language], 3);
-            Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+            player.Refuse(permission);
             return;
         }
         FirebaseInit.LogEvent(AnalyticsEvents.BuyFastPlayEvent);
-        Services.GameData.ChangeGold(FastPlayAccessCost, false);
+        player.countryEconomy.Pay(permission.Price);
         Services.Time.StartFastPlayAccess();
         UIPopupController.ShowToast(_boughtFastPlayAccessString[language], 2);
         IsFastPlayAccessShown = true;
