@@ -7,14 +7,14 @@ namespace Kestrava.Game.Ai;
 
 /// <summary>
 /// The character of the computer countries: that of the chosen difficulty, until the player gives them another in the
-/// settings of a game.
+/// settings of a game. It stays with the difficulty for which it was chosen.
 /// </summary>
 public interface IAISettingsService : IService
 {
     /// <summary>What holds now. Only <see cref="SetAISettings"/> changes it.</summary>
     AISettingsData CurrentAISettings { get; }
 
-    /// <summary>Takes over the values, kept within their limits, for this game and all later ones.</summary>
+    /// <summary>Takes over the values, kept within their limits, for this game and all later ones of its difficulty.</summary>
     void SetAISettings(AISettingsData newSettings);
 
     /// <summary>Goes back to the character that belongs to the difficulty.</summary>
@@ -26,25 +26,37 @@ public sealed class AISettingsService(IGameData gameData) : IAISettingsService
     private const string PreferenceKey = "ai_settings_json";
     private const float MaxIntelligence = 2;
 
-    private AISettingsData? _chosen = Preferences.GetRecord<AISettingsData>(PreferenceKey) is { } stored ? Clamp(stored) : null;
+    private readonly Dictionary<GameComplication, AISettingsData?> _chosen = [];
 
-    public AISettingsData CurrentAISettings => _chosen ?? gameData.GameComplicationData.ai;
+    public AISettingsData CurrentAISettings
+    {
+        get
+        {
+            if (!_chosen.TryGetValue(Difficulty, out var chosen))
+                _chosen[Difficulty] = chosen = Preferences.GetRecord<AISettingsData>(KeyOfDifficulty) is { } stored ? Clamp(stored) : null;
+            return chosen ?? gameData.GameComplicationData.ai;
+        }
+    }
+
+    private GameComplication Difficulty => gameData.GameComplicationData.gameComplication;
+
+    private string KeyOfDifficulty => $"{PreferenceKey}_{(int)Difficulty}";
 
     public void SetAISettings(AISettingsData newSettings)
     {
         var wanted = Clamp(newSettings);
-        // Who leaves the values as they are has chosen none, and meets another character with another difficulty.
+        // Who leaves the values as they are has chosen none.
         if (wanted == CurrentAISettings)
             return;
-        _chosen = wanted;
-        Preferences.SetRecord(PreferenceKey, wanted);
+        _chosen[Difficulty] = wanted;
+        Preferences.SetRecord(KeyOfDifficulty, wanted);
         Preferences.Flush();
     }
 
     public void ResetToDefaults()
     {
-        _chosen = null;
-        Preferences.Delete(PreferenceKey);
+        _chosen[Difficulty] = null;
+        Preferences.Delete(KeyOfDifficulty);
         Preferences.Flush();
     }
 

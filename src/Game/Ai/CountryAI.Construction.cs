@@ -35,6 +35,9 @@ public sealed partial class CountryAI
     public static bool IsEnableBuildPortAndShip(Province province) =>
         province.Shape.CanHavePort && province.GetFreeProvinceBuildingSlot() is not null && !province.IsHasTypeBuilding(BuildingType.Shipyard);
 
+    /// <summary>Some province could take such a building now.</summary>
+    public bool HasPlaceFor(BuildingType type) => provinces.Any(province => CanTake(province, type));
+
     /// <summary>Builds in any province that has room for it and no such building yet. False if nothing comes of it.</summary>
     public bool TryBuildBuildingInRandomProvince(BuildingType newBuilding)
     {

@@ -8,7 +8,7 @@ namespace Kestrava.Game.Tests.Ai;
 
 public sealed class AISettingsServiceTests : GameTest
 {
-    private const string Key = "ai_settings_json";
+    private const string Key = "ai_settings_json_0";
 
     private readonly GameData _profile = new(StaticDataService.LoadAll());
 
@@ -28,16 +28,21 @@ public sealed class AISettingsServiceTests : GameTest
         var hard = new AISettingsData { worldAggression = 0.95f };
         var service = new AISettingsService(_profile);
         service.SetAISettings(easy with { });
-        _profile.GameComplicationData = new GameComplicationData { ai = hard };
+        Play(GameComplication.High, hard);
         Assert.Equal(hard, service.CurrentAISettings);
 
         service.SetAISettings(hard with { chaos = 0.7f });
-        _profile.GameComplicationData = new GameComplicationData { ai = easy };
+        Play(GameComplication.Easy, easy);
+        Assert.Equal(easy, AfterRestart.CurrentAISettings);
+        Play(GameComplication.High, hard);
         Assert.Equal(hard with { chaos = 0.7f }, AfterRestart.CurrentAISettings);
 
         service.ResetToDefaults();
-        Assert.Equal(easy, service.CurrentAISettings);
-        Assert.Equal(easy, AfterRestart.CurrentAISettings);
+        Assert.Equal(hard, service.CurrentAISettings);
+        Assert.Equal(hard, AfterRestart.CurrentAISettings);
+
+        void Play(GameComplication difficulty, AISettingsData ai) =>
+            _profile.GameComplicationData = new GameComplicationData { gameComplication = difficulty, ai = ai };
     }
 
     [Fact]

@@ -75,7 +75,9 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
                 break;
             case EconomyIntent.BuildInfrastructure:
                 // Once there are roads everywhere, the money must not pile up.
-                if (!_country.TryBuildBuildingInRandomProvince(BuildingType.Road))
+                if (_country.HasPlaceFor(BuildingType.Road))
+                    _country.TryBuildBuildingInRandomProvince(BuildingType.Road);
+                else
                     _country.TryBuildEconomicBuilding();
                 break;
             case EconomyIntent.SupportWarEconomy:

@@ -11,7 +11,6 @@ public sealed partial class ResourceCalculator
 {
     private const float LowStability = 30;
     private const float DangerousStability = 10;
-    private const float LostStability = 0.5f;
     private const float SafeStability = 40;
 
     // Each warning comes once for every fall
@@ -82,8 +81,6 @@ public sealed partial class ResourceCalculator
             isNeedStabilityWorning2 = false;
             _player!.LowStabilityWarningPopUp();
         }
-        if (stability < LostStability)
-            _player!.RevoltDevideCountry(_player.CountryIndex);
         if (stability > SafeStability)
             isNeedStabilityWorning1 = isNeedStabilityWorning2 = true;
     }

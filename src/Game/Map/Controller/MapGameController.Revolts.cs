@@ -11,8 +11,6 @@ public sealed partial class MapGameController
 {
     private const float FullStability = 100;
     private const int LastStartDay = 29;
-    private const int FewestProvincesToSplit = 2;
-    private const int MostProvincesToSplit = 50;
 
     /// <summary>How often, in percent, a revolt breaks out where the people are least content.</summary>
     private const int LeastStableProvinceShance = 31;
@@ -30,14 +28,6 @@ public sealed partial class MapGameController
     /// <summary>Tells the player that the country is about to fall apart.</summary>
     public void LowStabilityWarningPopUp() =>
         UIPopupController.ShowSmallPopUp(PopUpMessage.Info(lowStabiltyString[Services.GameData.gameLanguage]));
-
-    /// <summary>A country that has lost all stability gets a fresh start, if it is neither tiny nor huge.</summary>
-    public void RevoltDevideCountry(int countryIndex)
-    {
-        var country = Services.Countries.GetCountry(countryIndex);
-        if (country?.provinces.Count is >= FewestProvincesToSplit and <= MostProvincesToSplit)
-            country.countryEconomy.ChangeCountryStability(FullStability, true);
-    }
 
     /// <summary>Lets rebels rise in a province of the country, given or drawn by chance. Nothing if they cannot.</summary>
     public CountryAI? DoRevolt(int provinceIndex, bool randomProvince)
