@@ -109,13 +109,10 @@ public sealed partial class GameData
     {
         FirebaseInit.NewRank(rank.rankLevel);
         var reward = rank.rankLevel + RankReward;
+        // Paid at once: the box only tells, and may never be answered.
+        ChangeGold(reward, addOrMinus: true);
         var title = _rankTitle[gameLanguage];
-        var acceptance = new ChoiceItem(
-            title,
-            description: "",
-            [new ResourceValue(reward, ResourceType.Gold)],
-            () => ChangeGold(reward, addOrMinus: true),
-            DiplomacyActionType.War);
+        var acceptance = new ChoiceItem(title, description: "", [new ResourceValue(reward, ResourceType.Gold)], action: null, DiplomacyActionType.War);
         UIPopupController.ShowAskChoicePopUp(title, _rankUpString[gameLanguage] + rank.rankLevel, rank.rankImage, [acceptance], isNeedClose: false);
         ClientMusicPlayer.PlayCombatWinSound();
     }

@@ -23,7 +23,8 @@ public sealed partial class GameData : IGameData
         _staticDataService = staticDataService;
         _saveScheduler = new DebouncedSaveScheduler(1, SaveWallet);
         _walletService.Init(ReadLegacyGold());
-        gameLanguage = Preferences.GetInt("Language");
+        var language = Preferences.GetInt("Language");
+        gameLanguage = language >= 0 && language < Languages.Codes.Count ? language : Languages.English;
         isStartArmy = Preferences.GetInt("StartArmy") != 0;
         isRebel = Preferences.GetInt("Rebel", 1) != 0;
         isFirstTimeSpy = Preferences.GetInt("FirstTimeSpy") != 1;
@@ -81,7 +82,8 @@ public sealed partial class GameData : IGameData
     public void InitGame(CountryConfig? countryConfig, MapGameController? mapGameController)
     {
         _mapGameController = mapGameController;
-        PlayerCountryConfig = countryConfig;
+        // The country that is played is this very record: a new name or flag reaches both at once.
+        _playerCountryConfig = countryConfig;
         CheckRank();
     }
 

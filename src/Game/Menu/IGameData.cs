@@ -9,8 +9,8 @@ namespace Kestrava.Game.Menu;
 public interface IGameData : IPlayedService
 {
     /// <summary>
-    /// The country chosen for the next game or played in this one. The profile keeps a copy of what is chosen:
-    /// a new name or flag never reaches the shared record.
+    /// The country chosen for the next game, as a copy: a new name or flag never reaches the shared record. During a
+    /// game it is the record of the country that is played.
     /// </summary>
     CountryConfig? PlayerCountryConfig { get; set; }
 

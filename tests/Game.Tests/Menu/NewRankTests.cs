@@ -24,6 +24,7 @@ public sealed class NewRankTests : GameTest
         Player.AddGameSessionXP(XPType.CreateUnit);
         Assert.True(Celebration.IsActiveAndEnabled);
         Assert.EndsWith("military rank 2", Celebration.Body);
+        Assert.Equal(12, Player.Gold);
         Celebration.Choices.Single().SelectButton!.Press();
         GameLoop.StepUntil(() => !Celebration.IsActiveAndEnabled, 2);
         Assert.Equal(12, Player.Gold);

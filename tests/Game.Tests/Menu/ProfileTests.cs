@@ -51,6 +51,15 @@ public sealed class ProfileTests : GameTest
             later.playerAchievements.countriesAchievementsList.Select(best => (best.countryName, best.prestigeScore)));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(16)]
+    public void A_language_that_the_game_does_not_speak_is_English(int stored)
+    {
+        Preferences.SetInt("Language", stored);
+        Assert.Equal(Languages.English, OpenProfile().gameLanguage);
+    }
+
     [Fact]
     public void Broken_records_among_the_preferences_count_as_absent()
     {

@@ -60,17 +60,16 @@ public sealed partial class ClientMusicPlayer : Singletone<ClientMusicPlayer>
 
     /// <summary>
     /// Plays on the first channel or, while that one is busy, on the second; a different clip then ends on the first.
-    /// So a new sound cuts off the last of its kind, and at most two are heard at once.
+    /// With both busy it takes the first. So a new sound is always heard and cuts off the last of its kind.
     /// </summary>
     private static void PlayEffect(AudioChannel first, AudioChannel second, string clip)
     {
-        if (!first.IsPlaying)
+        if (!first.IsPlaying || second.IsPlaying)
         {
             PlayTrack(first, clip, looping: false, restart: true);
             return;
         }
-        if (!second.IsPlaying)
-            PlayTrack(second, clip, looping: false, restart: true);
+        PlayTrack(second, clip, looping: false, restart: true);
         if (first.Clip != clip)
             first.Stop();
     }

@@ -19,9 +19,9 @@ public sealed class ClientMusicPlayerTests : GameTest
         ClientMusicPlayer.PlayClickSound();
         Assert.Equal(["warDeclare", "ClickButton1"], _sound.Heard);
 
-        // Both are busy: the new effect is not heard, and it ends the other one of its kind.
+        // Both are busy: the new effect takes the place of the last one of its kind.
         ClientMusicPlayer.PlayShieldSound();
-        Assert.Equal(["ClickButton1"], _sound.Heard);
+        Assert.Equal(["ClickButton1", "shieldSound"], _sound.Heard);
 
         _sound.StopAll();
         ClientMusicPlayer.PlayShieldSound();

@@ -95,25 +95,23 @@ public sealed partial class PlayerCountryWindow : WindowBase
         }
     }
 
-    /// <summary>Gives the country a flag: in its records, on the main screen and here.</summary>
+    /// <summary>Gives the country a flag: in its record, on the main screen and here.</summary>
     public void SetPlayerCountryFlag(string flagId)
     {
         if (Country is not { } country)
             return;
         country.FlagKey = flagId;
-        Services.GameData.PlayerCountryConfig!.FlagKey = flagId;
         Flag = Services.StaticData.GetImage(SpriteCategory.Flag, flagId);
         Services.UIFactory.HudUI?.SetFlag(Flag);
     }
 
-    /// <summary>Gives the country a name that no other bears: in its records, on the map and here.</summary>
+    /// <summary>Gives the country a name that no other bears: in its record, on the map and here.</summary>
     public void SetPlayerCountryName(string text)
     {
         if (string.IsNullOrWhiteSpace(text) || Country is not { } country || !Services.Diplomacy.IsNameCountryUnique(text))
             return;
         country.CountryName = text;
         country.isCustomName = true;
-        Services.GameData.PlayerCountryConfig!.CountryName = text;
         CountryName = text;
         if (WorldMap.Current?.GetCountry(country.CountryIndex) is { } onMap)
             onMap.customLabel = text;
