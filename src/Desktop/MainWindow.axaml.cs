@@ -5,6 +5,7 @@ using Avalonia.Interactivity;
 using Avalonia.VisualTree;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop;
 
@@ -44,11 +45,19 @@ public sealed partial class MainWindow : Window
         var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
-            Key.Escape => Press("close", "dismiss") || Press("menu"),
+            Key.Escape => DismissHint() || Press("close", "dismiss") || Press("menu"),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
             Key.Enter => IsCovered(focused),
             _ => false,
         };
+    }
+
+    /// <summary>Takes away what explains something, but no news: that goes by itself.</summary>
+    private bool DismissHint()
+    {
+        var hint = Layer.TopDown.Select(view => view.DataContext).OfType<FadingPanel>().FirstOrDefault(panel => panel.Anchor is not null);
+        hint?.Dismiss();
+        return hint is not null;
     }
 
     /// <summary>The button that has opened a pop-up keeps the focus, but must not answer from behind it.</summary>

@@ -73,6 +73,21 @@ public sealed class WindowLayerTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void Escape_takes_a_hint_away_before_it_opens_the_menu()
+    {
+        Open("hud");
+        var hud = Scenes.Find<HudUI>()!;
+        hud.Money.Hint!.Press();
+        Run(0.5);
+        Assert.True(hud.InfoWindow.IsActiveAndEnabled);
+
+        PressEscape();
+        Assert.False(hud.InfoWindow.IsActiveAndEnabled || Scenes.Find<SettingWindow>() is not null);
+        PressEscape();
+        Assert.NotNull(Scenes.Find<SettingWindow>());
+    }
+
+    [AvaloniaFact]
     public void Keys_do_not_press_a_button_behind_a_pop_up()
     {
         PopUpExhibits.Prepare();

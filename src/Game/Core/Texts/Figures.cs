@@ -28,6 +28,14 @@ public static class Figures
     public static string Trimmed(float value, int decimals) =>
         Rounded(value, decimals) is var text && text.Contains('.') && !text.Contains('E') ? text.TrimEnd('0').TrimEnd('.') : text;
 
+    /// <summary>A part of the month's budget: large amounts lose their fraction, smaller ones keep one decimal and the smallest two.</summary>
+    public static float Budget(float amount) => amount switch
+    {
+        >= 10 => MathF.Truncate(amount),
+        > 0.1f => Round(amount, 1),
+        _ => Round(amount, 2),
+    };
+
     /// <summary>An amount of money, short enough for any bar: 12.3k, 640, 2.5.</summary>
     public static string Money(float value) => value switch
     {

@@ -91,12 +91,7 @@ public sealed partial class HudUI
 
     private void UpdateMoney(float value) => Money.Amount.Replace(Figures.Money(value));
 
-    private void UpdatePlaneMoneyIncome(float value) => Money.Change.ShowChange(value, value switch
-    {
-        >= 10 => Figures.Whole(value),
-        > 0.1f => Figures.Short(MathF.Round(value, 1)),
-        _ => Figures.Short(MathF.Round(value, 2)),
-    });
+    private void UpdatePlaneMoneyIncome(float value) => Money.Change.ShowChange(value, Figures.Short(Figures.Budget(value)));
 
     private void UpdateGDP(float value) => Gdp.Amount.Show(Figures.Rounded(value, 1) + "b");
 
@@ -120,11 +115,11 @@ public sealed partial class HudUI
 
     private void UpdateGold(float value) => Gold.Amount.Replace(Figures.Rounded(value, 1));
 
-    private void UpdatePlaneGold(float value) => Gold.Change.Show(Figures.Short(value));
+    private void UpdatePlaneGold(float value) => Gold.Change.Show(Figures.Trimmed(value, 2));
 
     private void UpdateExperiance(float value)
     {
-        var influence = Math.Clamp(MathF.Round(value), 0, MostInfluence);
+        var influence = Math.Clamp(Figures.Round(value, 0), 0, MostInfluence);
         Influence.Amount.Replace(Figures.Whole(influence));
         if (Services.StaticData.GetCountryInfluenceStatusByInfluence(influence) is not { } status || status.type == _lastDiplomaticInfluenceStatus)
             return;

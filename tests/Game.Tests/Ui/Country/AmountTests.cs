@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
@@ -12,7 +13,7 @@ public sealed class AmountTests
     [InlineData(-3.456f, "-3.46")]
     [InlineData(float.NaN, "0")]
     public void The_smaller_an_amount_the_more_of_it_is_shown(float amount, string text) =>
-        Assert.Equal(text, new BudgetLine(BudgetFigures.Shown(amount), 0).Text);
+        Assert.Equal(text, new BudgetLine(Figures.Budget(amount), 0).Text);
 
     [Theory]
     [InlineData(0.0084f, "0.008")]

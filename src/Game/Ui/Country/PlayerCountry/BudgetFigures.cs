@@ -38,14 +38,14 @@ public sealed class BudgetFigures
 
     public static BudgetFigures Of(MapGameController country, IResourceCalculator calculator)
     {
-        var taxes = Shown(calculator.GetCountryMonthTaxIncome(country));
-        var buildings = Shown(calculator.GetCountryMonthBuildingIncome(country));
-        var army = Shown(calculator.GetCountryMaintanceSpend(country));
-        var salaries = Shown(calculator.GetCountrySalarySpend(country, CurrencyType.Money));
-        var upkeep = Shown(calculator.GetCountryBuildingSpend(country));
-        var income = Shown(taxes + buildings);
-        var spending = Shown(army + salaries + upkeep);
-        var balance = Shown(calculator.GetCountryIncomeBalance(country));
+        var taxes = Figures.Budget(calculator.GetCountryMonthTaxIncome(country));
+        var buildings = Figures.Budget(calculator.GetCountryMonthBuildingIncome(country));
+        var army = Figures.Budget(calculator.GetCountryMaintanceSpend(country));
+        var salaries = Figures.Budget(calculator.GetCountrySalarySpend(country, CurrencyType.Money));
+        var upkeep = Figures.Budget(calculator.GetCountryBuildingSpend(country));
+        var income = Figures.Budget(taxes + buildings);
+        var spending = Figures.Budget(army + salaries + upkeep);
+        var balance = Figures.Budget(calculator.GetCountryIncomeBalance(country));
         var longest = MathF.Max(income, spending);
         return new BudgetFigures
         {
@@ -56,7 +56,7 @@ public sealed class BudgetFigures
             Salaries = Line(salaries),
             BuildingUpkeep = Line(upkeep),
             Spending = Line(spending),
-            GoldSalaries = Line(Shown(calculator.GetCountrySalarySpend(country, CurrencyType.Gold))),
+            GoldSalaries = Line(Figures.Budget(calculator.GetCountrySalarySpend(country, CurrencyType.Gold))),
             Balance = Line(balance),
             Inflation = $"{Figures.Whole((country.countryEconomy.Inflation.Value - 1) * 100)} %",
             Advice = balance < 0 ? AdviceAgainst(army, salaries, upkeep)[Languages.OfPlayer] : "",
@@ -64,14 +64,6 @@ public sealed class BudgetFigures
 
         BudgetLine Line(float amount) => new(amount, longest > 0 ? Math.Clamp(amount / longest, 0, 1) : 0);
     }
-
-    /// <summary>Large amounts lose their fraction, smaller ones keep one decimal and the smallest two.</summary>
-    internal static float Shown(float amount) => amount switch
-    {
-        >= 10 => MathF.Truncate(amount),
-        > 0.1f => Figures.Round(amount, 1),
-        _ => Figures.Round(amount, 2),
-    };
 
     private static LocalizedText AdviceAgainst(float army, float salaries, float upkeep)
     {

@@ -53,7 +53,7 @@ public sealed partial class ProvinceWindow
     private void ShowResources()
     {
         var province = _province!;
-        Development.Amount = Figures.Short((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL);
+        Development.Amount = Figures.Trimmed((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
 
         Population.Amount = ProvinceInfoWindow.Millions(province.Population.Value);
         var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
@@ -76,8 +76,8 @@ public sealed partial class ProvinceWindow
         var buildings = Services.ResourceCalculator.GetProvinceBuildingPDL(_province!) * DEFAULTCOEFPDL;
         Explain(
             $"{_provinceDevelopmentIndicatorString[language]}\n"
-            + $"{_populationString[language]}: {Figures.Short(people)}\n"
-            + $"{_buildingsString[language]}: {Figures.Short(buildings)}");
+            + $"{_populationString[language]}: {Figures.Trimmed(people, 1)}\n"
+            + $"{_buildingsString[language]}: {Figures.Trimmed(buildings, 1)}");
     }
 
     private ProvinceFigure Figure(string icon, LocalizedText name, LocalizedText hint) =>

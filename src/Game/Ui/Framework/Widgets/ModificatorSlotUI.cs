@@ -103,8 +103,8 @@ public sealed class ModificatorSlotUI : Row
     {
         Form.Plain => Figures.Short(element.value),
         Form.PlainForBuildings when isBuildingInfo => Figures.Short(element.value),
-        Form.TenthForBuildings when isBuildingInfo => Figures.Short(element.value * DEFAULTCOEFPDL),
-        _ => Figures.Short(element.value * 100) + "%",
+        Form.TenthForBuildings when isBuildingInfo => Figures.Trimmed(element.value * DEFAULTCOEFPDL, 2),
+        _ => Figures.Trimmed(element.value * 100, 2) + "%",
     };
 
     private void Show(ModificatorElement element, ModificatorSlotConfig config, bool isBuildingInfo)
