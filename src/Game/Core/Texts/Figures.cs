@@ -28,7 +28,19 @@ public static class Figures
     public static string Trimmed(float value, int decimals) =>
         Rounded(value, decimals) is var text && text.Contains('.') && !text.Contains('E') ? text.TrimEnd('0').TrimEnd('.') : text;
 
-    /// <summary>A part of the month's budget: large amounts lose their fraction, smaller ones keep one decimal and the smallest two.</summary>
+    /// <summary>Rounds the parts of a total so that they add up to it as the player reads it: the largest takes what the others leave over.</summary>
+    public static float[] RoundTogether(float total, IEnumerable<float> parts, int decimals)
+    {
+        var rounded = parts.Select(part => Round(part, decimals)).ToArray();
+        if (rounded.Length > 0)
+        {
+            var largest = Array.IndexOf(rounded, rounded.MaxBy(MathF.Abs));
+            rounded[largest] = Round(rounded[largest] + Round(total, decimals) - rounded.Sum(), decimals);
+        }
+        return rounded;
+    }
+
+    /// <summary>What a month brings or takes in money: large amounts lose their fraction, smaller ones keep one decimal and the smallest two.</summary>
     public static float Budget(float amount) => amount switch
     {
         >= 10 => MathF.Truncate(amount),

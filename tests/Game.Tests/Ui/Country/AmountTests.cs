@@ -16,6 +16,12 @@ public sealed class AmountTests
         Assert.Equal(text, new BudgetLine(Figures.Budget(amount), 0).Text);
 
     [Theory]
+    [InlineData(24.0f, 20.55f, 7.95f, -4.5f, "20.5 8 -4.5")]
+    [InlineData(0.1f, 0.04f, 0.04f, 0.04f, "0.1 0 0")]
+    public void Parts_add_up_to_their_total_as_they_are_read(float total, float first, float second, float third, string texts) =>
+        Assert.Equal(texts, string.Join(' ', Figures.RoundTogether(total, [first, second, third], 1).Select(Figures.Short)));
+
+    [Theory]
     [InlineData(0.0084f, "0.008")]
     [InlineData(1.255f, "1.26")]
     [InlineData(1.245f, "1.24")]

@@ -7,6 +7,8 @@ namespace Kestrava.Game.Ui.Country;
 /// <summary>What a month brings and takes in money. Sums are those of the figures that the player sees.</summary>
 public sealed class BudgetFigures
 {
+    private const int Decimals = 1;
+
     public required BudgetLine Taxes { get; init; }
 
     public required BudgetLine Buildings { get; init; }
@@ -38,14 +40,20 @@ public sealed class BudgetFigures
 
     public static BudgetFigures Of(MapGameController country, IResourceCalculator calculator)
     {
-        var taxes = Figures.Budget(calculator.GetCountryMonthTaxIncome(country));
-        var buildings = Figures.Budget(calculator.GetCountryMonthBuildingIncome(country));
-        var army = Figures.Budget(calculator.GetCountryMaintanceSpend(country));
-        var salaries = Figures.Budget(calculator.GetCountrySalarySpend(country, CurrencyType.Money));
-        var upkeep = Figures.Budget(calculator.GetCountryBuildingSpend(country));
-        var income = Figures.Budget(taxes + buildings);
-        var spending = Figures.Budget(army + salaries + upkeep);
-        var balance = Figures.Budget(calculator.GetCountryIncomeBalance(country));
+        var balance = Figures.Round(calculator.GetCountryIncomeBalance(country), Decimals);
+        var parts = Figures.RoundTogether(
+            balance,
+            [
+                calculator.GetCountryMonthTaxIncome(country),
+                calculator.GetCountryMonthBuildingIncome(country),
+                -calculator.GetCountryMaintanceSpend(country),
+                -calculator.GetCountrySalarySpend(country, CurrencyType.Money),
+                -calculator.GetCountryBuildingSpend(country),
+            ],
+            Decimals);
+        var (taxes, buildings, army, salaries, upkeep) = (parts[0], parts[1], MathF.Abs(parts[2]), MathF.Abs(parts[3]), MathF.Abs(parts[4]));
+        var income = Figures.Round(taxes + buildings, Decimals);
+        var spending = Figures.Round(army + salaries + upkeep, Decimals);
         var longest = MathF.Max(income, spending);
         return new BudgetFigures
         {
@@ -56,7 +64,7 @@ public sealed class BudgetFigures
             Salaries = Line(salaries),
             BuildingUpkeep = Line(upkeep),
             Spending = Line(spending),
-            GoldSalaries = Line(Figures.Budget(calculator.GetCountrySalarySpend(country, CurrencyType.Gold))),
+            GoldSalaries = Line(Figures.Round(calculator.GetCountrySalarySpend(country, CurrencyType.Gold), Decimals)),
             Balance = Line(balance),
             Inflation = $"{Figures.Whole((country.countryEconomy.Inflation.Value - 1) * 100)} %",
             Advice = balance < 0 ? AdviceAgainst(army, salaries, upkeep)[Languages.OfPlayer] : "",

@@ -6,18 +6,12 @@ namespace Kestrava.Game.Ui.Framework;
 /// <param name="Rows">Gains and losses. They add up to the total, as the player reads them.</param>
 public sealed record ResourceHint(string Name, HintRow Total, IReadOnlyList<HintRow> Rows, string Explanation)
 {
-    /// <summary>Rounds all amounts; the largest takes what the others leave over, and what rounds to nothing is left out.</summary>
-    public static ResourceHint Of(string name, float total, IEnumerable<(string Name, float Amount)> parts, int decimals, string explanation)
+    /// <summary>Rounds all amounts; what rounds to nothing is left out.</summary>
+    public static ResourceHint Of(string name, float total, IReadOnlyList<(string Name, float Amount)> parts, int decimals, string explanation)
     {
-        var sum = new HintRow(name, Figures.Round(total, decimals));
-        var rows = parts.Select(part => new HintRow(part.Name, Figures.Round(part.Amount, decimals))).Where(row => row.Amount != 0).ToList();
-        if (rows.Count > 0)
-        {
-            var largest = rows.IndexOf(rows.MaxBy(row => MathF.Abs(row.Amount))!);
-            var rest = sum.Amount - rows.Sum(row => row.Amount);
-            rows[largest] = rows[largest] with { Amount = Figures.Round(rows[largest].Amount + rest, decimals) };
-        }
-        return new ResourceHint(name, sum, rows, explanation);
+        var amounts = Figures.RoundTogether(total, parts.Select(part => part.Amount), decimals);
+        var rows = parts.Zip(amounts, (part, amount) => new HintRow(part.Name, amount)).Where(row => row.Amount != 0);
+        return new ResourceHint(name, new HintRow(name, Figures.Round(total, decimals)), [.. rows], explanation);
     }
 }
 
