@@ -113,10 +113,7 @@ public sealed class FirstStartTests : MenuTest
 
     private static void ReturnToMenu()
     {
-        var machine = Get<IGameFactory>().StateMachine;
-        machine.Enter<LoadMapState>();
-        Run(0.5f);
-        machine.Enter<LoadMenuState>();
+        Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
         Run(0.5f);
     }
 }
