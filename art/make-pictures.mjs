@@ -2,6 +2,7 @@
 // The folder then holds pictures/<Category>/<key>.png and the index sprites.json.
 import { PictureFolder } from "./picture-folder.mjs";
 import { drawBuildings } from "./buildings/buildings.mjs";
+import { drawEffects } from "./effects/effects.mjs";
 import { drawFlags } from "./flags/flags.mjs";
 import { drawEmblems } from "./icons/emblems.mjs";
 import { drawIcons } from "./icons/icons.mjs";
@@ -14,6 +15,7 @@ const folder = new PictureFolder(process.argv[2]);
 drawFlags(folder);
 drawIcons(folder);
 drawEmblems(folder);
+drawEffects(folder);
 drawUnits(folder);
 drawBuildings(folder);
 drawPersons(folder);

@@ -20,8 +20,8 @@ internal sealed record Stamp(SKImage Picture, SKPoint Corner)
     }
 
     // Whole pixels keep small pictures sharp and let Skia copy instead of blending between neighbours.
-    public void Put(SKCanvas canvas, SKPoint place) =>
-        canvas.DrawImage(Picture, MathF.Round(place.X) + Corner.X, MathF.Round(place.Y) + Corner.Y);
+    public void Put(SKCanvas canvas, SKPoint place, SKPaint? paint = null) =>
+        canvas.DrawImage(Picture, MathF.Round(place.X) + Corner.X, MathF.Round(place.Y) + Corner.Y, paint);
 
     /// <summary>Leaves out the empty edge: copying nothing takes as long as copying something.</summary>
     private static SKRectI UsedPart(SKSurface surface)

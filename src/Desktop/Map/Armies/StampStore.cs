@@ -37,6 +37,13 @@ internal sealed class StampStore
         }
     }
 
+    public void Clear()
+    {
+        foreach (var entry in _stamps.Values)
+            entry.Stamp.Picture.Dispose();
+        _stamps.Clear();
+    }
+
     private sealed class Entry(Stamp stamp)
     {
         public Stamp Stamp => stamp;

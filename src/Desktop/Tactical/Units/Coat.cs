@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Tactical;
+
+/// <summary>The tones that a side's vehicles wear, in place of those of the drawing.</summary>
+/// <param name="Light">For what was light.</param>
+/// <param name="Middle">For what was in between.</param>
+/// <param name="Dark">For what was dark.</param>
+/// <param name="Spot">For spots on the light faces.</param>
+internal sealed record Coat(SKColor Light, SKColor Middle, SKColor Dark, SKColor Spot)
+{
+    public static readonly Coat Own = new(new(0xFFE2E9EC), new(0xFF8BA4B8), new(0xFF2C4054), new(0xFFB2C4D0));
+    public static readonly Coat Enemy = new(new(0xFFC46C50), new(0xFF864036), new(0xFF321C20), new(0xFF95493C));
+    public static readonly Coat Burnt = new(new(0xFF424141), new(0xFF2E2D2E), new(0xFF171719), new(0xFF302D2C));
+}

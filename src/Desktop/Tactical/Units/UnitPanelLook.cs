@@ -1,0 +1,80 @@
+using System.Globalization;
+using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Theme;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Tactical;
+
+/// <summary>The small panel over a unit: flag, number, strength, what ground and enemies do to it, and a plane's bombs.</summary>
+internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffects Effects, int? Bombs, bool IsEnemy, bool IsSelected, float Scale) : ILook
+{
+    public const int FullBar = 30;
+    private const float Height = 17;
+    private const float FlagWidth = 15;
+    private const float IconWidth = 11.5f;
+    private const float LetterSize = 11.5f;
+    private const float BombWidth = 11;
+
+    private static readonly SKColor _selectedPanel = new(0xFF2B2418);
+    private static readonly SKColor _fair = new(0xFFE8D36B);
+
+    private static readonly (UnitEffects Effect, string Icon, SKColor Colour)[] _icons =
+    [
+        (UnitEffects.Covered, "icon_defence", PlateBrush.Good),
+        (UnitEffects.Exposed, "icon_defence", PlateBrush.Bad),
+        (UnitEffects.SeesFar, "icon_range", PlateBrush.Good),
+        (UnitEffects.Surrounded, "icon_warning", PlateBrush.Bad),
+    ];
+
+    public static UnitPanelLook Of(UnitSight unit, float scale) => new(
+        unit.Flag, unit.Count, (int)MathF.Ceiling(Math.Clamp(unit.Strength, 0, 1) * FullBar), unit.Effects, unit.Bombs, unit.IsEnemy, unit.Mark == UnitMark.Selected, scale);
+
+    public Stamp Paint()
+    {
+        using var font = new SKFont(GameFonts.TypefaceFor("0"), LetterSize * Scale) { Subpixel = true };
+        var (count, bombs) = (Write(Count), Bombs is { } left ? Write(left) : "");
+        var icons = _icons.Where(icon => Effects.HasFlag(icon.Effect)).ToArray();
+        var countWidth = font.MeasureText(count) / Scale;
+        var width = 8 + FlagWidth + countWidth + 5 + icons.Length * IconWidth + (Bombs is null ? 0 : BombWidth + font.MeasureText(bombs) / Scale + 4);
+        var panel = SKRect.Create(-width / 2 * Scale, -Height / 2 * Scale, width * Scale, Height * Scale);
+        return Stamp.Paint(SKRect.Inflate(panel, 8 * Scale, 4 * Scale), canvas =>
+        {
+            // Plates on the map are half as large again.
+            var brush = new PlateBrush(canvas, Height / 25 * Scale);
+            var standing = IsEnemy ? Standing.Enemy : Standing.Own;
+            using (var shape = brush.Shape(panel, standing, standing))
+            using (var ground = Paints.Fill((IsSelected ? _selectedPanel : IsEnemy ? PlateBrush.EnemyPanel : PlateBrush.Panel).WithAlpha(240)))
+                brush.Panels(shape, ground, IsSelected ? PlateBrush.Bright : IsEnemy ? PlateBrush.Bad : PlateBrush.Accent, IsSelected);
+            if (Flag is not null)
+                brush.Flag(Flag, panel.Left + 3.5f * Scale, panel.Top + 2.6f * Scale);
+            using var ink = Paints.Fill(PlateBrush.Text);
+            var (x, baseline) = (panel.Left + (7 + FlagWidth) * Scale, panel.Top + 11.8f * Scale);
+            canvas.DrawText(count, x, baseline, SKTextAlign.Left, font, ink);
+            x += (countWidth + 3 + IconWidth / 2) * Scale;
+            foreach (var icon in icons)
+            {
+                brush.Icon(icon.Icon, new SKPoint(x, panel.Top + 7.7f * Scale), 10.5f * Scale, icon.Colour);
+                x += IconWidth * Scale;
+            }
+            if (Bombs is not null)
+                PaintBombs(canvas, bombs, new SKPoint(x, baseline), font);
+            brush.Bar(panel, (float)Bar / FullBar, Bar > 0.66f * FullBar ? PlateBrush.Good : Bar > 0.33f * FullBar ? _fair : PlateBrush.Bad);
+        });
+    }
+
+    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private void PaintBombs(SKCanvas canvas, string bombs, SKPoint place, SKFont font)
+    {
+        canvas.Save();
+        canvas.Translate(place.X, place.Y - 4 * Scale);
+        canvas.Scale(0.85f * Scale);
+        canvas.RotateDegrees(90);
+        ShotPainter.PaintBomb(canvas, PlateBrush.Text);
+        canvas.Restore();
+        using var ink = Paints.Fill(PlateBrush.Bright);
+        canvas.DrawText(bombs, place.X + BombWidth / 2 * Scale, place.Y, SKTextAlign.Left, font, ink);
+    }
+}
