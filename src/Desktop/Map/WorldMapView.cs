@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Media;
+using Kestrava.Desktop.Pictures;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
@@ -58,7 +59,7 @@ public sealed class WorldMapView : Control, ILiveView
         if (Map is not { } map || Bounds.Width < 1 || Bounds.Height < 1)
             return;
         _layers ??= new MapLayers(map.Shapes);
-        _pixelScale = FindPixelScale();
+        _pixelScale = PixelDrawing.ScaleOf(this);
         Camera.Shape = (float)(Bounds.Width / Bounds.Height);
         EaseZoom();
         _view = Look();
@@ -175,11 +176,4 @@ public sealed class WorldMapView : Control, ILiveView
     private SKPoint? HoveredPixel => _pointer is { } pointer && IsPointerOver && !_isDragging ? ToPixel(pointer) : null;
 
     private SKPoint ToPixel(Point position) => new((float)position.X * _pixelScale, (float)position.Y * _pixelScale);
-
-    private float FindPixelScale()
-    {
-        if (TopLevel.GetTopLevel(this) is not { } window || this.TransformToVisual(window) is not { } matrix)
-            return 1;
-        return (float)(matrix.M11 * window.RenderScaling);
-    }
 }

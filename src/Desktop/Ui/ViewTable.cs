@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Data;
 using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Country;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;
@@ -11,6 +12,7 @@ using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
@@ -41,6 +43,9 @@ public static class ViewTable
 
         // Map
         Show<WorldMap, WorldMapView>(ViewLayer.Ground);
+
+        // Tactical
+        Show<CellGrid, BoardView>(ViewLayer.Ground);
 
         // Hud
         Show<TapRipple, TapRippleView>(ViewLayer.Pins);

@@ -7,8 +7,9 @@ namespace Kestrava.Desktop.Tactical;
 /// <summary>Paints units on the ground and in the air, with what they are doing.</summary>
 internal sealed class UnitPainter(Brush brush, Stage stage, double time)
 {
+    public const float FlightHeight = 46;
+
     private const float HoverHeight = 16;
-    private const float FlightHeight = 46;
     private const float PlaneFlatness = 0.74f;
     private const float PlaneSizeAtRest = 0.72f;
 

@@ -14,6 +14,8 @@ internal sealed class Backdrop(BoardPlan plan, Landscape landscape) : IDisposabl
     private float _scale;
     private Task<Stage>? _painting;
 
+    public BoardPlan Plan => plan;
+
     public Stage? Stage { get; private set; }
 
     /// <summary>Whether the stage is painted for what is wanted now.</summary>

@@ -10,8 +10,8 @@ namespace Kestrava.Desktop.Tactical;
 internal sealed class BoardPainter : IDisposable
 {
     // Above the middle of a unit's cell
-    private const float PanelHeight = 42;
-    private const float PlanePanelHeight = 56;
+    public const float PanelHeight = 42;
+    public const float PlanePanelHeight = 68;
     private const float NewsHeight = PanelHeight + 15;
 
     private static readonly SKColor _way = new(0xFFFFEB6B);

@@ -28,6 +28,11 @@ public static class Exhibits
         ["mapClose"] = () => ShowMap().FlyTo(MapPoint.FromDegrees(10, 47), 0, 0.03f),
         ["world"] = () => ShowMap(),
 
+        // Tactical
+        ["battle"] = BattleExhibits.ShowFight,
+        ["battleDesert"] = BattleExhibits.ShowDesert,
+        ["battleWinter"] = BattleExhibits.ShowWinter,
+
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
         ["hud"] = GameExhibits.ShowHud,

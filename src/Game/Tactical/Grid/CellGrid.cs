@@ -18,6 +18,9 @@ public sealed partial class CellGrid : Component
 
     public BoardConfig Board { get; private set; } = null!;
 
+    /// <summary>What the land around looks like.</summary>
+    public TerrainType Terrain { get; set; }
+
     public CustomUnitGenerator customUnitGenerator { get; private set; } = null!;
 
     public IReadOnlyList<Player> Players => _players;

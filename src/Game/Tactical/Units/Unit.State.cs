@@ -18,7 +18,8 @@ public enum UnitState
 /// <summary>What a unit goes through in a turn.</summary>
 public sealed partial class Unit
 {
-    private const float SecondsOfBurning = 5;
+    /// <summary>How long the wreck of a fallen unit stays.</summary>
+    public const float SecondsOfBurning = 5;
 
     public UnitState UnitState { get; private set; }
 

@@ -1,0 +1,149 @@
+using Avalonia;
+using Avalonia.Input;
+using Avalonia.Interactivity;
+using Kestrava.Game.Tactical;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Tactical;
+
+/// <summary>What pointer and keys do.</summary>
+public sealed partial class BoardView
+{
+    // A press that moves less far is a click.
+    private const double ClickReach = 5;
+
+    private static readonly Dictionary<Key, SKPoint> _arrows = new()
+    {
+        [Key.Left] = new(-1, 0),
+        [Key.Right] = new(1, 0),
+        [Key.Up] = new(0, -1),
+        [Key.Down] = new(0, 1),
+    };
+
+    private readonly HashSet<Key> _heldKeys = [];
+    private Point? _pointer;
+    private Point? _pressed;
+    private bool _isDragging;
+
+    private SKPoint SteeringDirection => _heldKeys.Aggregate(SKPoint.Empty, (sum, key) => sum + _arrows[key]);
+
+    protected override void OnPointerPressed(PointerPressedEventArgs e)
+    {
+        base.OnPointerPressed(e);
+        Focus();
+        _pressed = _pointer = e.GetPosition(this);
+        _isDragging = false;
+        e.Pointer.Capture(this);
+    }
+
+    protected override void OnPointerMoved(PointerEventArgs e)
+    {
+        base.OnPointerMoved(e);
+        var (last, position) = (_pointer, e.GetPosition(this));
+        _pointer = position;
+        if (_pressed is not { } pressed || last is null)
+            return;
+        if (_isDragging)
+            _camera.Drag(ToBoard(position) - ToBoard(last.Value));
+        _isDragging |= Avalonia.Point.Distance(pressed, position) > ClickReach;
+    }
+
+    protected override void OnPointerReleased(PointerReleasedEventArgs e)
+    {
+        base.OnPointerReleased(e);
+        e.Pointer.Capture(null);
+        if (_pressed is not null && !_isDragging)
+            Click(e.InitialPressMouseButton);
+        _pressed = null;
+        _isDragging = false;
+    }
+
+    protected override void OnPointerExited(PointerEventArgs e)
+    {
+        base.OnPointerExited(e);
+        _pointer = null;
+    }
+
+    protected override void OnPointerWheelChanged(PointerWheelEventArgs e)
+    {
+        base.OnPointerWheelChanged(e);
+        _camera.ZoomAt(ToBoard(e.GetPosition(this)), (float)e.Delta.Y);
+        e.Handled = true;
+    }
+
+    protected override void OnKeyDown(KeyEventArgs e)
+    {
+        base.OnKeyDown(e);
+        if (_arrows.ContainsKey(e.Key))
+        {
+            _heldKeys.Add(e.Key);
+            e.Handled = true;
+        }
+        else if (e.Key == Key.Escape && Grid?.SelectedUnit is not null)
+        {
+            Grid.DropSelection();
+            e.Handled = true;
+        }
+    }
+
+    protected override void OnKeyUp(KeyEventArgs e)
+    {
+        base.OnKeyUp(e);
+        _heldKeys.Remove(e.Key);
+    }
+
+    protected override void OnLostFocus(FocusChangedEventArgs e)
+    {
+        base.OnLostFocus(e);
+        _heldKeys.Clear();
+    }
+
+    /// <summary>Tells the game what is under the pointer, and returns the cell.</summary>
+    private Hex? Point()
+    {
+        if (Grid is not { } grid)
+            return null;
+        var (cell, unit) = _pointer is { } pointer && IsPointerOver && !_isDragging ? FindAt(ToBoard(pointer)) : default;
+        grid.Point(cell, unit);
+        Cursor = unit is not null && grid.SelectedUnit is { } selected && selected.IsUnitAttackable(unit, selected.Cell) ? CrossHair.Cursor : Cursor.Default;
+        return cell is null ? null : BattleReader.HexOf(cell);
+    }
+
+    private void Click(MouseButton button)
+    {
+        if (Grid is not { } grid || _pointer is not { } pointer)
+            return;
+        if (button == MouseButton.Right)
+            grid.DropSelection();
+        else if (FindAt(ToBoard(pointer)) is var (cell, unit) && unit is not null)
+            grid.Click(unit);
+        else if (cell is not null)
+            grid.Click(cell);
+    }
+
+    /// <summary>A unit is meant by its panel and by its cell, a plane by itself.</summary>
+    private (Cell? Cell, Unit? Unit) FindAt(SKPoint point)
+    {
+        if (_backdrop?.Stage is not { } stage || Grid is not { } grid)
+            return default;
+        if (grid.Units.LastOrDefault(unit => Covers(unit, stage.Terrain, point)) is { } covering)
+            return (covering.Cell, covering);
+        var cell = stage.Terrain.HexAt(point) is { } hex ? grid.GetCell(hex.Column, hex.Row) : null;
+        return (cell, cell?.CurrentUnit);
+    }
+
+    private static bool Covers(Unit unit, Terrain terrain, SKPoint point)
+    {
+        var height = unit.IsFlying ? BoardPainter.PlanePanelHeight : BoardPainter.PanelHeight;
+        var away = point - terrain.Stand(unit.Position);
+        var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + height) < 9;
+        var isOnPlane = unit.IsFlying && MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + UnitPainter.FlightHeight) < 20;
+        return isOnPanel || isOnPlane;
+    }
+
+    private SKPoint ToBoard(Point position)
+    {
+        var view = _camera.View;
+        return new SKPoint(view.Left + (float)(position.X / Bounds.Width) * view.Width, view.Top + (float)(position.Y / Bounds.Height) * view.Height);
+    }
+}
