@@ -6,6 +6,7 @@ using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
 using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Tests;
 
@@ -38,6 +39,8 @@ public abstract class WindowTest : EngineTest
         Run(0.1);
         if (Window.Layer.Children.OfType<WorldMapView>().SingleOrDefault() is { } map)
             RunUntil(() => map.IsSettled);
+        if (Window.Layer.Children.OfType<BoardView>().SingleOrDefault() is { } board)
+            RunUntil(() => board.IsSettled);
     }
 
     /// <summary>Lets the game and its window run for the given seconds.</summary>

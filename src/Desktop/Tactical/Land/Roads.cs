@@ -34,7 +34,7 @@ internal sealed class Roads
             main.Insert(i + 1, end);
         }
         if (main.Count > 0)
-            main = [main[0] - new SKPoint(Outside, 40), main[0] - new SKPoint(60, 12), .. main, main[^1] + new SKPoint(60, 10), main[^1] + new SKPoint(Outside, -20)];
+            main = [main[0] - new SKPoint(Outside, 60), .. main, main[^1] + new SKPoint(Outside, 50)];
         var lane = Calm(Trail.Find(plan, new Hex(columns * 13 / 15, 0), new Hex(columns * 11 / 15, rows)));
         if (lane.Count > 0)
             lane = [.. _comingFromAfar.Select(away => lane[0] + away), .. lane, .. _goingOn.Select(away => lane[^1] + away)];

@@ -55,7 +55,7 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
             x += (countWidth + 3 + IconWidth / 2) * Scale;
             foreach (var icon in icons)
             {
-                brush.Icon(icon.Icon, new SKPoint(x, panel.Top + 7.7f * Scale), 10.5f * Scale, icon.Colour);
+                brush.Icon(new Sprite(SpriteCategory.UI, icon.Icon), new SKPoint(x, panel.Top + 7.7f * Scale), 10.5f * Scale, icon.Colour);
                 x += IconWidth * Scale;
             }
             if (Bombs is not null)

@@ -35,6 +35,15 @@ public sealed partial class BoardView : Control, ILiveView
 
     private SKSize PixelSize => new(MathF.Round((float)Bounds.Width * _pixelScale), MathF.Round((float)Bounds.Height * _pixelScale));
 
+    /// <summary>Where somebody who stands at a point of the board is seen in this view; nowhere until the land is painted.</summary>
+    public Point? Locate(BoardPoint point)
+    {
+        if (_backdrop?.Stage is not { } stage)
+            return null;
+        var (view, place) = (_camera.View, stage.Terrain.Stand(point));
+        return new Point((place.X - view.Left) / view.Width * Bounds.Width, (place.Y - view.Top) / view.Height * Bounds.Height);
+    }
+
     public void ShowFrame()
     {
         if (_backdrop is null || _reader is null || Bounds.Width < 1 || Bounds.Height < 1)

@@ -1,0 +1,59 @@
+using Kestrava.Desktop.Tactical;
+using Kestrava.Game.Core;
+using SkiaSharp;
+
+namespace Kestrava.Desktop.Tests.Tactical;
+
+/// <summary>How the landscape follows from a designer's drawing of the board.</summary>
+public sealed class LandTests
+{
+    [Fact]
+    public void EveryCellIsFoundWhereItIsSeen()
+    {
+        foreach (var board in DataFiles.Read<BattleConfig>("battles.json").boards)
+        {
+            var plan = Draw([.. board.ground]);
+            var terrain = new Terrain(plan, hasDunes: true, SKRect.Inflate(plan.Field, 40, 40));
+            Assert.All(plan.Hexes, hex => Assert.Equal(hex, terrain.HexAt(terrain.Lift(BoardPlan.Centre(hex)))));
+        }
+    }
+
+    [Fact]
+    public void ABridgeJoinsTheEndsOfARiver()
+    {
+        var water = new Waterway(Draw("..r..", "..r..", ".....", "..r..", "..r.."));
+
+        Assert.Equal([new Hex(2, 2)], water.Bridges);
+        Assert.Single(water.Courses);
+    }
+
+    [Fact]
+    public void PondsAndBranchesAreWaterToo()
+    {
+        Assert.Empty(new Waterway(Draw("....", "....")).Courses);
+        Assert.Single(new Waterway(Draw("....", ".r..", "....")).Courses);
+        Assert.Equal(2, new Waterway(Draw("..r..", "..r..", "..rr.", "..r..", "..r..")).Courses.Count);
+    }
+
+    [Fact]
+    public void ARoadAvoidsHillsAndCrossesTheRiverOnItsBridge()
+    {
+        var plan = Draw("..r..", "..r..", ".h...", "..r..", "..r..");
+
+        var road = Trail.Find(plan, new Hex(0, 2), new Hex(4, 2));
+
+        Assert.Contains(new Hex(2, 2), road);
+        Assert.DoesNotContain(new Hex(1, 2), road);
+    }
+
+    private static BoardPlan Draw(params string[] rows) => new(
+        from row in Enumerable.Range(0, rows.Length)
+        from column in Enumerable.Range(0, rows[row].Length)
+        select KeyValuePair.Create(new Hex(column, row), rows[row][column] switch
+        {
+            'h' => CellType.Mountain,
+            'f' => CellType.Forest,
+            'r' => CellType.River,
+            _ => CellType.Default,
+        }));
+}
