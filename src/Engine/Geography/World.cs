@@ -104,18 +104,30 @@ public sealed class World
         return _seaRoutes.Value.Find(first, last);
     }
 
-    /// <summary>The straight line that aircraft fly, with the provinces under it.</summary>
+    /// <summary>The straight line that aircraft fly, over the map's edge if that is shorter, with the provinces under it.</summary>
     public Route StraightRoute(MapPoint start, MapPoint goal)
     {
+        MapPoint[] points = Route.PassesMapEdge(start, goal) ? [start, .. EdgeBetween(start, goal), goal] : [start, goal];
         var provinces = new List<int>();
-        var looks = 1 + (int)(start.KmTo(goal) / KmBetweenLooks);
-        for (var i = 0; i <= looks; i++)
+        for (var leg = 1; leg < points.Length; leg++)
         {
-            var province = ProvinceAt(start.Towards(goal, (float)i / looks));
-            if (province != BorderArc.Sea)
-                provinces.Add(province);
+            var looks = 1 + (int)(points[leg - 1].KmTo(points[leg]) / KmBetweenLooks);
+            for (var i = 0; i <= looks; i++)
+            {
+                var province = ProvinceAt(points[leg - 1].Towards(points[leg], (float)i / looks));
+                if (province != BorderArc.Sea)
+                    provinces.Add(province);
+            }
         }
-        return Route.Through(provinces, [start, goal]);
+        return Route.Through(provinces, points);
+    }
+
+    /// <summary>Where a straight line leaves the map at one end, and where it comes back at the other.</summary>
+    private static MapPoint[] EdgeBetween(MapPoint start, MapPoint goal)
+    {
+        var (before, after) = (0.5f - Math.Abs(start.X), 0.5f - Math.Abs(goal.X));
+        var y = before + after > 0 ? start.Towards(goal, before / (before + after)).Y : start.Y;
+        return [new MapPoint(MathF.CopySign(0.5f, start.X), y), new MapPoint(MathF.CopySign(0.5f, goal.X), y)];
     }
 
     private static MapPoint? Search(MapPoint point, float radius, Func<MapPoint, bool> isFit)

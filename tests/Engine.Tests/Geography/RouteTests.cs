@@ -126,11 +126,12 @@ public sealed class RouteTests
     }
 
     [Fact]
-    public void The_ocean_goes_on_beyond_the_edge_of_the_map()
+    public void Ships_and_aircraft_go_on_beyond_the_edge_of_the_map()
     {
         var world = TinyWorld.Draw("a");
-        var route = world.FindSeaRoute(MapPoint.FromDegrees(170, 30), MapPoint.FromDegrees(-170, 30))!;
-        Assert.InRange(route.LengthKm, 1900, 2100);
+        var (asia, america) = (MapPoint.FromDegrees(170, 30), MapPoint.FromDegrees(-170, 30));
+        Assert.InRange(world.FindSeaRoute(asia, america)!.LengthKm, 1900, 2100);
+        Assert.InRange(world.StraightRoute(asia, america).LengthKm, 1900, 2000);
     }
 
     private static void AssertStaysOn(Func<MapPoint, float, MapPoint?> find, Route route)

@@ -19,7 +19,12 @@ internal readonly record struct LabelLook(string Text, SKColor Colour, float Pix
         var typeface = GameFonts.TypefaceFor(text);
         using var shaper = new SKShaper(typeface);
         using var font = new SKFont(typeface, 11 * pixel) { Subpixel = true };
-        var width = shaper.Shape(text, font).Width + 12 * pixel;
+        // Each word for itself: shaped together with Arabic ones, numbers would be written backwards.
+        var words = text.Split(' ');
+        if (text.Any(letter => letter is >= '\u0600' and <= '\u06FF'))
+            Array.Reverse(words);
+        var space = font.MeasureText(" ");
+        var width = words.Sum(word => shaper.Shape(word, font).Width + space) - space + 12 * pixel;
         var box = SKRect.Create(-width / 2, -9 * pixel, width, 18 * pixel);
         return Stamp.Paint(SKRect.Inflate(box, 1, 1), canvas =>
         {
@@ -28,7 +33,12 @@ internal readonly record struct LabelLook(string Text, SKColor Colour, float Pix
             using var edge = Paints.Line(colour.WithAlpha(110), pixel);
             canvas.DrawRoundRect(box, 9 * pixel, 9 * pixel, edge);
             using var ink = Paints.Fill(colour);
-            canvas.DrawShapedText(shaper, text, box.Left + 6 * pixel, 4 * pixel, font, ink);
+            var left = box.Left + 6 * pixel;
+            foreach (var word in words)
+            {
+                canvas.DrawShapedText(shaper, word, left, 4 * pixel, font, ink);
+                left += shaper.Shape(word, font).Width + space;
+            }
         });
     }
 }

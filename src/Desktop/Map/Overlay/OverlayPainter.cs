@@ -31,12 +31,13 @@ internal sealed class OverlayPainter(MapShapes shapes)
         var canvas = recorder.BeginRecording(SKRect.Create(moment.View.Width, moment.View.Height));
         _areas.Paint(canvas, moment, army is null && pointer is { } ground ? moment.ProvinceAt(ground) : 0);
         _circles.Paint(canvas, moment);
-        RoutePainter.Paint(canvas, moment, _stamps);
+        var marching = RoutePainter.Marching(moment);
+        RoutePainter.Paint(canvas, moment, _stamps, marching);
         var buildings = _buildings.Arrange(moment);
         _names.Paint(canvas, moment, content, _armies.Boxes.Concat(buildings.Select(building => building.Box)));
         buildings.ForEach(building => building.Paint(canvas, _stamps));
         MovingObjectPainter.Paint(canvas, moment, _icons);
-        RoutePainter.PaintDurations(canvas, moment, _stamps);
+        RoutePainter.PaintDurations(canvas, moment, _stamps, marching);
         _armies.Paint(canvas, _stamps, army);
         MissilePainter.Paint(canvas, moment, _icons);
         BlastPainter.Paint(canvas, moment);

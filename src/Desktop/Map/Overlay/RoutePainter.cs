@@ -14,40 +14,53 @@ internal static class RoutePainter
     private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 110);
     private static readonly SKColor _text = new(0xF1, 0xF4, 0xF6);
 
-    public static void Paint(SKCanvas canvas, MapMoment moment, StampStore stamps)
+    /// <summary>The player's armies that are on their way, in view or not.</summary>
+    public static List<(MovingObject Army, ArmyPiece Piece)> Marching(MapMoment moment)
+    {
+        var marching = new List<(MovingObject, ArmyPiece)>();
+        foreach (var army in moment.Map.MovingObjects)
+        {
+            if (army is { IsMoving: true, IsActiveAndEnabled: true, Piece: { Standing: Standing.Own } piece })
+                marching.Add((army, piece));
+        }
+        return marching;
+    }
+
+    public static void Paint(SKCanvas canvas, MapMoment moment, StampStore stamps, List<(MovingObject Army, ArmyPiece Piece)> marching)
     {
         var (pixel, view) = (moment.PixelScale, moment.View);
         var others = new Dashes(SKRect.Create(view.Width, view.Height), 5 * pixel, 5 * pixel);
         MovingObject? selected = null;
-        foreach (var army in moment.Map.MovingObjects)
+        foreach (var (army, piece) in marching)
         {
-            if (!army.IsMoving || !army.IsActiveAndEnabled || army.Piece is not { Standing: Standing.Own } piece)
-                continue;
             if (piece.IsSelected)
                 selected = army;
             else
-                AddOther(WayBack(army, moment));
+                AddOther(army);
         }
         others.Paint(canvas, _yellow);
         if (selected is null)
             return;
-        PaintSelected(canvas, WayBack(selected, moment), pixel);
+        foreach (var part in WayBack(selected, moment))
+            PaintSelected(canvas, part, pixel);
         PaintGoal(canvas, moment, selected.WayAhead.Last());
 
-        void AddOther(SKPoint[] way)
+        void AddOther(MovingObject army)
         {
-            others.Add(way);
-            if (moment.Sees(way[0], GoalRadius * pixel))
-                stamps.Get(new GoalLook(GoalRadius * pixel)).Put(canvas, way[0]);
+            foreach (var part in WayBack(army, moment))
+                others.Add(part);
+            var goal = moment.Locate(army.WayAhead.Last());
+            if (moment.Sees(goal, GoalRadius * pixel))
+                stamps.Get(new GoalLook(GoalRadius * pixel)).Put(canvas, goal);
         }
     }
 
     /// <summary>Tells at the goals how long the ways still take.</summary>
-    public static void PaintDurations(SKCanvas canvas, MapMoment moment, StampStore stamps)
+    public static void PaintDurations(SKCanvas canvas, MapMoment moment, StampStore stamps, List<(MovingObject Army, ArmyPiece Piece)> marching)
     {
-        foreach (var army in moment.Map.MovingObjects)
+        foreach (var (army, piece) in marching)
         {
-            if (!army.IsMoving || army.Piece is not { Duration: { } duration })
+            if (piece.Duration is not { } duration)
                 continue;
             using var disc = CirclePainter.Outline(moment, army.WayAhead.Last(), GoalKm);
             var label = stamps.Get(new LabelLook(duration, _text, moment.PixelScale));
@@ -55,12 +68,25 @@ internal static class RoutePainter
         }
     }
 
-    /// <summary>The way from its goal to the army, so that dashes lie still while it is used up.</summary>
-    private static SKPoint[] WayBack(MovingObject army, MapMoment moment)
+    /// <summary>
+    /// The way from its goal to the army, so that dashes lie still while it is used up. One that leaves the map at its
+    /// left or right end comes back at the other, in a part of its own.
+    /// </summary>
+    private static IEnumerable<SKPoint[]> WayBack(MovingObject army, MapMoment moment)
     {
-        SKPoint[] points = [.. army.WayAhead.Select(moment.Locate)];
-        Array.Reverse(points);
-        return points;
+        var part = new List<SKPoint>();
+        MapPoint? last = null;
+        foreach (var point in army.WayAhead.Reverse())
+        {
+            if (last is { } before && Route.PassesMapEdge(before, point))
+            {
+                yield return [.. part];
+                part.Clear();
+            }
+            part.Add(moment.Locate(point));
+            last = point;
+        }
+        yield return [.. part];
     }
 
     private static void PaintSelected(SKCanvas canvas, SKPoint[] points, float pixel)

@@ -49,7 +49,7 @@ public class MovingObject : MapItem
     /// <summary>Whether the picture turns with <see cref="Heading"/>, as that of a missile does, or stays upright.</summary>
     public bool TurnsPicture { get; set; }
 
-    /// <summary>What the map shows of an army; nothing for all else that moves. Asked for in each frame, but only in view.</summary>
+    /// <summary>What the map shows of an army; nothing for all else that moves. Asked for with every frame, so it must be quick.</summary>
     public virtual ArmyPiece? Piece => null;
 
     public bool isVisibleInViewport { get; private set; }
