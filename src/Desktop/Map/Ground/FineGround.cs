@@ -12,8 +12,7 @@ internal readonly struct FineGround
 
     public FineGround(Ground ground, MapView view)
     {
-        var finest = ground.Ridges.Count - 1;
-        _ridges = ground.Ridges[Math.Clamp((int)MathF.Ceiling(MathF.Log2(view.Scale) - 0.2f), 0, finest)];
+        _ridges = ground.RidgesFor(view.Scale);
         (_fields, _dunes) = (ground.Fields, ground.Dunes);
         var (corner, pixel) = (view.Area.Location, 1 / view.Scale);
         (_ridgeColumns, _ridgeRows) = (new Axis(corner.X, pixel, _ridges.Resolution), new Axis(corner.Y, pixel, _ridges.Resolution));

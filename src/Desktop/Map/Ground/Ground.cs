@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -17,11 +18,13 @@ internal sealed class Ground
 
     private static readonly Lazy<Task<Ground?>> _shipped = new(() => Task.Run(() => TryRead(Path.Combine(Folders.Data, "world"))));
 
+    // Each is made when a view first needs it: the finest takes as long as all the rest.
+    private readonly Lazy<RidgeTile>[] _ridges = [.. new[] { 1, 2, 4, 8 }.Select(resolution => new Lazy<RidgeTile>(() => new RidgeTile(resolution)))];
+
     private Ground(Spot[] spots)
     {
         Spots = spots;
         Rows = spots.Length / Columns;
-        Ridges = [.. new[] { 1, 2, 4, 8 }.Select(resolution => new RidgeTile(resolution))];
         Fields = FieldTile.Make();
         Dunes = DuneTile.Make();
     }
@@ -34,9 +37,6 @@ internal sealed class Ground
 
     public int Rows { get; }
 
-    /// <summary>The same ridges, each time twice as fine.</summary>
-    public IReadOnlyList<RidgeTile> Ridges { get; }
-
     /// <inheritdoc cref="FieldTile.Make"/>
     public sbyte[] Fields { get; }
 
@@ -47,10 +47,14 @@ internal sealed class Ground
     public ref readonly Spot SpotAt(int column, int row) =>
         ref Spots[Math.Clamp(row, 0, Rows - 1) * Columns + (column & (Columns - 1))];
 
+    /// <summary>The ridges as fine as a scale can show them.</summary>
+    public RidgeTile RidgesFor(float scale) =>
+        _ridges[Math.Clamp((int)MathF.Ceiling(MathF.Log2(scale) - 0.2f), 0, _ridges.Length - 1)].Value;
+
     public static float LatitudeOf(int row) => 90 - (row + NorthernmostRow + 0.5f) * 180 / RowsFromPoleToPole;
 
     /// <summary>Where a place lies among the points, whose middles are whole numbers.</summary>
-    public static SKPoint Locate(Kestrava.Engine.Geography.MapPoint place) =>
+    public static SKPoint Locate(MapPoint place) =>
         new((place.X + 0.5f) * Columns - 0.5f, (0.5f - place.Y) * RowsFromPoleToPole - NorthernmostRow - 0.5f);
 
     /// <summary>Reads the pictures of heights and land cover in a folder.</summary>

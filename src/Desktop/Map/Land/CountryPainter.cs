@@ -49,7 +49,7 @@ internal static class CountryPainter
     /// <summary>From afar, colours are all that tells countries apart; from near, the ground speaks.</summary>
     private static SKColor Vivid(SKColor colour, float closeness)
     {
-        var (saturation, brightness) = (float.Lerp(1.28f, 1, closeness), float.Lerp(1.04f, 1, closeness));
+        var (saturation, brightness) = (float.Lerp(1.28f, 1.18f, closeness), float.Lerp(1.04f, 1.06f, closeness));
         var grey = 0.3f * colour.Red + 0.59f * colour.Green + 0.11f * colour.Blue;
         return new SKColor(Raise(colour.Red), Raise(colour.Green), Raise(colour.Blue));
 
