@@ -24,7 +24,7 @@ public sealed class PopUpTests : GameTest
     [Fact]
     public void Questions_wait_in_one_line_and_go_when_they_have_lost_their_sense()
     {
-        UIPopupController.ShowSmallPopUp(Question("first") with { AcceptAction = () => UIPopupController.ShowSmallPopUp(Question("follow-up")) });
+        UIPopupController.ShowSmallPopUp(Question("first") with { AcceptAction = AskTwoMore });
         UIPopupController.ShowTextButtonPopUp(Question("dead") with { IsStillMeant = () => false });
         UIPopupController.ShowTextButtonPopUp(Question("second"));
         Assert.False(TextButton.IsActiveAndEnabled);
@@ -34,12 +34,20 @@ public sealed class PopUpTests : GameTest
         Assert.Equal(("follow-up", true), (Small.Title, Small.IsActiveAndEnabled));
         Small.DeclineButton!.Press();
         Run(PressSeconds);
+        Small.DeclineButton!.Press();
+        Run(PressSeconds);
         Assert.Equal(("second", true), (TextButton.Title, TextButton.IsActiveAndEnabled));
         Assert.True(UIPopupController.IsAsking);
         TextButton.AcceptButton!.Press();
         Run(1);
-        Assert.Equal(["follow-up no", "second yes"], _answers);
+        Assert.Equal(["follow-up no", "another no", "second yes"], _answers);
         Assert.False(UIPopupController.IsAsking);
+
+        void AskTwoMore()
+        {
+            UIPopupController.ShowSmallPopUp(Question("follow-up"));
+            UIPopupController.ShowSmallPopUp(Question("another"));
+        }
     }
 
     [Fact]

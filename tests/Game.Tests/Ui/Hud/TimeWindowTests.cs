@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
@@ -88,6 +89,29 @@ public sealed class TimeWindowTests : GameTest
         Assert.True(_clock.IsPauseShown);
         Get<IUIFactory>().windowsGameHolder!.GetWindow(WindowId.PauseSetting)!.Close();
         Assert.Equal(wasPaused, _clock.IsPauseShown);
+    }
+
+    /// <summary>Three days pass in a second, and four times as many in fast play.</summary>
+    [Theory]
+    [InlineData("paused", 0, 0)]
+    [InlineData("normal", 2, 4)]
+    [InlineData("fast", 10, 14)]
+    public void Time_holds_until_a_question_is_answered_and_then_goes_on_as_before(string speed, int fewest, int most)
+    {
+        SetGold(10);
+        if (speed == "fast")
+            AcceptOffer();
+        else if (speed == "paused")
+            _clock.OnPause();
+        UIPopupController.ShowSmallPopUp(new("Question", ""));
+        var day = Get<ITimeService>().AllDayCounter;
+        Run(3);
+        Assert.Equal(day, Get<ITimeService>().AllDayCounter);
+
+        Accept();
+        day = Get<ITimeService>().AllDayCounter;
+        Run(1);
+        Assert.InRange(Get<ITimeService>().AllDayCounter - day, fewest, most);
     }
 
     private static void Accept()

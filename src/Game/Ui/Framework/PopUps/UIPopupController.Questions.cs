@@ -23,6 +23,9 @@ public sealed partial class UIPopupController
 
     private PopUp? _asked;
 
+    // How many questions at the head of the line the present answer has asked.
+    private int _followUps;
+
     /// <summary>The player has something to answer before the game goes on.</summary>
     public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
 
@@ -45,7 +48,7 @@ public sealed partial class UIPopupController
             ShowNow(question);
         // What an answer asks in turn belongs to it, and comes before all others.
         else if (_asked!.IsAnswering)
-            _waiting.Insert(0, question);
+            _waiting.Insert(_followUps++, question);
         else
             _waiting.Add(question);
     }
@@ -53,6 +56,7 @@ public sealed partial class UIPopupController
     private void ShowNow(Question question)
     {
         _asked = question.PopUp;
+        _followUps = 0;
         question.Show();
     }
 
