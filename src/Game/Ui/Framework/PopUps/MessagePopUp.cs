@@ -83,6 +83,9 @@ public abstract partial class MessagePopUp : PopUp
             Hide();
     }
 
+    /// <summary>The box outlives the game, and must not keep what it spoke of or would have done.</summary>
+    protected override void OnDisabled() => (Topic, AcceptButton, DeclineButton) = (null, null, null);
+
     protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;
 
     protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
