@@ -60,7 +60,8 @@ internal sealed class ArmyLayer
 
     public void Paint(SKCanvas canvas, StampStore stamps, MovingObject? hovered)
     {
-        var painter = new ArmyPainter(canvas, stamps, _size, FireMoment, hovered);
+        var targets = _tokens.Values.Select(token => token.Piece.Target).OfType<MovingObject>().ToHashSet();
+        var painter = new ArmyPainter(canvas, stamps, _size, FireMoment, hovered, targets);
         foreach (var stand in _stands)
             painter.Paint(stand);
         foreach (var place in _farBattles)

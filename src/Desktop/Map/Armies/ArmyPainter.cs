@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>Draws what stands at a place from pictures that are painted once for each look.</summary>
-internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize size, int fireMoment, MovingObject? hovered)
+internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize size, int fireMoment, MovingObject? hovered, HashSet<MovingObject> targets)
 {
     private static readonly SKColor _loss = new(0xFF, 0xA2, 0x92);
 
@@ -17,7 +17,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         else
             PaintArmies(stand);
         foreach (var token in stand.Tokens)
-            PaintMarks(token.Piece, stand.FigureOf(token));
+            PaintMarks(token, stand.FigureOf(token));
     }
 
     private void PaintArmies(Stand stand)
@@ -80,12 +80,12 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     private void PaintFigure(Token army, SKPoint place, float height, bool isBehind = false) =>
         Put(FigureLook.Of(army, height) with { IsBehind = isBehind }, place);
 
-    private void PaintMarks(in ArmyPiece piece, SKPoint place)
+    private void PaintMarks(Token token, SKPoint place)
     {
-        if (piece.IsTarget)
+        if (targets.Contains(token.Army))
             Put(new AimLook(size.IsFar ? 20 * size.Unit : size.Figure), place - new SKPoint(0, size.Figure * 0.15f));
-        if (piece.Losses > 0 && !size.IsFar)
-            Put(new LabelLook($"- {piece.Losses}", _loss, size.Unit), place - new SKPoint(0, size.Figure + 8 * size.Unit));
+        if (token.Piece.Losses > 0 && !size.IsFar)
+            Put(new LabelLook($"- {token.Piece.Losses}", _loss, size.Unit), place - new SKPoint(0, size.Figure + 8 * size.Unit));
     }
 
     private bool IsHovered(Token token) => token.Army == hovered;

@@ -8,16 +8,18 @@ internal static class MissilePainter
 {
     private const int StepsAhead = 24;
     private const float PictureHeight = 34;
+    private const float AimRadius = 36;
 
     private static readonly SKColor _yellow = new(0xFF, 0xEB, 0x6B);
 
-    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons)
+    public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons, StampStore stamps)
     {
         foreach (var missile in moment.Map.Missiles)
         {
             var (from, to) = (moment.Locate(missile.From), moment.Locate(missile.To));
             // The longer the flight, the higher, but never out of the picture.
             var rise = Math.Min(SKPoint.Distance(from, to) * 0.24f, moment.View.Height * 0.25f) + 20 * moment.PixelScale;
+            stamps.Get(new AimLook(AimRadius * moment.PixelScale)).Put(canvas, to);
             PaintWay(canvas, from, to, share => At(from, to, share, rise), missile.Share, moment.PixelScale);
             if (missile is { Share: < 1, Picture: { } sprite } && icons.Get(sprite, PictureHeight * moment.PixelScale) is { } picture)
                 PaintHead(canvas, picture, At(from, to, missile.Share, rise), At(from, to, missile.Share + 0.01f, rise), moment.PixelScale);

@@ -39,7 +39,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
         MovingObjectPainter.Paint(canvas, moment, _icons);
         RoutePainter.PaintDurations(canvas, moment, _stamps, marching);
         _armies.Paint(canvas, _stamps, army);
-        MissilePainter.Paint(canvas, moment, _icons);
+        MissilePainter.Paint(canvas, moment, _icons, _stamps);
         BlastPainter.Paint(canvas, moment);
         _stamps.Advance();
         return recorder.EndRecording();

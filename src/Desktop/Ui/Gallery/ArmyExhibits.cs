@@ -72,9 +72,9 @@ internal static class ArmyExhibits
         Own(0.98, 43.31, "Leopard2A7", 11, 0.85f);
         Own(9.1, 42.2, "Infantry2025", 4);
         Own(0.95, 41.6, "Leopard2A7", 14, 0.8f);
-        Send(Own(3.6, 41.2, "F35", 3, 1, ArmySign.Fights, ground: TerrainCapability.Any), 2.25, 41.95);
-        var target = Enemy(2.25, 41.95, "Leopard1", 9, 0.6f);
-        target.Look = target.Look with { IsTarget = true };
+        var bombers = Own(3.6, 41.2, "F35", 3, 1, ArmySign.Fights, ground: TerrainCapability.Any);
+        bombers.Look = bombers.Look with { Target = Enemy(2.25, 41.95, "Leopard1", 9, 0.6f) };
+        Send(bombers, 2.25, 41.95);
         Enemy(1.75, 40.3, "OHPerry", 4, 0.7f, ground: TerrainCapability.OnlyWater);
         Enemy(2.6, 38.75, "Pr1135", 5, 1, ArmySign.Marches, ground: TerrainCapability.OnlyWater);
         Enemy(3.05, 39.68, "Infantry2025", 7, 0.9f);

@@ -49,8 +49,8 @@ public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
 
     public bool HasGeneral { get; init; }
 
-    /// <summary>Somebody aims at it.</summary>
-    public bool IsTarget { get; init; }
+    /// <summary>The army that it is on its way to strike.</summary>
+    public MovingObject? Target { get; init; }
 
     /// <summary>How long its way still takes, such as "6 days": stands at the goal. Nothing hides it.</summary>
     public string? Duration { get; init; }

@@ -19,6 +19,9 @@ public abstract partial class ArmyBase
     /// <summary>The battle that it fights day by day.</summary>
     public AutoBattle? Battle { get; internal set; }
 
+    /// <summary>The army that it flies to in order to bomb it.</summary>
+    internal ArmyBase? Target { get; set; }
+
     public override ArmyPiece? Piece
     {
         get
@@ -40,6 +43,7 @@ public abstract partial class ArmyBase
                 Progress = Progress,
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,
+                Target = Target,
                 Foe = Battle?.armyA == this ? Battle.armyB : Battle?.armyA,
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
                 Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(LastLoss) : 0,

@@ -74,6 +74,7 @@ public sealed partial class Attack
             yield break;
         }
         var antiAirRange = enemy.IsAA() ? enemy.GetMaxAARangeKm() : 0;
+        group.Target = enemy;
         group.MoveTo(enemy.Position, group.GetAirplaneSpeed());
         while (group.IsMoving)
         {
@@ -87,6 +88,7 @@ public sealed partial class Attack
         if (enemy.IsAlive)
             Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => _combatAircraft.Contains(unit.ArmyUnitType)) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
         yield return group.MapSeconds(2);
+        group.Target = null;
         group.MoveTo(home, group.GetAirplaneSpeed());
         yield return Wait.Until(() => !group.IsMoving);
         group.FinishedFlyAttack();
