@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Tools;
 
@@ -24,30 +23,7 @@ internal static class PlayCommand
             return 2;
         }
 
-        Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-play-").FullName);
-        var errors = new List<string>();
-        Log.ToConsole = false;
-        Log.Written += (level, line) =>
-        {
-            if (level == LogLevel.Error)
-                errors.Add(line);
-        };
-        try
-        {
-            Play(period, options, isJson);
-        }
-        catch (ArgumentException exception)
-        {
-            Console.Error.WriteLine(exception.Message);
-            return 2;
-        }
-        finally
-        {
-            Directory.Delete(Folders.Persistent, recursive: true);
-        }
-        foreach (var error in errors.Distinct())
-            Console.Error.WriteLine(error);
-        return errors.Count == 0 ? 0 : 1;
+        return Quietly.Run("play", _ => Play(period, options, isJson));
     }
 
     private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)
@@ -77,7 +53,7 @@ internal static class PlayCommand
             LongestMs = phase.Time.Longest.TotalMilliseconds,
         });
 
-    private static void TellPhases(PhaseClock phases)
+    public static void TellPhases(PhaseClock phases)
     {
         Console.WriteLine();
         Console.WriteLine($"{"phase",-32}{"times",9}{"total ms",11}{"mean ms",10}{"longest ms",12}");

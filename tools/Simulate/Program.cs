@@ -3,6 +3,7 @@ using Kestrava.Simulate;
 var commands = new Dictionary<string, Func<string[], int>>
 {
     ["check-data"] = _ => CheckDataCommand.Run(),
+    ["diplomacy"] = DiplomacyCommand.Run,
     ["map"] = _ => MapCommand.Run(),
     ["play"] = PlayCommand.Run,
     ["tactics"] = TacticsCommand.Run,

@@ -13,11 +13,18 @@ public sealed partial class CountryAI
     /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
     private const int FewestChoices = 3;
 
+    private const float HighInflation = 1.2f;
+
     private int _shipyardCheckMonth = -SHIPYARD_RECHECK_PERIOD;
     private bool _shipyardCanBuildCached;
 
     /// <summary>The factor on every price that the country pays for a building.</summary>
     private float BuildingPriceFactor => countryEconomy.Inflation.Value * (1 + countryEconomy.buildingCostKumulativeModificator);
+
+    /// <summary>What the country may be saving for. Nuclear plants are another matter.</summary>
+    private float DearestBuildingPrice => BuildingPriceFactor * _world.StaticData.BuildinConfigs
+        .Where(config => config.buildingType is not (BuildingType.UraniumPlant or BuildingType.NuclearWeaponFactory or BuildingType.MissileSilo))
+        .Max(config => config.buildingPrice);
 
     /// <summary>Whether some province could take a shipyard. The answer may be up to a year old.</summary>
     public bool IsAbleBuildShipyardCached()
@@ -61,20 +68,23 @@ public sealed partial class CountryAI
     }
 
     /// <summary>
-    /// A country raises no forces yet that would take its money. What lies in the treasury beyond twenty months of income
-    /// goes into what earns money; what is then still too much goes back to the people before it drives up prices.
+    /// At peace, what lies in the treasury beyond twenty months of income goes into what earns money. Of what is then
+    /// still too much, the people get this month's part back, before it drives up prices; a gift stays for larger plans.
     /// </summary>
     private void SpendSurplus()
     {
-        if (isRebel || GetSurplus() <= 0)
+        var reserve = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
+        if (isRebel || IsWar || countryEconomy.Money.Value <= reserve)
             return;
-        if (!diplomaticReletions.isSatelliteBehaviour && !tutorialBehaviour)
+        if (!tutorialBehaviour)
             TryBuildEconomicBuilding();
-        countryEconomy.ChangeMoney(Math.Max(GetSurplus(), 0), false);
+        var isDearTime = countryEconomy.Inflation.Value >= HighInflation;
+        var surplus = countryEconomy.Money.Value - (isDearTime ? reserve : MathF.Max(reserve, DearestBuildingPrice));
+        if (surplus <= 0)
+            return;
+        var spent = MathF.Max(_world.ResourceCalculator.GetCountryIncomeBalance(this), 0) + (isDearTime ? surplus / 10 : 0);
+        countryEconomy.ChangeMoney(MathF.Min(spent, surplus), false);
     }
-
-    /// <summary>What the treasury holds above twenty months of income.</summary>
-    private float GetSurplus() => countryEconomy.Money.Value - 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
 
     /// <summary>The treasury is in debt. What earns no money must go as long as the months end badly.</summary>
     public void Bankrupt()

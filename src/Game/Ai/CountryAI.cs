@@ -126,7 +126,8 @@ public sealed partial class CountryAI : ICountry
         yield return Wait.Frame;
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
         yield return Wait.RealSeconds(0.5f);
-        if (!afterSave && _isActing)
+        // A country that is founded later knows only its founder.
+        if (!afterSave && _isActing && !countryConfig.isCreatedCountry)
             diplomaticReletions.InitStartDiplomaticRelationForAI();
     }
 }

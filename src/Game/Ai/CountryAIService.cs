@@ -98,6 +98,7 @@ public sealed class CountryAIService : ICountryAIService
         if (GetCountryAI(countryIndex) is not { } country)
             return;
         country.army.DemobilizeAll();
+        country.occupiedProvinces.GiveBackAll(_world!);
         if (!country.isRebel)
         {
             foreach (var other in _countryAIList)

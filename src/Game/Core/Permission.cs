@@ -28,6 +28,9 @@ public readonly record struct Permission(bool IsGiven, IReadOnlyList<ResourceVal
     /// <summary>What the texts speak of, such as a technology: it takes the place of "{0}".</summary>
     public string About { get; init; } = "";
 
+    /// <summary>What one must have as well, but keeps; nothing for most acts.</summary>
+    public IReadOnlyList<ResourceValueSimple>? Needed { get; init; }
+
     /// <summary>The resource that is short; nothing if the act is open or something else stands in its way.</summary>
     public ResourceType? Missing { get; init; }
 

@@ -38,6 +38,20 @@ public sealed class OccupiedProvinces(ICountry occupier)
             GiveUp(world.Map.Provinces[entry.provinceIndex], world);
     }
 
+    /// <summary>Gives back all: the country is no more.</summary>
+    public void GiveBackAll(GameWorld world)
+    {
+        foreach (var entry in _entries.ToList())
+            GiveUp(world.Map.Provinces[entry.provinceIndex], world);
+    }
+
+    /// <summary>The province has come to another country, which is an enemy as well.</summary>
+    public void ChangeOwner(Province province)
+    {
+        Forget(province.Index);
+        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+    }
+
     public void ColourAll(GameWorld world)
     {
         foreach (var entry in _entries)

@@ -1,10 +1,14 @@
-using Kestrava.Game.Ai;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
+/// <summary>
+/// Every act between countries. An act finds both sides anew, since an answer may come long after its question, and
+/// treats all countries alike: only the player must have what he pays, is asked and is told. Each subject has a file
+/// of its own; what all acts share is in DiplomacyService.Sides.cs and DiplomacyService.Prices.cs.
+/// </summary>
 public sealed partial class DiplomacyService : IDiplomacyService
 {
     private static readonly LocalizedText[] _sizeNames =
@@ -19,25 +23,34 @@ public sealed partial class DiplomacyService : IDiplomacyService
 
     private GameWorld? _world;
 
-    public void Init(GameWorld world) => _world = world;
+    public EventList OnPlayerAllianceSign { get; } = new();
+
+    public EventList OnPlayerWarDeclare { get; } = new();
+
+    public EventList OnPlayerPeaceSign { get; } = new();
+
+    public EventList OnAnyPeaceSign { get; } = new();
+
+    public OrganizationService Organizations { get; private set; } = null!;
+
+    public void Init(GameWorld world)
+    {
+        Clear();
+        _world = world;
+        Organizations = new OrganizationService(world.Countries);
+        Organizations.Init(new OrganizationData());
+        world.Time.NewMonthEvent.Add(NewMonthAction);
+    }
 
     public void Clear()
     {
+        _world?.Time.NewMonthEvent.Remove(NewMonthAction);
         _world = null;
-        _activeUltimatums.Clear();
+        ClearUltimatums();
+        _diplomaticInfluenceActionCooldownUntilMonth.Clear();
     }
 
     public bool IsPlayerCountry(int countryIndex) => _world?.Countries.IsPlayerCountry(countryIndex) == true;
-
-    public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
-    {
-        if (selectedCountryIndex < 0)
-            return null;
-        return _world?.Countries.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
-    }
-
-    // People grumble, but nobody leads them yet.
-    public CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province) => null;
 
     public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
     {
@@ -58,9 +71,17 @@ public sealed partial class DiplomacyService : IDiplomacyService
             return;
         foreach (var country in world.Countries.CountryAIList)
         {
-            if (!country.isRebel && country.provinces.Count > 0)
-                country.countryStatus = GetCountryStatus(country.provinces.Count);
+            if (country.provinces.Count > 0)
+                UpdateCountryStatus(country);
         }
-        world.Player.countryStatus = GetCountryStatus(world.Player.provinces.Count);
+        UpdateCountryStatus(world.Player);
     }
+
+    private void UpdateCountryStatus(ICountry country)
+    {
+        if (country is { isDie: false, isRebel: false })
+            country.countryStatus = GetCountryStatus(country.provinces.Count);
+    }
+
+    private void NewMonthAction() => ProcessUltimatumsMonth(Month);
 }

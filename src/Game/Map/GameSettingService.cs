@@ -42,9 +42,11 @@ public sealed class GameSettingService(GameServices services) : IGameSettingServ
         if (index == _playerCountryIndex)
             return CurrentMapSettings.playerCountryColor.To32();
         var countries = services.StaticData.CountriesConfigs;
-        return index >= 0 && index < countries.Count
-            ? countries[index].Color
-            // Countries founded while playing have no colour of their own; this keeps them apart.
+        if (index >= 0 && index < countries.Count)
+            return countries[index].Color;
+        // A country founded while playing brings its own; this keeps rebels apart.
+        return services.Countries.GetCountryAI(index) is { isRebel: false } founded
+            ? founded.countryConfig.Color
             : new Rgba32(unchecked((byte)(index * 5)), 0, unchecked((byte)(index * 2)));
     }
 }

@@ -59,6 +59,9 @@ public static class AnalyticsEvents
     public const string PlayerDiversionKillArmyEvent = "PlayerDiversionKillArmy";
     public const string PlayerDiversionRebelEvent = "PlayerDiversionRebel";
 
+    public const string ConquerProvinceEvent = "ConquerProvince";
+    public const string DestroyedCountryEvent = "DestroyedCountry";
+
     // Gold spent in a game
     public const string BuyFastPlayEvent = "BuyFastPlay";
     public const string BuySpeedUpEvent = "BuySpeedUp";

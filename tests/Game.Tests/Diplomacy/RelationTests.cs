@@ -38,7 +38,7 @@ public sealed class RelationTests : GameTest
         Assert.All(all.Values, country => Assert.All(country.diplomaticReletions.countryReletions, record =>
         {
             var other = all[record.countryConfig.CountryIndex].countryConfig;
-            var bond = record.isSatellite || record.isPatron ? 40 : 0;
+            var bond = record.isSatellite || record.isPatron ? 40 : record.isWar ? -50 : 0;
             var expected = Math.Min(200, 100 + bond + 15 * (Rate(country.countryConfig, other) + Rate(other, country.countryConfig)));
             Assert.Equal(expected, record.relationIndex);
         }));

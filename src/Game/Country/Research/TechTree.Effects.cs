@@ -67,6 +67,16 @@ public sealed partial class TechTree
         SetStartTechLevel(config.isNuclearIntercontinentalMissiles ? 1 : 0, _world.StaticData.NuclearIntercontinentalList);
     }
 
+    /// <summary>Gives the country all that another knows.</summary>
+    public void LearnFrom(TechTree teacher)
+    {
+        foreach (var technology in _world.StaticData.TechTreeConfigList)
+        {
+            if (teacher.IsTechResearched(technology.techId) && !IsTechResearched(technology.techId))
+                DoTechAbility(technology);
+        }
+    }
+
     /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
     private void SetStartTechLevel(int techLevel, IReadOnlyList<StartArmyTechLevelConfig> levels)
     {

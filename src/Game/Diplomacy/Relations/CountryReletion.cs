@@ -19,28 +19,20 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>From 0, hatred, to 200; 100 is indifferent.</summary>
     public int relationIndex { get; set; } = relationIndex;
 
-    public bool isWar
-    {
-        get;
-        set
-        {
-            field = value;
-            WarChanged?.Invoke();
-        }
-    }
+    public bool isWar { get; set => Set(ref field, value); }
 
-    /// <summary>Tells the keeper of the record that a war has begun or ended.</summary>
-    internal Action? WarChanged { get; init; }
+    public bool isAlliance { get; set => Set(ref field, value); }
 
-    public bool isAlliance { get; set; }
-
-    public bool isPact { get; set; }
+    public bool isPact { get; set => Set(ref field, value); }
 
     /// <summary>The other country is our satellite.</summary>
-    public bool isSatellite { get; set; }
+    public bool isSatellite { get; set => Set(ref field, value); }
 
     /// <summary>We are the other country's satellite.</summary>
-    public bool isPatron { get; set; }
+    public bool isPatron { get; set => Set(ref field, value); }
+
+    /// <summary>Tells the keeper of the record that a war or a bond has begun or ended.</summary>
+    internal Action? BondsChanged { get; init; }
 
     /// <summary>The month in which the last war with the other country ended.</summary>
     public int finishWarWithUsInMonth { get; private set; }
@@ -111,4 +103,12 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 
     public void AddSignificantEvent(MemoryEventType type, int currentMonth, float intensity) =>
         GetMemoryLog().AddEvent(type, currentMonth, intensity);
+
+    private void Set(ref bool bond, bool value)
+    {
+        if (bond == value)
+            return;
+        bond = value;
+        BondsChanged?.Invoke();
+    }
 }

@@ -39,9 +39,8 @@ public sealed partial class DiplomaticReletions
     {
         _countryReletions.Clear();
         _countryReletionsByIndex.Clear();
-        ForgetWarList();
+        ForgetBonds();
         diplomaticCoefPoints = diplomaticData.diplomaticCoefPoints;
-        isSatelliteBehaviour = diplomaticData.isSatelliteBehaviour;
         foreach (var stored in diplomaticData.countryReletionDatas)
         {
             if (_world.Countries.GetCountry(stored.countryConfigIndex) is not { } country)

@@ -9,8 +9,12 @@ public sealed partial class DiplomaticReletions
     private readonly List<CountryReletion> _countryReletions = [];
     private readonly Dictionary<int, CountryReletion> _countryReletionsByIndex = new(256);
 
-    // Armies ask for it all the time, so it stays until a war begins or ends.
+    // Armies, planners and windows ask for them all the time, so they stay until a war or a bond begins or ends.
     private IReadOnlyList<int>? _warList;
+    private IReadOnlyList<CountryReletion>? _allianceList;
+    private IReadOnlyList<CountryReletion>? _pactList;
+    private IReadOnlyList<CountryReletion>? _satelliteList;
+    private IReadOnlyList<CountryReletion>? _patronList;
 
     private ICountry _owner = null!;
     private GameWorld _world = null!;
@@ -22,7 +26,10 @@ public sealed partial class DiplomaticReletions
     public int diplomaticCoefPoints { get; set; }
 
     /// <summary>The owner is a satellite, and leaves some initiatives to its patron.</summary>
-    public bool isSatelliteBehaviour { get; set; }
+    public bool isSatelliteBehaviour => Patron is not null;
+
+    /// <summary>Whose satellite the owner is.</summary>
+    public CountryReletion? Patron => (_patronList ??= Find(record => record.isPatron)).FirstOrDefault();
 
     /// <summary>The sum that the government adds to the effect of diplomacy.</summary>
     public float diplomaticEffectivenessGovModificator { get; set; }
@@ -38,7 +45,7 @@ public sealed partial class DiplomaticReletions
     /// <summary>Opens a record of the country; one that exists keeps its values.</summary>
     public void AddCountry(CountryConfig countryConfig, int relations)
     {
-        var record = new CountryReletion(countryConfig, relations) { WarChanged = ForgetWarList };
+        var record = new CountryReletion(countryConfig, relations) { BondsChanged = ForgetBonds };
         if (_countryReletionsByIndex.TryAdd(countryConfig.CountryIndex, record))
             _countryReletions.Add(record);
     }
@@ -49,7 +56,7 @@ public sealed partial class DiplomaticReletions
         if (!_countryReletionsByIndex.Remove(countryIndex, out var record))
             return;
         _countryReletions.Remove(record);
-        ForgetWarList();
+        ForgetBonds();
         if (_owner.IsWar && GetWarsCount() == 0)
             _owner.IsWar = false;
     }
@@ -72,7 +79,6 @@ public sealed partial class DiplomaticReletions
     /// <summary>Binds satellite and patron. As this is an alliance too, the relation gains the amount twice.</summary>
     public void SignSattelization(int countryIndex, int relationCountPlus, bool isYourCountrySatellite)
     {
-        isSatelliteBehaviour = isYourCountrySatellite;
         var record = GetCountryRelation(countryIndex);
         record?.SignSattelization(relationCountPlus, isYourCountrySatellite);
         record?.SignAlliance(relationCountPlus);
@@ -81,10 +87,16 @@ public sealed partial class DiplomaticReletions
     /// <summary>Ends the bond and the alliance that came with it; the relation loses the amount twice.</summary>
     public void CencelSattelization(int countryIndex, int relationCountMinus)
     {
-        isSatelliteBehaviour = false;
         var record = GetCountryRelation(countryIndex);
         record?.CenceSattelization(relationCountMinus);
         record?.CencelAlliance(relationCountMinus);
+    }
+
+    /// <summary>Nothing binds the owner to the country any more.</summary>
+    public void ForgetTreaties(int countryIndex)
+    {
+        if (GetCountryRelation(countryIndex) is { } record)
+            record.isAlliance = record.isPact = record.isSatellite = record.isPatron = false;
     }
 
     public void ChangeLastWarMonth(int countryIndex, int currentMonth) => GetCountryRelation(countryIndex)?.ChangeLastWarMonth(currentMonth);
@@ -118,22 +130,32 @@ public sealed partial class DiplomaticReletions
     /// <summary>Either is the satellite of the other.</summary>
     public bool IsSatelliteRelationWith(int countryIndex) => GetCountryRelation(countryIndex) is { isSatellite: true } or { isPatron: true };
 
-    public bool IsAnyAllianceWith() => _countryReletions.Exists(record => record.isAlliance);
+    public bool IsPactWith(int countryIndex) => GetCountryRelation(countryIndex) is { isPact: true };
+
+    public bool IsAnyAllianceWith() => GetAllianceCountries().Count > 0;
 
     public int GetWarsCount() => GetWarList().Count;
 
     public IReadOnlyList<int> GetWarList() => _warList ??= [.. _countryReletions.Where(record => record.isWar).Select(record => record.countryConfig.CountryIndex)];
 
-    public List<CountryReletion> GetSatelliteCountries() => _countryReletions.FindAll(record => record.isSatellite);
+    /// <summary>The allies, satellites and the patron among them.</summary>
+    public IReadOnlyList<CountryReletion> GetAllianceCountries() => _allianceList ??= Find(record => record.isAlliance);
+
+    public IReadOnlyList<CountryReletion> GetPactCountries() => _pactList ??= Find(record => record.isPact);
+
+    public IReadOnlyList<CountryReletion> GetSatelliteCountries() => _satelliteList ??= Find(record => record.isSatellite);
 
     public int GetOwnerCountryIndex() => _owner.CountryIndex;
 
     public DiplomaticReletions? GetOtherDiplomaticRelations(int otherCountryIndex) =>
         _world.Countries.GetCountry(otherCountryIndex)?.diplomaticReletions;
 
-    private void ForgetWarList()
+    private IReadOnlyList<CountryReletion> Find(Predicate<CountryReletion> condition) => _countryReletions.FindAll(condition);
+
+    private void ForgetBonds()
     {
         _warList = null;
+        _allianceList = _pactList = _satelliteList = _patronList = null;
         _world.Map.ForgetWars();
     }
 }

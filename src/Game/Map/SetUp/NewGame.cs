@@ -69,19 +69,22 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
 
         player.BeginPlaying();
         curtain.Hide();
-        player.StartRoutine(SignSatellites());
+        player.StartRoutine(BindCountries());
     }
 
-    /// <summary>Binds the countries that start as satellites to their patrons.</summary>
-    private IEnumerator<Wait> SignSatellites()
+    /// <summary>Binds satellites to their patrons, and goes on with the wars of the time.</summary>
+    private IEnumerator<Wait> BindCountries()
     {
         yield return Wait.Seconds(1);
-        foreach (var satellite in _services.StaticData.CountriesConfigs)
+        foreach (var country in _services.StaticData.CountriesConfigs)
         {
-            if (!satellite.isSatellite)
-                continue;
-            RelationsOf(satellite.CountryIndex)?.SignSattelization(satellite.patronCountryIndex, SatelliteTrust, isYourCountrySatellite: true);
-            RelationsOf(satellite.patronCountryIndex)?.SignSattelization(satellite.CountryIndex, SatelliteTrust, isYourCountrySatellite: false);
+            if (country.isSatellite)
+            {
+                RelationsOf(country.CountryIndex)?.SignSattelization(country.patronCountryIndex, SatelliteTrust, isYourCountrySatellite: true);
+                RelationsOf(country.patronCountryIndex)?.SignSattelization(country.CountryIndex, SatelliteTrust, isYourCountrySatellite: false);
+            }
+            foreach (var enemy in country.WarList)
+                _services.Diplomacy.ContinueWar(country.CountryIndex, enemy);
         }
     }
 

@@ -65,9 +65,15 @@ public sealed partial class WorldMap : Component
             return false;
         if (province.countryIndex == countryIndex)
             return true;
-        _countries[province.countryIndex].Remove(province);
+        var former = _countries[province.countryIndex];
+        former.Remove(province);
         country.Add(province);
-        MarkBordersChanged();
+        // Only those next to the province have other neighbours now.
+        former.ForgetLand();
+        country.ForgetLand();
+        foreach (var neighbour in province.neighbours)
+            _countries[_provinces[neighbour].countryIndex].ForgetLand();
+        MarkChanged();
         province.UpdateProvinceBuildingSlotsStatusAfterConquier();
         return true;
     }

@@ -81,10 +81,21 @@ public sealed partial class AutoBattle
 
     private void NewDayAction()
     {
-        if (_sideA.IsFighting && _sideB.IsFighting)
-            SimulateBattleNew();
-        else
+        if (!_sideA.IsFighting || !_sideB.IsFighting)
+        {
             DestroyService();
+        }
+        else if (armyA.Attack.IsAbleToAttack(armyB) || armyB.Attack.IsAbleToAttack(armyA))
+        {
+            SimulateBattleNew();
+        }
+        else
+        {
+            // Peace has come.
+            armyA.SetBehaviourIdle();
+            armyB.SetBehaviourIdle();
+            DestroyService();
+        }
     }
 
     private void SimulateBattleNew()

@@ -18,13 +18,13 @@ public sealed class Playthrough
     /// <summary>At this speed four steps of the game make a day: armies meet as they would in the window.</summary>
     private const float QuarterDayPerStep = 30;
 
-    private readonly MapGameController _player;
-
     private Playthrough(MapGameController player)
     {
-        _player = player;
+        Player = player;
         Phases = new PhaseClock(player.Services.Time);
     }
+
+    public MapGameController Player { get; }
 
     public PhaseClock Phases { get; }
 
@@ -65,12 +65,19 @@ public sealed class Playthrough
     /// <summary>Plays to the end of the year and tells how the world stands then.</summary>
     public YearReport PlayYear()
     {
-        var time = _player.Services.Time;
+        var time = Player.Services.Time;
         var year = time.Year;
-        var leaders = YearReport.GetLeaders(_player);
+        var leaders = YearReport.GetLeaders(Player);
         while (time.Year == year)
-            Phases.MeasureDay(() => PassDay(_player));
-        return new YearReport(_player, leaders);
+            PlayMonth();
+        return new YearReport(Player, leaders);
+    }
+
+    public void PlayMonth()
+    {
+        var month = Player.Services.Time.Month;
+        while (Player.Services.Time.Month == month)
+            Phases.MeasureDay(() => PassDay(Player));
     }
 
     private static CountryConfig FindCountry(Period period, int countryIndex) =>

@@ -50,7 +50,7 @@ public sealed class HudPanelTests : GameTest
         var month = _country.Services.Time.GetMonthCountFromStartGame();
         for (var id = 1; id <= 6; id++)
         {
-            ultimatums.Add(new UltimatumData { id = id, createdMonth = month, deadlineMonth = month + (id == 1 ? 1 : 2) });
+            ultimatums.Add(new UltimatumData { id = id, createdMonth = month, deadlineMonth = month + (id == 1 ? 1 : 2), declareWarOnExpire = false });
             Announce(id);
         }
         Announce(2);
@@ -59,13 +59,12 @@ public sealed class HudPanelTests : GameTest
         Assert.Equal(1, shown[1].Fill);
 
         PassDays(_country, 30);
-        Assert.Equal([0, 0.5f], shown.Take(2).Select(slot => slot.Fill));
-        ultimatums[2].status = UltimatumStatus.Accepted;
+        Assert.Equal([2, 3, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
+        Assert.Equal(0.5f, shown[0].Fill);
+        ultimatums.Find(ultimatum => ultimatum.id == 3)!.status = UltimatumStatus.Accepted;
         diplomacy.OnUltimatumStatusChanged.Raise(3);
-        Assert.Equal([1, 2, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
-
-        PassDays(_country, 35);
         Assert.Equal([2, 4, 5], shown.Select(slot => slot.Messege.ultimatumId));
+
         PassDays(_country, 31);
         Assert.Empty(shown);
         ultimatums.Clear();

@@ -14,4 +14,6 @@ public readonly record struct GameMonth
     public int Year => AbsMonth / 12;
 
     public int Month => AbsMonth % 12 + 1;
+
+    public GameMonth AddMonths(int months) => new(Year, Month + months);
 }

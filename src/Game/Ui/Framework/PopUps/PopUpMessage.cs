@@ -3,6 +3,14 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework;
 
+/// <summary>Lets good and bad news differ before one reads them.</summary>
+public enum NewsTone
+{
+    Neutral,
+    Good,
+    Bad,
+}
+
 /// <summary>What a message box says, asks and does. Texts come in the player's language.</summary>
 public sealed record PopUpMessage(string Title, string Body)
 {
@@ -10,6 +18,8 @@ public sealed record PopUpMessage(string Title, string Body)
 
     /// <summary>There is nothing to decide: the box has one button.</summary>
     public bool Informative { get; init; }
+
+    public NewsTone Tone { get; init; }
 
     public Action? AcceptAction { get; init; }
 

@@ -80,8 +80,8 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
     public static void ShowAskChoicePopUp(
-        string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
-        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose));
+        string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose, Func<bool>? isStillMeant = null) =>
+        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose), isStillMeant);
 
     public static void ShowAskChoiceNoDescriptionPopUp(IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
         Show<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription, popUp => popUp.Show(choiceItemArray, isNeedClose));

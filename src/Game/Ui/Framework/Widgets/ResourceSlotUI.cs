@@ -12,9 +12,14 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
     /// <summary>One must have it, but does not pay it.</summary>
     public bool IsOnlyNeeded { get; init; }
 
-    /// <summary>What an act takes, with what the player lacks in red.</summary>
-    public static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission) =>
-        [.. permission.Price.Select(part => Of(part.resourceType, part.currentValue) with { IsShort = part.resourceType == permission.Missing })];
+    /// <summary>What an act takes and what it asks for besides, with what the player lacks in red.</summary>
+    public static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission)
+    {
+        return [.. permission.Price.Select(Show), .. (permission.Needed ?? []).Select(part => Show(part) with { IsOnlyNeeded = true })];
+
+        ResourceSlotUI Show(ResourceValueSimple part) =>
+            Of(part.resourceType, part.currentValue) with { IsShort = part.resourceType == permission.Missing };
+    }
 
     public static ResourceSlotUI Of(ResourceType resourceType, float amount) =>
         new(Figures.Short(amount), AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite);

@@ -1,0 +1,114 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Help and money, given or asked for. Every fifty moves the relation by five.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int _humanitarianRelationCost = 30;
+    private const float _sendAskMoneyStandart = 50;
+    private const float _sendAskMoneyRelationsCost = 5;
+
+    private static readonly LocalizedText HUMANITARIANMISSION = new("aid.news");
+    private static readonly LocalizedText _humanitarianInString = new("aid.given");
+    private static readonly LocalizedText sentMoneyString = new("money.sent");
+    private static readonly LocalizedText otherOthenMoneyString = new("money.received");
+    private static readonly LocalizedText otherAskMoneyString = new("money.theyAsk");
+    private static readonly LocalizedText othersentMoneyString = new("money.granted");
+    private static readonly LocalizedText otherRefuseSentMoneyString = new("money.refused");
+
+    public void HumanitarianDiplomaticAction(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || !TryPay(from, DiplomacyActionType.SendHumanitarian))
+            return;
+        ChangeRelations(from, to, _humanitarianRelationCost, true);
+        if (to is not MapGameController)
+            from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.HumanitarianMission, 1);
+        if (from is MapGameController)
+        {
+            TellAnswer(true, Say(_humanitarianInString, to));
+        }
+        else
+        {
+            Remember(from, to, MemoryEventType.HumanitarianAid);
+            if (to is not MapGameController)
+                return;
+        }
+        Announce(from, to, HUMANITARIANMISSION);
+    }
+
+    public void SendMoney(int countryFrom, int countryTo, float sendMoneyCount)
+    {
+        if (!(sendMoneyCount > 0) || !TryMeet(countryFrom, countryTo, out var from, out var to))
+            return;
+        if (!TryPay(from, GetPermission(from, [Of(ResourceType.Money, sendMoneyCount), Power(Difficulty.offerMoneyDipPointCost)])))
+            return;
+        to.countryEconomy.ChangeMoney(sendMoneyCount, true);
+        if (GetRelationGain(sendMoneyCount) is >= 1 and var gain)
+        {
+            ChangeRelations(from, to, gain, true);
+
+            // Giver and taker both think of it, and of each other thinking of it.
+            RememberBoth(from, to, MemoryEventType.SentMoney);
+            RememberBoth(to, from, MemoryEventType.SentMoney);
+        }
+        if (from is MapGameController)
+        {
+            Announce(from, to, Say(sentMoneyString, to));
+            PlayAnswer(true);
+        }
+        else if (to is MapGameController)
+        {
+            Announce(from, to, Say(otherOthenMoneyString, from));
+        }
+    }
+
+    public void AskMoney(int countryFrom, int countryTo, float askMoneyCount)
+    {
+        if (!TryMeet(countryFrom, countryTo, out var from, out var to))
+            return;
+        from.countryEconomy.ChangePower(Difficulty.askMoneyDipPointCost, false);
+        if (to is MapGameController)
+        {
+            Ask(Say(otherAskMoneyString, from, Figures.Short(askMoneyCount)), Grant, decline: null, AreTalking(from, to));
+            return;
+        }
+        var isGranted = CalculateAskMoneyChance(from, to, askMoneyCount);
+        if (isGranted)
+            HandOutMoney(to, from, askMoneyCount);
+        if (from is MapGameController)
+            TellAnswer(isGranted, Say(isGranted ? othersentMoneyString : otherRefuseSentMoneyString, to, Figures.Short(askMoneyCount)));
+
+        void Grant()
+        {
+            if (!AreTalking(from, to)())
+                TellTooLate();
+            else if (to.countryEconomy.Money.Value > askMoneyCount)
+                HandOutMoney(to, from, askMoneyCount);
+            else
+                Refuse(GetPermission(to, [Of(ResourceType.Money, askMoneyCount)]));
+        }
+    }
+
+    private static void HandOutMoney(ICountry giver, ICountry asker, float amount)
+    {
+        giver.countryEconomy.ChangeMoney(amount, false);
+        asker.countryEconomy.ChangeMoney(amount, true);
+        ChangeRelations(giver, asker, GetRelationGain(amount), true);
+    }
+
+    /// <summary>Friends give, as long as half of their treasury is enough.</summary>
+    private static bool CalculateAskMoneyChance(ICountry from, ICountry to, float askMoneyCount)
+    {
+        var relation = to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex);
+        if (to.countryEconomy.Money.Value / 2 < askMoneyCount || relation <= NewRelation)
+            return false;
+        var score = relation - NewRelation + (to.diplomaticReletions.IsAllianceWith(from.CountryIndex) ? 50 : 0);
+        return score > Dice.Rules.Range(0, 100);
+    }
+
+    private static int GetRelationGain(float money) => (int)(money / _sendAskMoneyStandart * _sendAskMoneyRelationsCost);
+}

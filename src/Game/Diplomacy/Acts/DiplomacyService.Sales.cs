@@ -1,0 +1,70 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Provinces that are sold.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText proposeBuyProvinceString = new("sale.offer");
+    private static readonly LocalizedText agreedBuyProvinceString = new("sale.agreed");
+    private static readonly LocalizedText refuseBuyProvinceString = new("sale.refused");
+
+    public void ProposeSellProvince(int countryFrom, int countryTo, Province provinceForSell, int provincePrice)
+    {
+        if (!TryMeet(countryFrom, countryTo, out var seller, out var buyer))
+            return;
+        if (!CanGive(seller, provinceForSell))
+        {
+            if (seller is MapGameController)
+                TellTooLate();
+            return;
+        }
+        if (!TryPay(seller, DiplomacyActionType.SellProvince))
+            return;
+        if (buyer is MapGameController)
+        {
+            Ask(
+                Say(proposeBuyProvinceString, seller, provinceForSell, provincePrice),
+                () => AcceptBuyProvince(seller, buyer, provinceForSell, provincePrice),
+                decline: null,
+                () => AreTalking(seller, buyer)() && CanGive(seller, provinceForSell));
+            return;
+        }
+
+        // A buyer puts his power into the talks as well, whatever comes of them.
+        buyer.countryEconomy.ChangePower(Difficulty.sellProvinceDipPointCost, false);
+        var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice) && Sell(seller, buyer, provinceForSell, provincePrice);
+        if (seller is MapGameController)
+            TellAnswer(isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
+    }
+
+    private void AcceptBuyProvince(ICountry seller, ICountry buyer, Province province, int price)
+    {
+        if (!AreTalking(seller, buyer)() || !CanGive(seller, province))
+            TellTooLate();
+        else
+            Sell(seller, buyer, province, price);
+    }
+
+    private bool Sell(ICountry seller, ICountry buyer, Province province, int price)
+    {
+        if (!HandOver(province, buyer))
+            return false;
+        buyer.countryEconomy.ChangeMoney(price, false);
+        seller.countryEconomy.ChangeMoney(price, true);
+        _world!.Player.WaitOneFrameToColoredCountries();
+        return true;
+    }
+
+    /// <summary>A country at peace buys what it can pay, if the seller goes on holding land next to it.</summary>
+    private bool WouldBuy(ICountry seller, ICountry buyer, Province province, int price) =>
+        buyer is { IsWar: false }
+        && buyer.countryEconomy.Money.Value > price
+        && province.neighbours.Any(neighbour => _world!.Map.Provinces[neighbour].countryIndex == seller.CountryIndex);
+
+    /// <summary>The province is the country's own, and not its last.</summary>
+    private static bool CanGive(ICountry country, Province province) =>
+        province.countryIndex == country.CountryIndex && country.provinces.Count > 1;
+}

@@ -1,0 +1,143 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+public enum SpyActionType
+{
+    DestroyBuilding,
+    LowStability,
+    KillArmy,
+    Rebel,
+}
+
+/// <summary>
+/// Sabotage. Between computer countries a mission is over at once; toward the player, or for him, saboteurs stand on
+/// the map for some days first.
+/// </summary>
+public sealed partial class DiplomacyService
+{
+    public const int SpyChanceSuccess = 60;
+
+    private const int _spyMissionRelationCost = 30;
+    private const int DaysOfForeignSpy = 50;
+    private const int DaysOfOwnSpy = 5;
+    private const float StabilityLossOfSabotage = 10;
+
+    private static readonly LocalizedText _spyInCountryString = new("spy.inCountry");
+
+    private static readonly Dictionary<SpyActionType, Mission> _missions = new()
+    {
+        [SpyActionType.DestroyBuilding] = new(
+            DiplomacyActionType.SpyBurnBuilding, new("spy.burnedOurs"), new("spy.burnedTheirs"), ClientMusicPlayer.PlaySpyBuildingSound),
+        [SpyActionType.LowStability] = new(
+            DiplomacyActionType.SpyLowStability, new("spy.unrestHere"), new("spy.unrestThere"), ClientMusicPlayer.PlaySpyStabilitySound),
+        [SpyActionType.KillArmy] = new(
+            DiplomacyActionType.SpyPoisonArmy, new("spy.poisonedOurs"), new("spy.poisonedTheirs"), ClientMusicPlayer.PlaySpyArmyPoisonSound),
+        [SpyActionType.Rebel] = new(
+            DiplomacyActionType.SpyRevolt, new("spy.revoltHere"), new("spy.revoltThere"), ClientMusicPlayer.PlaySpyStabilitySound),
+    };
+
+    public void SpyDiplomaticAction(int offerCountryIndex, int toCountryIndex, SpyActionType? spyActionType = null)
+    {
+        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || to.provinces.Count == 0)
+            return;
+        var action = spyActionType ?? Dice.Rules.Pick(Enum.GetValues<SpyActionType>());
+        if (!TryPay(from, _missions[action].Price))
+            return;
+        if (from is CountryAI)
+            Remember(from, to, MemoryEventType.SpyAction);
+
+        var isSuccess = Dice.Rules.Range(0, 100) < SpyChanceSuccess;
+        if (from is not MapGameController && to is not MapGameController)
+            SpyAtOnce(from, to, action, isSuccess);
+        else
+            SendSpy(from, to, action, isSuccess);
+    }
+
+    public void DoSpyMission(ICountry from, ICountry to, SpyActionType action)
+    {
+        if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _) || !Sabotage(to, action))
+            return;
+        var mission = _missions[action];
+        if (to is MapGameController)
+            Tell(NewsTone.Bad, Say(mission.TextForVictim));
+        else if (from is MapGameController)
+            Tell(NewsTone.Good, Say(mission.TextForSpy, to));
+        else
+            return;
+        mission.PlaySound();
+    }
+
+    private void SpyAtOnce(ICountry from, ICountry to, SpyActionType action, bool isSuccess)
+    {
+        if (isSuccess)
+        {
+            DoSpyMission(from, to, action);
+            return;
+        }
+        ChangeRelations(from, to, _spyMissionRelationCost, false);
+        Remember(to, from, MemoryEventType.SpyCaught);
+        from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.SpyActionFailed, 1);
+    }
+
+    private void SendSpy(ICountry from, ICountry to, SpyActionType action, bool isSuccess)
+    {
+        var isForeign = to is MapGameController;
+        var isCaught = Dice.Rules.Range(0, 100) < (int)(100 * to.countryEconomy.counterintelligenceGovModificator);
+        if (isCaught)
+        {
+            from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.SpyActionFailed, 1);
+            if (!isForeign)
+                Remember(to, from, MemoryEventType.SpyCaught);
+        }
+        var days = isForeign ? DaysOfForeignSpy : DaysOfOwnSpy;
+        new SceneObject("Spy").AddComponent<Spy>().Init(
+            _world!, from, to, Dice.Rules.Pick(to.provinces), new SpyOrder(action, days, isForeign ? !isCaught : isSuccess));
+        if (isForeign)
+            WarnOfFirstSpy(from, to);
+    }
+
+    private void WarnOfFirstSpy(ICountry from, ICountry player)
+    {
+        var gameData = _world!.GameData;
+        if (!gameData.isFirstTimeSpy)
+            return;
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_spyInCountryString)) with
+        {
+            AcceptAction = gameData.SetFirstTimeSpyFalse,
+            MessegeType = MessegeType.Spy,
+            Tone = NewsTone.Bad,
+        });
+        Announce(from, player, _spyInCountryString, MessegeType.Spy);
+    }
+
+    /// <summary>False if there was nothing to harm.</summary>
+    private bool Sabotage(ICountry victim, SpyActionType action)
+    {
+        switch (action)
+        {
+            case SpyActionType.DestroyBuilding:
+                var building = victim.provinces.SelectMany(province => province.provinceBuildingSlots)
+                    .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+                building?.DelBuilding();
+                return building is not null;
+            case SpyActionType.LowStability:
+                victim.countryEconomy.ChangeCountryStability(StabilityLossOfSabotage, false);
+                return true;
+            case SpyActionType.KillArmy:
+                victim.army.DemobilizeCount(1);
+                if (victim is MapGameController)
+                    victim.countryEconomy.ChangeCountryStability(StabilityLossOfSabotage, false);
+                return true;
+            default:
+                return victim is MapGameController player && player.DoRevolt(0, randomProvince: true) is not null;
+        }
+    }
+
+    private sealed record Mission(DiplomacyActionType Price, LocalizedText TextForVictim, LocalizedText TextForSpy, Action PlaySound);
+}

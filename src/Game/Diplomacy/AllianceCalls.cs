@@ -1,0 +1,133 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText _warJoinAllayQuastionString = new("war.callAllies");
+    private static readonly LocalizedText _warJoinWhenAttackedString = new("war.callAlliesAttacked");
+    private static readonly LocalizedText declareWarToString = new("war.allyCalls");
+    private static readonly LocalizedText _allyWasAttackedString = new("war.allyCallsAttacked");
+    private static readonly LocalizedText _joinedString = new("war.joined");
+    private static readonly LocalizedText _stayedAwayString = new("war.stayedAway");
+
+    /// <summary>
+    /// Brings the allies of both sides into one war. Each of them decides for itself; the player is asked, and hears of
+    /// all others at once.
+    /// </summary>
+    private sealed class AllianceCalls(DiplomacyService service)
+    {
+        /// <summary>What all who join take from the stability of each enemy.</summary>
+        private readonly Dictionary<ICountry, float> _taken = [];
+
+        private readonly List<ICountry> _stayedAway = [];
+
+        public List<ICountry> Joined { get; } = [];
+
+        /// <summary>Lets a computer country call its allies. The player is offered to by <see cref="OfferToCall"/>.</summary>
+        /// <param name="question">What a player who is its ally is asked.</param>
+        public void Call(ICountry caller, ICountry enemy, LocalizedText question)
+        {
+            if (caller is MapGameController)
+                return;
+            foreach (var ally in FindAllies(caller, enemy))
+            {
+                if (ally is MapGameController)
+                    AskPlayer(caller, enemy, question);
+                else
+                    LetDecide(ally, caller, enemy);
+            }
+        }
+
+        /// <summary>Asks the player whether his allies shall come.</summary>
+        public void OfferToCall(ICountry player, ICountry enemy, LocalizedText question)
+        {
+            if (FindAllies(player, enemy).Count == 0)
+                return;
+            service.Ask(service.Say(question, enemy), CallAll, decline: null, () => IsFighting(player, enemy), _warTitleString);
+
+            void CallAll()
+            {
+                Joined.Clear();
+                foreach (var ally in FindAllies(player, enemy))
+                    LetDecide(ally, player, enemy);
+                service.Tell(_stayedAway.Count == 0 ? NewsTone.Good : NewsTone.Bad, Describe(), _warTitleString);
+            }
+        }
+
+        /// <summary>Names all who came and all who did not.</summary>
+        public string Describe() => string.Join("\n", Describe(_joinedString, Joined).Concat(Describe(_stayedAwayString, _stayedAway)));
+
+        private IEnumerable<string> Describe(LocalizedText sentence, List<ICountry> countries) =>
+            countries.Count == 0 ? [] : [service.Say(sentence, List(countries))];
+
+        /// <summary>Those who neither are the enemy nor fight one of the two already.</summary>
+        private List<ICountry> FindAllies(ICountry caller, ICountry enemy) =>
+        [
+            .. caller.diplomaticReletions.GetAllianceCountries()
+                .Select(record => service._world!.Countries.GetCountry(record.countryConfig.CountryIndex))
+                .OfType<ICountry>()
+                .Where(ally => ally != enemy && !ally.isDie && !IsFighting(ally, enemy) && !IsFighting(ally, caller)),
+        ];
+
+        private static bool IsFighting(ICountry country, ICountry enemy) => country.diplomaticReletions.IsWarWith(enemy.CountryIndex);
+
+        private void LetDecide(ICountry ally, ICountry caller, ICountry enemy)
+        {
+            // The more the caller thinks of it, the surer it comes.
+            if (Dice.Rules.Range(0, CountryReletion.MaxRelation) <= caller.diplomaticReletions.GetCountryRelationIndex(ally.CountryIndex))
+            {
+                ally.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.FulfillAllianceCall, 1);
+                ally.countryEconomy.ChangePower(service.Difficulty.warDeclareDipPointCost, false);
+                service.RememberBoth(ally, enemy, MemoryEventType.WarDeclared);
+                Join(ally, enemy);
+                return;
+            }
+            ally.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.RefuseAllianceCall, 1);
+            ally.countryEconomy.ChangePower(service.Difficulty.cencelAllianceDipPointCost, false);
+            service.BreakAlliance(ally, caller);
+            service.Announce(ally, caller, CENCELALLIANCE);
+            _stayedAway.Add(ally);
+        }
+
+        private void Join(ICountry ally, ICountry enemy)
+        {
+            ally.countryEconomy.ChangeCountryStability(StabilityLossOfWar, false);
+            var taken = _taken.GetValueOrDefault(enemy);
+            var loss = MathF.Min(StabilityLossOfAnotherWar, StabilityLossOfWar - taken);
+            enemy.countryEconomy.ChangeCountryStability(loss, false);
+            _taken[enemy] = taken + loss;
+            Joined.Add(ally);
+            service.BeginWar(ally, enemy);
+        }
+
+        private void AskPlayer(ICountry caller, ICountry enemy, LocalizedText question)
+        {
+            var player = service._world!.Player;
+            service.Ask(
+                service.Say(question, caller, enemy),
+                Accept,
+                Decline,
+                () => IsFighting(caller, enemy) && !IsFighting(player, enemy) && player.diplomaticReletions.IsAllianceWith(caller.CountryIndex));
+
+            void Accept()
+            {
+                if (!service.TryPay(player, service.GetPermission(player, [Power(service.Difficulty.warDeclareDipPointCost)])))
+                    return;
+                Join(player, enemy);
+                player.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.FulfillAllianceCall, 1);
+                service.NotePlayersWar();
+            }
+
+            void Decline()
+            {
+                service.CencelAlliance(caller.CountryIndex, player.CountryIndex);
+                caller.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.RefuseAllianceCall, 1);
+            }
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Diagnostics.CodeAnalysis;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>What all acts share: both sides, what changes between them, and how the player hears of it.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
+    private static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
+
+    private int Month => _world!.Time.GetMonthCountFromStartGame();
+
+    /// <summary>Finds both countries, if they are two and still exist.</summary>
+    private bool TryFind(int oneIndex, int otherIndex, [NotNullWhen(true)] out ICountry? one, [NotNullWhen(true)] out ICountry? other)
+    {
+        one = _world?.Countries.GetCountry(oneIndex);
+        other = _world?.Countries.GetCountry(otherIndex);
+        return one is { isDie: false } && other is { isDie: false } && one != other;
+    }
+
+    /// <summary>Finds two countries that talk to each other. The player hears when he comes too late.</summary>
+    private bool TryMeet(int fromIndex, int toIndex, [NotNullWhen(true)] out ICountry? from, [NotNullWhen(true)] out ICountry? to)
+    {
+        if (TryFind(fromIndex, toIndex, out from, out to) && !from.diplomaticReletions.IsWarWith(toIndex))
+            return true;
+        if (IsPlayerCountry(fromIndex))
+            TellTooLate();
+        return false;
+    }
+
+    /// <summary>Whether what two countries were about to agree on is still worth an answer.</summary>
+    private Func<bool> AreTalking(ICountry one, ICountry other) =>
+        () => TryFind(one.CountryIndex, other.CountryIndex, out _, out _) && !one.diplomaticReletions.IsWarWith(other.CountryIndex);
+
+    private static void ChangeRelations(ICountry one, ICountry other, int count, bool addOrMinus)
+    {
+        one.diplomaticReletions.ChangeRelation(other.CountryIndex, count, addOrMinus);
+        other.diplomaticReletions.ChangeRelation(one.CountryIndex, count, addOrMinus);
+    }
+
+    private void RememberBoth(ICountry one, ICountry other, MemoryEventType type) =>
+        one.diplomaticReletions.AddMemoryEventBothSides(other.CountryIndex, type, Month, 1);
+
+    /// <summary>Only the first country keeps it in mind.</summary>
+    private void Remember(ICountry country, ICountry about, MemoryEventType type, float intensity = 1) =>
+        country.diplomaticReletions.AddMemoryEventLocal(about.CountryIndex, type, Month, intensity);
+
+    /// <summary>A sentence with the names of countries and provinces, and with figures, in their places.</summary>
+    private string Say(LocalizedText sentence, params IEnumerable<object> parts) =>
+        string.Format(sentence[_world!.GameData.gameLanguage], [.. parts.Select(part => part switch
+        {
+            ICountry country => Texts.Name(country.countryConfig.CountryName),
+            Province province => Texts.Name(province.name),
+            _ => part,
+        })]);
+
+    private static string List(IEnumerable<ICountry> countries) =>
+        string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig.CountryName)));
+
+    private void Tell(NewsTone tone, string text, LocalizedText? title = null) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), text) { Informative = true, Tone = tone });
+
+    /// <summary>An answer of another country to the player, with its sound.</summary>
+    private void TellAnswer(bool isAccepted, string text, LocalizedText? title = null)
+    {
+        Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title);
+        PlayAnswer(isAccepted);
+    }
+
+    private static void PlayAnswer(bool isAccepted)
+    {
+        if (isAccepted)
+            ClientMusicPlayer.PlayDiplomaticPropositionAcceptSound();
+        else
+            ClientMusicPlayer.PlayDiplomaticPropositionDenaySound();
+    }
+
+    private void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
+
+    /// <summary>Lets the player answer another country; the question goes if it has lost its sense meanwhile.</summary>
+    private void Ask(string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
+        {
+            AcceptAction = accept,
+            DeclineAction = decline,
+            IsStillMeant = isStillMeant,
+        });
+
+    /// <summary>Puts an entry into the log of what happened in the world.</summary>
+    private void Announce(ICountry from, ICountry to, LocalizedText sentence, MessegeType type = MessegeType.Diplomatic) =>
+        _world!.Messeges.CreateMassege(type, from.CountryIndex, to.CountryIndex, sentence[_world.GameData.gameLanguage]);
+
+    /// <summary>The same with a text that names all by itself.</summary>
+    private void Announce(ICountry from, ICountry to, string text) => _world!.Messeges.CreateMassege(
+        MessegeType.Diplomatic, from.CountryIndex, to.CountryIndex, text, noFromCountryName: true, noToCountryName: true);
+}

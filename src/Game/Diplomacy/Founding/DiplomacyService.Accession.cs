@@ -1,0 +1,36 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>A whole country that joins the player's by its own will.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText accessionTitleString = new("diplomacyAction.Accession.name");
+    private static readonly LocalizedText accessionSuccessString = new("accession.success");
+    private static readonly LocalizedText accessionFailedString = new("accession.failed");
+
+    /// <summary>In percent: the larger one is beside the other, the likelier.</summary>
+    public static int GetAccessionChance(ICountry from, ICountry to)
+    {
+        var ratio = to.provinces.Count == 0 ? 0 : from.provinces.Count / to.provinces.Count;
+        return (int)MathF.Round(10 + 90 * (Math.Clamp(ratio, 3, 30) - 3) / 27f);
+    }
+
+    public void OfferAccession(int toCountryIndex)
+    {
+        var player = _world!.Player;
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerBuyAccessionEvent);
+        if (!TryMeet(player.CountryIndex, toCountryIndex, out _, out var to) || !TryPay(player, DiplomacyActionType.Accession))
+            return;
+        var isSuccess = Dice.Rules.Range(0, 100) < GetAccessionChance(player, to);
+        if (isSuccess)
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerAccessionSuccessEvent);
+            RedrawMultiplePeace(player, to, new PeaceProposition([.. to.provinces], 0, [], 0));
+        }
+        TellAnswer(isSuccess, Say(isSuccess ? accessionSuccessString : accessionFailedString), accessionTitleString);
+    }
+}

@@ -1,0 +1,91 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Countries that come into being while the game is played, and what a country is called and how it is governed.</summary>
+public sealed partial class DiplomacyService
+{
+    private const float SecondsBeforeLand = 0.1f;
+    private const int LongestName = 40;
+
+    private static readonly LocalizedText _countryCreatedString = new("founding.news");
+    private static readonly LocalizedText _sameNameExistString = new("country.nameTaken");
+
+    public void CreateNewCountry(NewCountry plan)
+    {
+        var player = _world!.Player;
+        var index = _world.Map.CreateCountry(plan.Name, _world.Map.Countries[player.CountryIndex].Continent);
+        if (_world.Countries.InitCoutryAI(index, initCountryConfig: Describe(plan, index)) is not { } country)
+            return;
+        country.techTree.LearnFrom(player.techTree);
+        Introduce(player, country, CountryReletion.MaxRelation);
+        Announce(player, country, _countryCreatedString);
+        if (plan.Money > 0)
+        {
+            player.countryEconomy.ChangeMoney(plan.Money, false);
+            country.countryEconomy.ChangeMoney(plan.Money, true);
+        }
+        if (plan.IsSatellite)
+            BindSatellite(player, country);
+        player.StartRoutine(HandOverLand(country, [.. plan.Provinces]));
+    }
+
+    public bool IsNameCountryUnique(string name)
+    {
+        // Old names are free again: of renamed countries, and of those that no longer hold any land.
+        var isTaken = _world?.Map.Countries.Any(country => country.provinces.Count > 0 && country.Label == name) ?? false;
+        if (!string.IsNullOrWhiteSpace(name) && name.Length <= LongestName && !isTaken)
+            return true;
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(_sameNameExistString[Languages.OfPlayer]));
+        return false;
+    }
+
+    public void SetGovernmentType(int countryIndex, GovernmentType selectedGovType, bool isInit)
+    {
+        Log.Info("SetGovernmentType");
+        _world?.Countries.GetCountry(countryIndex)?.government.SetGovernmentType(selectedGovType, isInit);
+    }
+
+    public int GetCountryWithAllayProvincesCount(int countryIndex) =>
+        _world?.Countries.GetCountry(countryIndex) is not { } country ? 0 : country.provinces.Count
+            + country.diplomaticReletions.GetAllianceCountries().Sum(ally => _world.Map.GetCountry(ally.countryConfig.CountryIndex)?.provinces.Count ?? 0);
+
+    // People grumble, but nobody leads them yet.
+    public CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province) => null;
+
+    /// <summary>The new country takes after the one that founds it, but for what the player has chosen.</summary>
+    private CountryConfig Describe(NewCountry plan, int index)
+    {
+        var config = _world!.Player.countryConfig.Clone();
+        config.CountryIndex = index;
+        config.CountryName = plan.Name;
+        config.FlagKey = plan.FlagKey;
+        config.GovernmentType = plan.GovernmentType;
+        config.Color = CountryColours.FindFree(_world, plan.Provinces);
+        config.CountryPopulation = plan.Provinces.Sum(province => province.Population.Value);
+        config.diplomaticInfluenceStatus = DiplomaticInfluenceStatus.IsolatedState;
+        config.isCreatedCountry = true;
+        config.isCustomFlag = false;
+        config.isSatellite = false;
+        config.FriendList = [];
+        config.EnemyList = [];
+        config.WarList = [];
+        return config;
+    }
+
+    private IEnumerator<Wait> HandOverLand(CountryAI country, List<Province> provinces)
+    {
+        yield return Wait.Seconds(SecondsBeforeLand);
+        foreach (var province in provinces)
+            HandOver(province, country);
+        UpdateCountryStatus(country);
+        UpdateCountryStatus(_world!.Player);
+        _world.Player.WaitOneFrameToColoredCountries();
+        _world.Map.FlyToCountry(country.CountryIndex, seconds: 1);
+    }
+}

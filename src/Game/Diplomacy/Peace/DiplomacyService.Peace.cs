@@ -1,0 +1,126 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How a peace is proposed and answered. What it changes is in DiplomacyService.Settlement.cs.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText peaceTitleString = new("peace.title");
+    private static readonly LocalizedText refusedTitleString = new("peace.refusedTitle");
+    private static readonly LocalizedText peaceAgreedString = new("peace.agreed");
+    private static readonly LocalizedText refusedOnOurTermsString = new("peace.refused");
+    private static readonly LocalizedText SIGNPEACE = new("peace.news");
+    private static readonly LocalizedText DENAYPEACE = new("peace.refusedNews");
+    private static readonly LocalizedText _whitePeaceBaseString = new("peace.white");
+    private static readonly LocalizedText _demandProvinceBaseString = new("peace.demandsProvinces");
+    private static readonly LocalizedText _demandMoneyBaseString = new("peace.demandsMoney");
+    private static readonly LocalizedText _proposeProvinceBaseString = new("peace.offersProvinces");
+    private static readonly LocalizedText _proposeMoneyBaseString = new("peace.offersMoney");
+
+    public void ProposePieceAI(int proposeFromCountryIndex, int proposeToCountryIndex)
+    {
+        if (!TryFind(proposeFromCountryIndex, proposeToCountryIndex, out var from, out var to) || !AreFighting(from, to)())
+            return;
+        if (from.countryEconomy.Power.Value < Difficulty.peaceProposeDipPointCost)
+            return;
+        Remember(from, to, MemoryEventType.PeaceOffer);
+        var balance = new PeaceBalance(_world!, from, to);
+        var terms = LeaveLand(balance.GenerateTerms(), from, to);
+        if (to is MapGameController)
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.EnemyPeaceProposeEvent);
+            Ask(
+                $"{Texts.Name(from.countryConfig.CountryName)}\n{GetPeacePropositionString(terms)}",
+                () => PlayerAcceptExpandPiece(from, to, terms),
+                () => Remember(from, to, MemoryEventType.PeaceOfferReject),
+                AreFighting(from, to),
+                peaceTitleString);
+        }
+        else if (balance.Accepts(terms))
+        {
+            RedrawMultiplePeace(from, to, terms);
+        }
+        else
+        {
+            Remember(from, to, MemoryEventType.PeaceOfferReject);
+        }
+    }
+
+    public void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe)
+    {
+        var player = _world!.Player;
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerPeaceProposeEvent);
+        if (!TryFind(player.CountryIndex, countryTo, out _, out var to) || !AreFighting(player, to)())
+        {
+            TellTooLate();
+            return;
+        }
+        if (!TryPay(player, GetPeacePermission(isBribe)))
+            return;
+        if (isBribe)
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerPeaceBribeEvent);
+
+        terms = LeaveLand(terms, player, to);
+        if (!isBribe && !new PeaceBalance(_world, player, to).Accepts(terms))
+        {
+            TellAnswer(false, Say(refusedOnOurTermsString, to), refusedTitleString);
+            Announce(player, to, DENAYPEACE);
+            return;
+        }
+        Tell(NewsTone.Good, Say(peaceAgreedString, to), peaceTitleString);
+        Announce(player, to, SIGNPEACE, MessegeType.SingPiece);
+        RedrawMultiplePeace(player, to, terms);
+        OnPlayerPeaceSign.Raise();
+        ClientMusicPlayer.PlayPieceDeclareSound();
+    }
+
+    /// <summary>The terms in words, a line for each kind.</summary>
+    private string GetPeacePropositionString(PeaceProposition terms)
+    {
+        if (terms.IsWhite)
+            return Say(_whitePeaceBaseString);
+        var lines = new List<string>();
+        if (terms.provincesToDemand.Count > 0)
+            lines.Add(Say(_demandProvinceBaseString, List(terms.provincesToDemand)));
+        if (terms.moneyToDemand > 0)
+            lines.Add(Say(_demandMoneyBaseString, terms.moneyToDemand));
+        if (terms.provincesToPropose.Count > 0)
+            lines.Add(Say(_proposeProvinceBaseString, List(terms.provincesToPropose)));
+        if (terms.moneyToPropose > 0)
+            lines.Add(Say(_proposeMoneyBaseString, terms.moneyToPropose));
+        return string.Join("\n", lines);
+
+        static string List(IEnumerable<Province> provinces) => string.Join(", ", provinces.Select(province => Texts.Name(province.name)));
+    }
+
+    private void PlayerAcceptExpandPiece(ICountry from, ICountry player, PeaceProposition terms)
+    {
+        if (!AreFighting(from, player)())
+        {
+            TellTooLate();
+            return;
+        }
+        RedrawMultiplePeace(from, player, terms);
+        OnPlayerPeaceSign.Raise();
+        ClientMusicPlayer.PlayPieceDeclareSound();
+    }
+
+    private Func<bool> AreFighting(ICountry one, ICountry other) =>
+        () => TryFind(one.CountryIndex, other.CountryIndex, out _, out _) && one.diplomaticReletions.IsWarWith(other.CountryIndex);
+
+    /// <summary>Keeps to what both sides still own. The player's country never gives up its last province: without land nobody can play on.</summary>
+    private static PeaceProposition LeaveLand(PeaceProposition terms, ICountry from, ICountry to)
+    {
+        return terms with { provincesToDemand = Give(to, terms.provincesToDemand), provincesToPropose = Give(from, terms.provincesToPropose) };
+
+        static IReadOnlyList<Province> Give(ICountry owner, IReadOnlyList<Province> provinces)
+        {
+            var owned = provinces.Where(province => province.countryIndex == owner.CountryIndex);
+            return owner is MapGameController ? [.. owned.Take(owner.provinces.Count - 1)] : [.. owned];
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How land changes hands, and what else a peace settles.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int _peaceAcceptRelationsCost = 20;
+    private const float StabilityGainOfPeace = 10;
+
+    public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
+    {
+        if (selectedCountryIndex < 0)
+            return null;
+        return _world?.Countries.GetCountry(selectedCountryIndex)?.diplomaticReletions.GetWarList() is { Count: > 0 } wars ? wars : null;
+    }
+
+    public IReadOnlyList<Province> GetOccupatedByEnemyProvincesList(int countryIndex, int enemyCountryIndex) =>
+        TryFind(countryIndex, enemyCountryIndex, out var owner, out var enemy) ? PeaceBalance.GetOccupied(owner, enemy) : [];
+
+    /// <summary>Carries out the terms of a peace. A country that joins another as a whole comes this way too.</summary>
+    private void RedrawMultiplePeace(ICountry from, ICountry to, PeaceProposition terms)
+    {
+        // Each computer country remembers it on both sides.
+        foreach (var (country, other) in new[] { (from, to), (to, from) })
+        {
+            if (country is CountryAI)
+                RememberBoth(country, other, MemoryEventType.PeaceSigned);
+        }
+        terms = LeaveLand(terms, from, to);
+        Conquer(to, terms.provincesToPropose);
+        Conquer(from, terms.provincesToDemand);
+        from.occupiedProvinces.GiveBack(to.CountryIndex, _world!);
+        to.occupiedProvinces.GiveBack(from.CountryIndex, _world!);
+        Pay(from, to, terms.moneyToPropose);
+        Pay(to, from, terms.moneyToDemand);
+        GainFromPeace(from, to);
+        if (to.IsWar)
+            GainFromPeace(to, from);
+        EndWar(from, to);
+        EndWar(to, from);
+        if (terms.MovesBorders)
+        {
+            DissolveIfLandless(from, to);
+            DissolveIfLandless(to, from);
+            UpdateCountryStatus(from);
+            UpdateCountryStatus(to);
+            _world!.Player.WaitOneFrameToColoredCountries();
+        }
+        OnAnyPeaceSign.Raise();
+
+        static void Pay(ICountry giver, ICountry taker, int money)
+        {
+            if (money <= 0)
+                return;
+            giver.countryEconomy.ChangeMoney(money, false);
+            taker.countryEconomy.ChangeMoney(money, true);
+        }
+    }
+
+    private void Conquer(ICountry country, IReadOnlyList<Province> provinces)
+    {
+        foreach (var province in provinces)
+        {
+            if (!HandOver(province, country))
+                continue;
+            country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
+            if (country is not MapGameController)
+                continue;
+            _world!.GameData.RegisterConquireProvinces();
+            _world.GameData.AddGameSessionXP(XPType.ExpansionRegion);
+            FirebaseInit.LogEvent(AnalyticsEvents.ConquerProvinceEvent);
+        }
+    }
+
+    /// <summary>Gives a province to another country. Whoever occupies it goes, unless he is an enemy of the new owner as well.</summary>
+    private bool HandOver(Province province, ICountry receiver)
+    {
+        if (!_world!.Map.TransferProvince(province.Index, receiver.CountryIndex))
+            return false;
+        if (province.ProvinceOccupation is not { isOccupied: true } occupation)
+            return true;
+        var occupier = _world.Countries.GetCountry(occupation.occupaitedByCountryIndex);
+        if (occupier is not null && occupier.diplomaticReletions.IsWarWith(receiver.CountryIndex))
+            occupier.occupiedProvinces.ChangeOwner(province);
+        else if (occupier is not null)
+            occupier.occupiedProvinces.GiveUp(province, _world);
+        else
+            occupation.UnOccupation();
+        return true;
+    }
+
+    private void GainFromPeace(ICountry country, ICountry other)
+    {
+        country.countryEconomy.ChangeCountryStability(StabilityGainOfPeace, true);
+        country.diplomaticReletions.ChangeRelation(other.CountryIndex, _peaceAcceptRelationsCost, true);
+        country.diplomaticReletions.ChangeLastWarMonth(other.CountryIndex, Month);
+    }
+
+    private static void EndWar(ICountry country, ICountry enemy)
+    {
+        country.diplomaticReletions.SignPeace(enemy.CountryIndex);
+        if (country.IsWar && country.diplomaticReletions.GetWarsCount() == 0)
+            country.IsWar = false;
+    }
+
+    /// <summary>A country without land is no more; only rebels have none from the start.</summary>
+    private void DissolveIfLandless(ICountry country, ICountry conqueror)
+    {
+        if (country is not CountryAI { isRebel: false, provinces.Count: 0 })
+            return;
+        _world!.Countries.DeleteCountryAI(country.CountryIndex);
+        if (conqueror is not MapGameController)
+            return;
+        _world.GameData.RegisterConquireCountries();
+        FirebaseInit.LogEvent(AnalyticsEvents.DestroyedCountryEvent);
+    }
+}

@@ -1,0 +1,115 @@
+using Kestrava.Engine;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How two enemies stand against each other: what one may ask for, and what the other puts up with.</summary>
+internal sealed class PeaceBalance
+{
+    private const int MoneyEquivalentOfCountry = 120;
+    private const float AverageDevelopment = 40;
+
+    private readonly GameWorld _world;
+    private readonly ICountry _from;
+    private readonly ICountry _to;
+
+    // Debts buy nothing, and a country without soldiers is weaker than any other.
+    private readonly float _moneyOfFrom;
+    private readonly float _moneyOfTo;
+    private readonly float _armyOfFrom;
+    private readonly float _armyOfTo;
+    private readonly List<Province> _heldByFrom;
+    private readonly List<Province> _heldByTo;
+
+    public PeaceBalance(GameWorld world, ICountry from, ICountry to)
+    {
+        (_world, _from, _to) = (world, from, to);
+        (_moneyOfFrom, _moneyOfTo) = (MoneyOf(from), MoneyOf(to));
+        (_armyOfFrom, _armyOfTo) = (StrengthOf(from), StrengthOf(to));
+        _heldByFrom = GetOccupied(to, from);
+        _heldByTo = GetOccupied(from, to);
+    }
+
+    /// <summary>The provinces of a country that its enemy holds.</summary>
+    public static List<Province> GetOccupied(ICountry owner, ICountry enemy) =>
+        [.. owner.provinces.Where(province => province.ProvinceOccupation is { isOccupied: true } held && held.occupaitedByCountryIndex == enemy.CountryIndex)];
+
+    /// <summary>What the proposer can ask for, or must offer. Without occupied land both go home.</summary>
+    public PeaceProposition GenerateTerms()
+    {
+        if (_heldByFrom.Count + _heldByTo.Count == 0)
+            return PeaceProposition.White;
+        var land = Balance(_heldByFrom.Count, _heldByTo.Count);
+        var army = Balance(_armyOfFrom, _armyOfTo);
+        var money = Balance(_moneyOfFrom, _moneyOfTo);
+        var score = (money == 0 ? 0.002f : 0.2f * money) + (army == 0 ? 0.003f : 0.3f * army) + (land == 0 ? 0.005f : 0.5f * land);
+
+        var size = MathF.Abs(score);
+        if (size < 0.1f)
+            return PeaceProposition.White;
+        var isDemand = score > 0;
+        var treasury = isDemand ? _moneyOfTo : _moneyOfFrom;
+        var sum = size switch
+        {
+            < 0.5f => (int)(0.25f * treasury),
+            > 0.5f and < 0.7f => (int)(0.5f * treasury),
+            _ => Math.Max((int)treasury - 1, 0),
+        };
+        var held = isDemand ? _heldByFrom : _heldByTo;
+        IReadOnlyList<Province> provinces = size < 0.3f ? [] : [.. held.Take((int)MathF.Ceiling(size * held.Count))];
+        return isDemand ? new PeaceProposition(provinces, sum, [], 0) : new PeaceProposition([], 0, provinces, sum);
+    }
+
+    /// <summary>Whether the other side agrees to the terms. Chance has a part in it.</summary>
+    public bool Accepts(PeaceProposition terms)
+    {
+        var landOfTo = Math.Max(_to.provinces.Count, 1);
+        var chance = 0.1f * Share(_moneyOfFrom, _moneyOfTo)
+            + 0.2f * Share(_armyOfFrom, _armyOfTo)
+            + 0.3f * (_heldByFrom.Count - _heldByTo.Count) / landOfTo
+            + 0.4f * GetWorth(terms) / GetWorthOfTarget()
+            + 0.1f;
+        if (_heldByFrom.Count > 0 && _heldByFrom.Count == _to.provinces.Count)
+            chance += 0.8f;
+        else if (_heldByTo.Count == 1 && !terms.MovesBorders && terms is { moneyToDemand: 0, moneyToPropose: >= 0 })
+            chance += 0.2f;
+        else if (_heldByFrom.Count + _heldByTo.Count == 0 && terms.IsWhite)
+            chance += 0.4f;
+        if (_from is MapGameController)
+            chance += 0.2f;
+        else if (_to is not MapGameController)
+            chance += 0.3f;
+        return 100 * chance > Dice.Rules.Range(0, 100);
+    }
+
+    /// <summary>What the terms bring the other side. Money that it must pay hurts twice.</summary>
+    private float GetWorth(PeaceProposition terms) =>
+        terms.provincesToPropose.Sum(GetWorth) - terms.provincesToDemand.Sum(GetWorth) + terms.moneyToPropose - 2 * terms.moneyToDemand;
+
+    private float GetWorth(Province province) => _world.GameData.GameComplicationData.moneyEquivalentProvince * GetIncome(province, AverageDevelopment);
+
+    private float GetWorthOfTarget()
+    {
+        var development = _world.ResourceCalculator.GetCountryAveragePDL(_to.CountryIndex);
+        return MathF.Max(MoneyEquivalentOfCountry * _to.provinces.Sum(province => GetIncome(province, development)) + _moneyOfTo, 1);
+    }
+
+    private float GetIncome(Province province, float development) =>
+        _world.ResourceCalculator.GetProvincePlaneTaxMoneyIncome(province, development, 0, 0, isWar: true)
+        + _world.ResourceCalculator.GetProvincePlaneBuildingIncome(province, 0, 0, isWar: true);
+
+    private float StrengthOf(ICountry country)
+    {
+        var allies = country.diplomaticReletions.GetAllianceCountries()
+            .Sum(record => _world.Countries.GetCountry(record.countryConfig.CountryIndex)?.army.GetAllArmyAttackStrength() ?? 0);
+        return MathF.Max(country.army.GetAllArmyAttackStrength(), 0.5f) + allies;
+    }
+
+    private static float MoneyOf(ICountry country) => MathF.Max(country.countryEconomy.Money.Value, 0);
+
+    /// <summary>From -1, all on the other side, to 1, all on this one.</summary>
+    private static float Balance(float one, float other) => one + other > 0 ? (one - other) / (one + other) : 0;
+
+    private static float Share(float one, float other) => one + other > 0 ? one / (one + other) : 0;
+}

@@ -1,0 +1,134 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using static Kestrava.Game.Diplomacy.DiplomaticInfluenceEventType;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Military alliances: offered, signed and broken.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int _signAllianceRelationCost = 30;
+    private const int _cencelAllianceOfferRelationCost = 10;
+    private const int _cencelAllianceRelationCost = 40;
+    private const int HarderAtWar = 50;
+
+    private static readonly LocalizedText SIGNALLIANCE = new("alliance.news");
+    private static readonly LocalizedText CENCELALLIANCE = new("alliance.brokenNews");
+    private static readonly LocalizedText _allayProposeToUsString = new("alliance.offer");
+    private static readonly LocalizedText _weSingAllayWithString = new("alliance.signed");
+    private static readonly LocalizedText _refuseSingAllayString = new("alliance.refused");
+    private static readonly LocalizedText _cencelAllayWithUSString = new("alliance.theyBroke");
+    private static readonly LocalizedText _weCencelAllayWithString = new("alliance.weBroke");
+    private static readonly LocalizedText allaySignWithString = new("alliance.weAccepted");
+
+    public void OfferAlliance(int offerCountryIndex, int toCountryIndex, bool isBribe = false)
+    {
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || from.diplomaticReletions.IsAllianceWith(toCountryIndex))
+            return;
+        if (!TryPay(from, isBribe ? DiplomacyActionType.BribeAllay : DiplomacyActionType.Allay))
+            return;
+        if (to is MapGameController)
+        {
+            Ask(
+                Say(_allayProposeToUsString, from),
+                () => PlayerAcceptAllianceOffer(from, to),
+                () => PlayerCencelAllianceOffer(from, to),
+                AreTalking(from, to));
+            return;
+        }
+
+        var isAccepted = isBribe || CalculateAllianceProposition(from, to);
+        if (isAccepted)
+        {
+            from.countryEconomy.AddDiplomaticInfluence(SignAlliance, 1);
+            SignAllianceBetween(from, to);
+            RememberBoth(from, to, MemoryEventType.AllianceSigned);
+            Announce(from, to, SIGNALLIANCE, from is MapGameController ? MessegeType.Allay : MessegeType.Diplomatic);
+        }
+        else
+        {
+            RefuseAlliance(from, to);
+        }
+        if (from is not MapGameController)
+            return;
+        TellAnswer(isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to));
+        if (isAccepted)
+            OnPlayerAllianceSign.Raise();
+    }
+
+    public void CencelAlliance(int subjectCountryIndex, int allianceCountryIndex)
+    {
+        if (!TryFind(subjectCountryIndex, allianceCountryIndex, out var from, out var ally)
+            || !from.diplomaticReletions.IsAllianceWith(allianceCountryIndex)
+            || !TryPay(from, DiplomacyActionType.NoAllay))
+            return;
+        BreakAlliance(from, ally);
+        if (ally is MapGameController)
+        {
+            TellAnswer(false, Say(_cencelAllayWithUSString, from));
+            return;
+        }
+        if (from is MapGameController)
+        {
+            Tell(NewsTone.Neutral, Say(_weCencelAllayWithString, ally));
+            PlayAnswer(true);
+        }
+        Announce(from, ally, CENCELALLIANCE);
+    }
+
+    /// <summary>The better the target thinks of the country, the likelier it agrees; less so if that brings it a war.</summary>
+    private static bool CalculateAllianceProposition(ICountry from, ICountry to) =>
+        Dice.Rules.Range(0, CountryReletion.MaxRelation)
+            < to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) - (from.IsWar ? HarderAtWar : 0);
+
+    private void PlayerAcceptAllianceOffer(ICountry from, ICountry player)
+    {
+        if (!AreTalking(from, player)())
+        {
+            TellTooLate();
+            return;
+        }
+        SignAllianceBetween(from, player);
+
+        // Who asks the player does not forget soon that he was not turned away.
+        RememberBoth(player, from, MemoryEventType.AllianceSigned);
+        RememberBoth(from, player, MemoryEventType.AllianceSigned);
+        TellAnswer(true, Say(allaySignWithString, from));
+        OnPlayerAllianceSign.Raise();
+    }
+
+    private void PlayerCencelAllianceOffer(ICountry from, ICountry player)
+    {
+        RefuseAlliance(from, player);
+        PlayAnswer(false);
+    }
+
+    private void RefuseAlliance(ICountry from, ICountry to)
+    {
+        if (from.diplomaticReletions.GetCountryRelation(to.CountryIndex) is { } record)
+            record.lastAllianceRejectedMonth = Month;
+        ChangeRelations(from, to, _cencelAllianceOfferRelationCost, false);
+        RememberBoth(from, to, MemoryEventType.AllianceOfferReject);
+    }
+
+    private static void SignAllianceBetween(ICountry one, ICountry other)
+    {
+        one.diplomaticReletions.SignAlliance(other.CountryIndex, _signAllianceRelationCost);
+        other.diplomaticReletions.SignAlliance(one.CountryIndex, _signAllianceRelationCost);
+    }
+
+    /// <summary>Computer countries keep it in mind; the player needs no help to remember.</summary>
+    private void BreakAlliance(ICountry from, ICountry ally)
+    {
+        from.diplomaticReletions.CencelAlliance(ally.CountryIndex, _cencelAllianceRelationCost);
+        ally.diplomaticReletions.CencelAlliance(from.CountryIndex, _cencelAllianceRelationCost);
+        if (from is not MapGameController && ally is not MapGameController)
+            RememberBoth(from, ally, MemoryEventType.AllianceCancelled);
+        var (computer, other) = ally is MapGameController ? (from, ally) : (ally, from);
+        Remember(computer, other, MemoryEventType.AllianceCancelled);
+        Remember(computer, other, MemoryEventType.Betrayal);
+    }
+}

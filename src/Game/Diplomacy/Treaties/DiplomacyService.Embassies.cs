@@ -1,0 +1,33 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How two countries get to know each other.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int NewRelation = 100;
+
+    private static readonly LocalizedText OPENEMBASSY = new("diplomacy.embassyOpened");
+
+    public void OpenEmbassy(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to))
+            return;
+
+        // Between two computer countries the host pays.
+        var isPlayerThere = from is MapGameController || to is MapGameController;
+        if (!TryPay(isPlayerThere ? from : to, DiplomacyActionType.Diplomacy))
+            return;
+        Introduce(from, to);
+        if (isPlayerThere)
+            Announce(from, to, OPENEMBASSY);
+    }
+
+    private static void Introduce(ICountry one, ICountry other, int relation = NewRelation)
+    {
+        one.diplomaticReletions.AddCountry(other.countryConfig, relation);
+        other.diplomaticReletions.AddCountry(one.countryConfig, relation);
+    }
+}

@@ -1,0 +1,131 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using static Kestrava.Game.Diplomacy.DiplomaticInfluenceEventType;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Non-aggression pacts: offered, signed and broken.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int _pactAcceptRelationsCost = 10;
+    private const int _pactCencelRelationsCost = 10;
+    private const int HarderForAllies = 50;
+    private const int EasierAtWar = 50;
+
+    private static readonly LocalizedText SIGNPACT = new("pact.news");
+    private static readonly LocalizedText CENCELPACT = new("pact.brokenNews");
+    private static readonly LocalizedText otherOfferPactString = new("pact.offer");
+    private static readonly LocalizedText offerPactString = new("pact.signed");
+    private static readonly LocalizedText refuseSingPactString = new("pact.refused");
+    private static readonly LocalizedText cencelPactString = new("pact.theyBroke");
+    private static readonly LocalizedText weCencelPactString = new("pact.weBroke");
+    private static readonly LocalizedText signPactWithString = new("pact.weAccepted");
+
+    public void OfferPact(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to)
+            || from.diplomaticReletions.IsPactWith(toCountryIndex)
+            || !TryPay(from, DiplomacyActionType.Pact))
+            return;
+        if (to is MapGameController)
+        {
+            Ask(
+                Say(otherOfferPactString, from),
+                () => PlayerAcceptPactOffer(from, to),
+                () => PlayerCencelPactOffer(from, to),
+                AreTalking(from, to));
+            return;
+        }
+
+        var isAccepted = CalculatePactProposition(from, to);
+        if (isAccepted)
+        {
+            from.countryEconomy.AddDiplomaticInfluence(SignPact, 1);
+            SignPactBetween(from, to);
+        }
+        else
+        {
+            RefusePact(from, to);
+        }
+        if (from is not MapGameController)
+            return;
+        TellAnswer(isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to));
+        if (isAccepted)
+            Announce(from, to, SIGNPACT);
+        else
+            Announce(from, to, Say(refuseSingPactString, to));
+    }
+
+    public void CencelPact(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || !from.diplomaticReletions.IsPactWith(toCountryIndex))
+            return;
+
+        // Power that is not there holds nobody to a pact.
+        from.countryEconomy.ChangePower(Difficulty.pactCencelDipPointCost, false);
+        BreakPact(from, to);
+        if (to is MapGameController)
+        {
+            Tell(NewsTone.Bad, Say(cencelPactString, from));
+            return;
+        }
+        if (from is MapGameController)
+        {
+            Tell(NewsTone.Neutral, Say(weCencelPactString, to));
+            PlayAnswer(true);
+        }
+        Announce(from, to, CENCELPACT);
+    }
+
+    /// <summary>Allies see little use in a pact; whoever is at war is glad of one enemy less.</summary>
+    private static bool CalculatePactProposition(ICountry from, ICountry to)
+    {
+        var needed = Dice.Rules.Range(0, CountryReletion.MaxRelation)
+            + (from.diplomaticReletions.IsAllianceWith(to.CountryIndex) ? HarderForAllies : 0)
+            - (from.IsWar ? EasierAtWar : 0);
+        return to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) >= needed;
+    }
+
+    private void PlayerAcceptPactOffer(ICountry from, ICountry player)
+    {
+        if (!AreTalking(from, player)())
+        {
+            TellTooLate();
+            return;
+        }
+        SignPactBetween(from, player);
+        TellAnswer(true, Say(signPactWithString, from));
+        Announce(from, player, SIGNPACT);
+    }
+
+    private void PlayerCencelPactOffer(ICountry from, ICountry player)
+    {
+        RefusePact(from, player);
+        PlayAnswer(false);
+    }
+
+    private void RefusePact(ICountry from, ICountry to)
+    {
+        if (from.diplomaticReletions.GetCountryRelation(to.CountryIndex) is { } record)
+            record.lastPactRejectedMonth = Month;
+        ChangeRelations(from, to, _pactCencelRelationsCost, false);
+        RememberBoth(from, to, MemoryEventType.PactOfferCancelled);
+    }
+
+    private void SignPactBetween(ICountry one, ICountry other)
+    {
+        one.diplomaticReletions.SignPact(other.CountryIndex, _pactAcceptRelationsCost);
+        other.diplomaticReletions.SignPact(one.CountryIndex, _pactAcceptRelationsCost);
+        RememberBoth(one, other, MemoryEventType.PactSigned);
+    }
+
+    private void BreakPact(ICountry from, ICountry to)
+    {
+        from.diplomaticReletions.CencelPact(to.CountryIndex, _pactCencelRelationsCost);
+        to.diplomaticReletions.CencelPact(from.CountryIndex, _pactCencelRelationsCost);
+        RememberBoth(from, to, MemoryEventType.PactCancelled);
+    }
+}

@@ -1,0 +1,119 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Satellites: won, released and broken free.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText SIGNSATTELIZATION = new("satellite.news");
+    private static readonly LocalizedText _sattelizationProposeToUsString = new("satellite.offer");
+    private static readonly LocalizedText _weSingSattelizationWithString = new("satellite.won");
+    private static readonly LocalizedText _weSingSattelizationWithAndBecomeSatteliteString = new("satellite.become");
+    private static readonly LocalizedText _refuseSingSattelizationString = new("satellite.refused");
+    private static readonly LocalizedText _cencelSattelizationWithUSString = new("satellite.theyBroke");
+    private static readonly LocalizedText _cencelSattelizationWithString = new("satellite.broken");
+
+    public int GetSattelizationChance(int offerCountryIndex, int toCountryIndex) =>
+        TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) ? SatelliteOdds.Get(from, to, Month) : 0;
+
+    public void OfferSattelization(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to)
+            || from.diplomaticReletions.IsSatelliteRelationWith(toCountryIndex)
+            || !TryPay(from, DiplomacyActionType.Satelitisation))
+            return;
+        if (to is MapGameController)
+        {
+            Remember(from, to, MemoryEventType.SatelliteOffer);
+            Ask(
+                Say(_sattelizationProposeToUsString, from),
+                () => PlayerAcceptSattelizationOffer(from, to),
+                () => PlayerCencelSattelizationeOffer(from, to),
+                AreTalking(from, to));
+            return;
+        }
+
+        var isAccepted = Dice.Rules.Range(0, 100) < SatelliteOdds.Get(from, to, Month);
+        if (isAccepted)
+        {
+            BindSatellite(from, to);
+            Announce(to, from, SIGNSATTELIZATION);
+        }
+        else
+        {
+            ChangeRelations(from, to, _cencelAllianceOfferRelationCost, false);
+        }
+        if (from is MapGameController)
+        {
+            TellAnswer(isAccepted, Say(isAccepted ? _weSingSattelizationWithString : _refuseSingSattelizationString, to));
+            return;
+        }
+        RememberBoth(from, to, MemoryEventType.SatelliteOffer);
+        RememberBoth(from, to, isAccepted ? MemoryEventType.SatelliteCreated : MemoryEventType.SatelliteOfferReject);
+    }
+
+    public void CencelSatelization(int offerCountryIndex, int toCountryIndex)
+    {
+        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || !from.diplomaticReletions.IsSatelliteRelationWith(toCountryIndex))
+            return;
+        var isRelease = from is MapGameController && from.diplomaticReletions.GetCountryRelation(toCountryIndex) is { isSatellite: true };
+        if (!TryPay(from, isRelease ? DiplomacyActionType.NoSatelitisation : DiplomacyActionType.NoSatelitisationByForce))
+            return;
+
+        from.diplomaticReletions.CencelSattelization(toCountryIndex, _cencelAllianceRelationCost);
+        to.diplomaticReletions.CencelSattelization(offerCountryIndex, _cencelAllianceRelationCost);
+        if (from is MapGameController)
+        {
+            Tell(NewsTone.Neutral, Say(_cencelSattelizationWithString, isRelease ? [to, from] : [from, to]));
+            PlayAnswer(true);
+        }
+        else
+        {
+            Remember(from, to, MemoryEventType.SatelliteCancelled);
+            if (to is MapGameController)
+                TellAnswer(false, Say(_cencelSattelizationWithUSString, from));
+        }
+        if (to is not MapGameController)
+            Announce(from, to, _cencelSattelizationWithString);
+
+        // Only a patron who lets go by himself, and is led by the player, parts in peace.
+        if (!isRelease)
+            StartWar(from, to, calls: null);
+    }
+
+    /// <summary>Ties a country to a patron. It has one at a time: a new bond ends the old one.</summary>
+    private void BindSatellite(ICountry patron, ICountry satellite)
+    {
+        if (satellite.diplomaticReletions.Patron is { } former && former.countryConfig.CountryIndex != patron.CountryIndex)
+        {
+            var formerIndex = former.countryConfig.CountryIndex;
+            satellite.diplomaticReletions.ForgetTreaties(formerIndex);
+            _world!.Countries.GetCountry(formerIndex)?.diplomaticReletions.ForgetTreaties(satellite.CountryIndex);
+        }
+        Introduce(patron, satellite);
+        patron.diplomaticReletions.SignSattelization(satellite.CountryIndex, _signAllianceRelationCost, isYourCountrySatellite: false);
+        satellite.diplomaticReletions.SignSattelization(patron.CountryIndex, _signAllianceRelationCost, isYourCountrySatellite: true);
+    }
+
+    private void PlayerAcceptSattelizationOffer(ICountry from, ICountry player)
+    {
+        if (!AreTalking(from, player)())
+        {
+            TellTooLate();
+            return;
+        }
+        BindSatellite(from, player);
+        TellAnswer(true, Say(_weSingSattelizationWithAndBecomeSatteliteString, from));
+        Announce(player, from, SIGNSATTELIZATION);
+    }
+
+    private void PlayerCencelSattelizationeOffer(ICountry from, ICountry player)
+    {
+        ChangeRelations(from, player, _cencelAllianceOfferRelationCost, false);
+        PlayAnswer(false);
+    }
+}

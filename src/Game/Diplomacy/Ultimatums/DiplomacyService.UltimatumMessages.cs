@@ -1,0 +1,179 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+using static Kestrava.Game.Diplomacy.UltimatumDemandType;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How the player hears of ultimatums and answers them.</summary>
+public sealed partial class DiplomacyService
+{
+    private static readonly LocalizedText _ultimatumTitleString = new("ultimatum.title");
+    private static readonly LocalizedText _ultimatumMessageString = new("ultimatum.news");
+    private static readonly LocalizedText _ultimatumIntroFormatString = new("ultimatum.intro");
+    private static readonly LocalizedText _ultimatumDemandLabelFormatString = new("ultimatum.demand");
+    private static readonly LocalizedText _ultimatumDeadlineFormatString = new("ultimatum.deadline");
+    private static readonly LocalizedText _ultimatumMonthsLeftFormatString = new("ultimatum.monthsLeft");
+    private static readonly LocalizedText _ultimatumWarWarningString = new("ultimatum.warWarning");
+    private static readonly LocalizedText _ultimatumWarRiskFormatString = new("ultimatum.warRisk");
+    private static readonly LocalizedText _ultimatumDetailsInMessagesString = new("ultimatum.detailsInMessages");
+    private static readonly LocalizedText _ultimatumStatusFormatString = new("ultimatum.status");
+    private static readonly LocalizedText _ultimatumAcceptTitleString = new("ultimatum.accept");
+    private static readonly LocalizedText _ultimatumAcceptDescriptionString = new("ultimatum.accept.description");
+    private static readonly LocalizedText _ultimatumRejectTitleString = new("ultimatum.reject");
+    private static readonly LocalizedText _ultimatumRejectDescriptionString = new("ultimatum.reject.description");
+    private static readonly LocalizedText _ultimatumAcceptedByTargetTitleString = new("ultimatum.accepted");
+    private static readonly LocalizedText _ultimatumAcceptedByTargetBodyFormatString = new("ultimatum.accepted.body");
+    private static readonly LocalizedText _ultimatumRejectedByTargetTitleString = new("ultimatum.rejected");
+    private static readonly LocalizedText _ultimatumRejectedByTargetBodyFormatString = new("ultimatum.rejected.body");
+    private static readonly LocalizedText _ultimatumExpiredForPlayerTitleString = new("ultimatum.expired");
+    private static readonly LocalizedText _ultimatumExpiredForPlayerBodyFormatString = new("ultimatum.expired.body");
+    private static readonly LocalizedText _ultimatumDeclareWarChoiceString = new("ultimatum.declareWar");
+    private static readonly LocalizedText _ultimatumIgnoreRefusalChoiceString = new("ultimatum.ignore");
+    private static readonly LocalizedText _ultimatumOkChoiceString = new("popup.ok");
+    private static readonly LocalizedText _ultimatumDemandCedeOneProvinceString = new("ultimatum.demand.CedeProvince");
+    private static readonly LocalizedText _ultimatumDemandCedeManyProvinceFormatString = new("ultimatum.demand.CedeProvinces");
+    private static readonly LocalizedText _ultimatumDemandPayMoneyFormatString = new("ultimatum.demand.PayMoney");
+    private static readonly LocalizedText _ultimatumDemandBecomeSatelliteString = new("ultimatum.demand.BecomeSatellite");
+    private static readonly LocalizedText _ultimatumDemandBreakAllianceFormatString = new("ultimatum.demand.BreakAllianceWith");
+    private static readonly LocalizedText _ultimatumDemandBreakPactFormatString = new("ultimatum.demand.BreakPactWith");
+    private static readonly LocalizedText _ultimatumDemandChangeLeaderString = new("ultimatum.demand.ChangeLeader");
+    private static readonly LocalizedText _ultimatumDemandDemobilizeHalfArmyString = new("ultimatum.demand.DemobilizeHalfOfArmy");
+    private static readonly LocalizedText _ultimatumDemandChangeGovernmentFormatString = new("ultimatum.demand.ChangeGovType");
+
+    public bool TryHandleUltimatumMessageClick(int ultimatumId)
+    {
+        if (_activeUltimatums.Find(ultimatum => ultimatum.id == ultimatumId) is not { } ultimatum)
+        {
+            Log.Warning($"[ULTIMATUM MESSAGE CLICK FAILED] ultimatum not found id={ultimatumId}");
+            return false;
+        }
+        if (IsPlayerCountry(ultimatum.targetCountryIndex))
+            AskPlayer(ultimatum);
+        else
+            ShowOwnUltimatum(ultimatum);
+        return true;
+    }
+
+    /// <summary>The month in which a time of so many months runs out, such as "05/2025".</summary>
+    public string FormatDeadline(int months)
+    {
+        var due = new GameMonth(_world!.Time.Year, _world.Time.Month).AddMonths(months);
+        return $"{due.Month:00}/{due.Year}";
+    }
+
+    /// <summary>Puts the ultimatum into the log, where it can be opened as long as it stands.</summary>
+    private void AnnounceUltimatum(UltimatumData ultimatum) => _world!.Messeges.CreateMassege(
+        MessegeType.Ultimatum,
+        ultimatum.issuerCountryIndex,
+        ultimatum.targetCountryIndex,
+        _ultimatumMessageString[_world.GameData.gameLanguage],
+        ultimatumId: ultimatum.id);
+
+    private void AskPlayer(UltimatumData ultimatum)
+    {
+        if (!ultimatum.IsActive)
+            return;
+        if (!ultimatum.isPlayerNotified)
+            ultimatum.lastPlayerNotifyMonth = Month;
+        ultimatum.isPlayerNotified = true;
+        var body = $"""
+            {Say(_ultimatumIntroFormatString, Find(ultimatum.issuerCountryIndex))}
+
+            {Say(_ultimatumDemandLabelFormatString, DescribeDemand(ultimatum))}
+            {DescribeDeadline(ultimatum)}
+            {Say(_ultimatumMonthsLeftFormatString, GetMonthsLeft(ultimatum))}
+
+            {Say(_ultimatumWarWarningString)}
+            {Say(_ultimatumWarRiskFormatString, MathF.Round(100 * Math.Clamp(ultimatum.warChanceOnExpire01, 0, 1)))}
+
+            {Say(_ultimatumDetailsInMessagesString)}
+            """;
+        ShowChoice(
+            _ultimatumTitleString,
+            body,
+            ultimatum.issuerCountryIndex,
+            () => ultimatum.IsActive,
+            Choice(_ultimatumAcceptTitleString, _ultimatumAcceptDescriptionString, Accept),
+            Choice(_ultimatumRejectTitleString, _ultimatumRejectDescriptionString, () => RejectUltimatum(ultimatum)));
+
+        void Accept()
+        {
+            if (!AcceptUltimatum(ultimatum))
+                TellTooLate();
+        }
+    }
+
+    private void ShowOwnUltimatum(UltimatumData ultimatum) => ShowChoice(
+        _ultimatumTitleString,
+        $"""
+        {Texts.Name(NameOf(ultimatum.issuerCountryIndex))} → {Texts.Name(NameOf(ultimatum.targetCountryIndex))}
+
+        {Say(_ultimatumDemandLabelFormatString, DescribeDemand(ultimatum))}
+        {DescribeDeadline(ultimatum)}
+        {Say(_ultimatumStatusFormatString, new LocalizedText($"ultimatum.status.{ultimatum.status}")[_world!.GameData.gameLanguage])}
+        """,
+        ultimatum.targetCountryIndex,
+        isStillMeant: null,
+        Choice(_ultimatumOkChoiceString));
+
+    private void TellAccepted(UltimatumData ultimatum) => ShowChoice(
+        _ultimatumAcceptedByTargetTitleString,
+        Say(_ultimatumAcceptedByTargetBodyFormatString, Find(ultimatum.targetCountryIndex), DescribeDemand(ultimatum)),
+        ultimatum.targetCountryIndex,
+        isStillMeant: null,
+        Choice(_ultimatumOkChoiceString));
+
+    /// <summary>The other country has not bowed: does the player make his threat come true?</summary>
+    private void AskForWar(UltimatumData ultimatum, UltimatumMemoryResult result)
+    {
+        var isRejected = result == UltimatumMemoryResult.WarDeclaredAfterReject;
+        ShowChoice(
+            isRejected ? _ultimatumRejectedByTargetTitleString : _ultimatumExpiredForPlayerTitleString,
+            Say(
+                isRejected ? _ultimatumRejectedByTargetBodyFormatString : _ultimatumExpiredForPlayerBodyFormatString,
+                Find(ultimatum.targetCountryIndex),
+                DescribeDemand(ultimatum)),
+            ultimatum.targetCountryIndex,
+            () => CanFollowByWar(ultimatum),
+            Choice(_ultimatumDeclareWarChoiceString, act: () => DeclareWarByUltimatum(ultimatum, result)),
+            Choice(_ultimatumIgnoreRefusalChoiceString));
+    }
+
+    /// <param name="speaker">The country whose leader is shown.</param>
+    private void ShowChoice(LocalizedText title, string body, int speaker, Func<bool>? isStillMeant, params ChoiceItem[] choices)
+    {
+        var leader = _world!.Countries.GetCountry(speaker)?.government.headOfState.minister;
+        var portrait = leader is null ? null : _world.StaticData.GetImage(SpriteCategory.Person, leader.idImage);
+        UIPopupController.ShowAskChoicePopUp(Say(title), body, portrait, choices, isNeedClose: true, isStillMeant);
+    }
+
+    private ChoiceItem Choice(LocalizedText title, LocalizedText description = default, Action? act = null) =>
+        new(Say(title), description == default ? "" : Say(description), null, act, DiplomacyActionType.Diplomacy);
+
+    private string DescribeDeadline(UltimatumData ultimatum) => Say(_ultimatumDeadlineFormatString, FormatDeadline(GetMonthsLeft(ultimatum)));
+
+    private int GetMonthsLeft(UltimatumData ultimatum) => Math.Max(0, ultimatum.deadlineMonth - Month);
+
+    private string DescribeDemand(UltimatumData ultimatum) => ultimatum.demandType switch
+    {
+        CedeProvince when ultimatum.demandedProvinceIndexes.Count > 1 =>
+            Say(_ultimatumDemandCedeManyProvinceFormatString, ultimatum.demandedProvinceIndexes.Count),
+        CedeProvince => Say(_ultimatumDemandCedeOneProvinceString),
+        PayMoney => Say(_ultimatumDemandPayMoneyFormatString, $"{ultimatum.demandedMoney:0}"),
+        BecomeSatellite => Say(_ultimatumDemandBecomeSatelliteString),
+        BreakAllianceWith => Say(_ultimatumDemandBreakAllianceFormatString, Find(ultimatum.thirdCountryIndex)),
+        BreakPactWith => Say(_ultimatumDemandBreakPactFormatString, Find(ultimatum.thirdCountryIndex)),
+        ChangeLeader => Say(_ultimatumDemandChangeLeaderString),
+        DemobilizeHalfOfArmy => Say(_ultimatumDemandDemobilizeHalfArmyString),
+        _ => Say(_ultimatumDemandChangeGovernmentFormatString, _world!.StaticData
+            .GetGovernmentConfig((GovernmentType)ultimatum.demandedGovernmentType)!.typeNameArray[_world.GameData.gameLanguage]),
+    };
+
+    /// <summary>A country for <see cref="Say"/>; its number if it is no more.</summary>
+    private object Find(int countryIndex) => _world!.Countries.GetCountry(countryIndex) ?? (object)$"#{countryIndex}";
+
+    private string NameOf(int countryIndex) => _world!.Countries.GetCountry(countryIndex)?.countryConfig.CountryName ?? $"#{countryIndex}";
+}

@@ -1,0 +1,60 @@
+using Kestrava.Game.Country;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>How likely a country is to bow to an ultimatum.</summary>
+internal sealed class UltimatumOdds(GameWorld world, UltimatumMemory memory)
+{
+    private const float WeightOfAllies = 0.45f;
+
+    /// <summary>How much a demand hurts the pride of the country that must fulfil it.</summary>
+    public static float GetHumiliation01(UltimatumDemandType demand) => demand switch
+    {
+        UltimatumDemandType.CedeProvince => 0.75f,
+        UltimatumDemandType.PayMoney => 0.25f,
+        UltimatumDemandType.BecomeSatellite => 1,
+        UltimatumDemandType.BreakAllianceWith => 0.5f,
+        UltimatumDemandType.BreakPactWith => 0.35f,
+        UltimatumDemandType.ChangeLeader => 0.8f,
+        UltimatumDemandType.DemobilizeHalfOfArmy => 0.65f,
+        UltimatumDemandType.ChangeGovType => 0.85f,
+        _ => 0,
+    };
+
+    /// <summary>What the player may expect before he sends one.</summary>
+    public float Estimate01(ICountry issuer, ICountry target, UltimatumDemandType demand, int month)
+    {
+        var (own, other) = (GetWarPower(issuer), GetWarPower(target));
+        return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
+            + 0.1f * (1 - StabilityOf(target))
+            - 0.25f * GetHumiliation01(demand)
+            - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month));
+    }
+
+    /// <summary>The chance when a computer country answers: what the issuer expected, corrected by how the target sees itself.</summary>
+    public float GetChance01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
+    {
+        var confidence = GetWarConfidence01(target, issuer);
+        return Clamp01(Clamp01(ultimatum.acceptanceChance01)
+            - 0.75f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month)
+            - Clamp01((confidence - 0.45f) * 0.7f)
+            - 0.12f * GetHumiliation01(ultimatum.demandType)
+            + (confidence < 0.3f ? 0.18f : 0)
+            + (StabilityOf(target) < 0.35f ? 0.12f : 0));
+    }
+
+    private float GetWarConfidence01(ICountry target, ICountry issuer)
+    {
+        var own = GetWarPower(target) + WeightOfAllies * target.diplomaticReletions.GetAllianceCountries()
+            .Select(record => world.Countries.GetCountry(record.countryConfig.CountryIndex))
+            .Sum(ally => ally is { isDie: false } ? GetWarPower(ally) : 0);
+        return Clamp01(own / MathF.Max(1, own + GetWarPower(issuer)));
+    }
+
+    private static float GetWarPower(ICountry country) =>
+        10 * country.army.GetAllArmyUnitsCount() + 2 * country.provinces.Count
+        + 20 * Clamp01(country.countryEconomy.Money.Value / 1000) + 15 * StabilityOf(country);
+
+    private static float StabilityOf(ICountry country) => Clamp01(country.countryEconomy.Stability.Value / 100);
+}

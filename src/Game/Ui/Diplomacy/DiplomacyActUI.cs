@@ -1,0 +1,27 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Diplomacy;
+
+/// <summary>Something that can be done to the other country.</summary>
+public sealed class DiplomacyActUI : Row
+{
+    public string Title { get; private set; } = "";
+
+    public Sprite? Picture { get; private set; }
+
+    /// <summary>There is no way back from it.</summary>
+    public bool IsDanger { get; private set; }
+
+    public AnimatedButton? Button { get; private set; }
+
+    public void Init(DiplomacyAct act)
+    {
+        Title = act.Title;
+        Picture = act.Picture;
+        IsDanger = act.IsDanger;
+        Button = new AnimatedButton(this, act.Do);
+    }
+}
+
+public sealed record DiplomacyAct(string Title, Sprite? Picture, Action Do, bool IsDanger = false);
