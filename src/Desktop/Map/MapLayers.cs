@@ -1,6 +1,5 @@
 using Avalonia;
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;

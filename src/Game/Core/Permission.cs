@@ -17,6 +17,7 @@ public readonly record struct Permission(bool IsGiven, IReadOnlyList<ResourceVal
         [ResourceType.Gold] = new("resource.notEnough.Gold"),
         [ResourceType.Uranium] = new("resource.notEnough.Uranium"),
         [ResourceType.Power] = new("diplomacy.noPower"),
+        [ResourceType.DiplomaticInfluence] = new("diplomacy.noInfluence"),
     };
 
     /// <summary>Why it is refused. No text where the player need not be told.</summary>

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Diplomacy;
@@ -32,11 +31,11 @@ public sealed partial class DiplomacyService
         /// <param name="question">What a player who is its ally is asked.</param>
         public void Call(ICountry caller, ICountry enemy, LocalizedText question)
         {
-            if (caller is MapGameController)
+            if (caller.IsPlayer)
                 return;
             foreach (var ally in FindAllies(caller, enemy))
             {
-                if (ally is MapGameController)
+                if (ally.IsPlayer)
                     AskPlayer(caller, enemy, question);
                 else
                     LetDecide(ally, caller, enemy);
@@ -116,7 +115,7 @@ public sealed partial class DiplomacyService
 
             void Accept()
             {
-                if (!service.TryPay(player, service.GetPermission(player, [Power(service.Difficulty.warDeclareDipPointCost)])))
+                if (!service.TryPay(player, GetPermission(player, [Power(service.Difficulty.warDeclareDipPointCost)])))
                     return;
                 Join(player, enemy);
                 player.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.FulfillAllianceCall, 1);

@@ -1,7 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using static Kestrava.Game.Core.DiplomacyActionType;
 
@@ -12,19 +11,10 @@ public sealed partial class DiplomacyService
 {
     private const int _bribeAlliancGoldCost = 10;
     private const int _bribePeaceGoldCost = 30;
-    private const float Hairbreadth = 0.0001f;
 
     private static readonly LocalizedText _notEnoughDiplomaticInfluenceForActionString = new("diplomacy.noInfluence");
     private static readonly LocalizedText _currentDiplomaticInfluenceString = new("diplomacy.currentInfluence");
     private static readonly LocalizedText _requiredDiplomaticInfluenceString = new("diplomacy.requiredInfluence");
-
-    private static readonly Dictionary<ResourceType, LocalizedText> _missingStrings = new()
-    {
-        [ResourceType.Power] = new("diplomacy.noPower"),
-        [ResourceType.Money] = new("resource.notEnough.Money"),
-        [ResourceType.Gold] = new("resource.notEnough.Gold"),
-        [ResourceType.DiplomaticInfluence] = _notEnoughDiplomaticInfluenceForActionString,
-    };
 
     private GameComplicationData Difficulty => _world!.GameData.GameComplicationData;
 
@@ -36,38 +26,6 @@ public sealed partial class DiplomacyService
         return isBribe ? GetPermission(_world!.Player, [Of(ResourceType.Gold, _bribePeaceGoldCost), power]) : GetPermission(_world!.Player, [power]);
     }
 
-    public bool CanAffordDiplomaticAction(CountryAI ai, DiplomaticAction action) =>
-        ai.countryEconomy.Power.Value + Hairbreadth >= GetActionDipPointCost(action)
-        && ai.countryEconomy.Money.Value + Hairbreadth >= GetActionMoneyCost(action);
-
-    public int GetActionDipPointCost(DiplomaticAction action) => action switch
-    {
-        DiplomaticAction.DeclareWar => Difficulty.warDeclareDipPointCost,
-        DiplomaticAction.OfferPeace => Difficulty.peaceProposeDipPointCost,
-        DiplomaticAction.OfferAlliance => Difficulty.offerAllianceDipPointCost,
-        DiplomaticAction.CancelAlliance => Difficulty.cencelAllianceDipPointCost,
-        DiplomaticAction.HumanitarianAction => Difficulty.humanitarianDipPointCost,
-        DiplomaticAction.SpyAction => Math.Max(
-            Math.Max(Difficulty.spyDestroyBuildingDipPointCost, Difficulty.spyStabilityDipPointCost),
-            Math.Max(Difficulty.spyRebelDipPointCost, Difficulty.spyKillArmyDipPointCost)),
-        DiplomaticAction.SendMoney => Difficulty.offerMoneyDipPointCost,
-        DiplomaticAction.AskMoney => Difficulty.askMoneyDipPointCost,
-        DiplomaticAction.OfferPact => Difficulty.pactOfferDipPointCost,
-        DiplomaticAction.CancelPact => Difficulty.pactCencelDipPointCost,
-        DiplomaticAction.SellProvince => Difficulty.sellProvinceDipPointCost,
-        DiplomaticAction.OfferSatelization => Difficulty.offerSatteliteDipPointCost,
-        DiplomaticAction.CencelSatelizationFromUs or DiplomaticAction.CencelSatelizationFromThem => Difficulty.cencelSatteliteDipPointCost,
-        _ => 0,
-    };
-
-    public int GetActionMoneyCost(DiplomaticAction action) => action switch
-    {
-        DiplomaticAction.SpyAction => Math.Max(
-            Difficulty.spyDestroyBuldingMoneyCost, Math.Max(Difficulty.spyStabilityMoneyCost, Difficulty.spyKillArmyMoneyCost)),
-        DiplomaticAction.HumanitarianAction => Difficulty.humanitarinMoneyCost,
-        _ => 0,
-    };
-
     private Permission GetPermission(DiplomacyActionType action, ICountry payer)
     {
         // A war takes no power, only courage.
@@ -77,10 +35,10 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Whether the country has all that an act takes and asks for.</summary>
-    private Permission GetPermission(ICountry payer, IReadOnlyList<ResourceValueSimple> price, params IReadOnlyList<ResourceValueSimple> needed)
+    private static Permission GetPermission(ICountry payer, IReadOnlyList<ResourceValueSimple> price, params IReadOnlyList<ResourceValueSimple> needed)
     {
-        var missing = price.Concat(needed).FirstOrDefault(part => GetAmount(payer, part.resourceType) < part.currentValue)?.resourceType;
-        return new Permission(price, missing is { } type ? _missingStrings[type] : default) { Needed = needed, Missing = missing };
+        var permission = payer.countryEconomy.MayPay([.. price, .. needed]);
+        return permission with { Price = price, Needed = needed };
     }
 
     /// <summary>Takes the price of an act. The player must have it, and hears what he lacks; a computer country gives what it has.</summary>
@@ -88,13 +46,12 @@ public sealed partial class DiplomacyService
 
     private bool TryPay(ICountry payer, Permission permission)
     {
-        if (payer is MapGameController && !permission.IsGiven)
+        if (payer.IsPlayer && !permission.IsGiven)
         {
             Refuse(permission);
             return false;
         }
-        foreach (var part in permission.Price)
-            Take(payer, part);
+        payer.countryEconomy.Pay(permission.Price);
         return true;
     }
 
@@ -151,35 +108,5 @@ public sealed partial class DiplomacyService
 
     private static ResourceValueSimple Power(int amount) => Of(ResourceType.Power, amount);
 
-    private static ResourceValueSimple Of(ResourceType type, float amount) => new() { resourceType = type, currentValue = amount };
-
-    private float GetAmount(ICountry country, ResourceType type) => type switch
-    {
-        ResourceType.Money => country.countryEconomy.Money.Value,
-        ResourceType.Power => country.countryEconomy.Power.Value,
-        ResourceType.DiplomaticInfluence => country.countryEconomy.DiplomaticInfluence.Value,
-        ResourceType.Gold => country is MapGameController ? _world!.GameData.Gold : 0,
-
-        // The people bear all.
-        _ => float.MaxValue,
-    };
-
-    private void Take(ICountry country, ResourceValueSimple part)
-    {
-        switch (part.resourceType)
-        {
-            case ResourceType.Money:
-                country.countryEconomy.ChangeMoney(part.currentValue, false);
-                break;
-            case ResourceType.Power:
-                country.countryEconomy.ChangePower(part.currentValue, false);
-                break;
-            case ResourceType.Stability:
-                country.countryEconomy.ChangeCountryStability(part.currentValue, false);
-                break;
-            case ResourceType.Gold when country is MapGameController:
-                _world!.GameData.ChangeGold(part.currentValue, false);
-                break;
-        }
-    }
+    private static ResourceValueSimple Of(ResourceType type, float amount) => ResourceValueSimple.Of(type, amount);
 }

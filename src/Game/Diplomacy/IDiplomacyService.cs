@@ -34,8 +34,6 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>The same for a proposal of peace, which the enemy always accepts if it is bribed.</summary>
     Permission GetPeacePermission(bool isBribe);
 
-    bool CanAffordDiplomaticAction(CountryAI ai, DiplomaticAction action);
-
     // War and peace
 
     /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>

@@ -1,5 +1,3 @@
-using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;

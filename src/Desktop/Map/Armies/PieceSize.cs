@@ -1,5 +1,3 @@
-using Kestrava.Game.Map;
-
 namespace Kestrava.Desktop.Map;
 
 /// <summary>How large armies are drawn: far away as small plates, nearer with a figure, from close up as a group.</summary>

@@ -35,6 +35,9 @@ public sealed partial class CountryEconomy
         ResourceType.Money => Money.Value,
         ResourceType.Recruit => Recruit.Value,
         ResourceType.Power => Power.Value,
+        ResourceType.DiplomaticInfluence => DiplomaticInfluence.Value,
+        // The people put up with everything.
+        ResourceType.Stability => float.MaxValue,
         ResourceType.Uranium => _country.army.nuclearArsenal.uranium.Value,
         // Gold belongs to the player, not to a country.
         ResourceType.Gold when _country.IsPlayer => _world.GameData.Gold,
@@ -47,6 +50,9 @@ public sealed partial class CountryEconomy
         {
             case ResourceType.Money:
                 ChangeMoney(amount, false);
+                break;
+            case ResourceType.Stability:
+                ChangeCountryStability(amount, false);
                 break;
             case ResourceType.Recruit:
                 ChangeRecruit(amount, false);

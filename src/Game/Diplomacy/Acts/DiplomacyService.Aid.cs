@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -25,16 +24,16 @@ public sealed partial class DiplomacyService
         if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || !TryPay(from, DiplomacyActionType.SendHumanitarian))
             return;
         ChangeRelations(from, to, _humanitarianRelationCost, true);
-        if (to is not MapGameController)
+        if (!to.IsPlayer)
             from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.HumanitarianMission, 1);
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             TellAnswer(true, Say(_humanitarianInString, to));
         }
         else
         {
             Remember(from, to, MemoryEventType.HumanitarianAid);
-            if (to is not MapGameController)
+            if (!to.IsPlayer)
                 return;
         }
         Announce(from, to, HUMANITARIANMISSION);
@@ -55,12 +54,12 @@ public sealed partial class DiplomacyService
             RememberBoth(from, to, MemoryEventType.SentMoney);
             RememberBoth(to, from, MemoryEventType.SentMoney);
         }
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             Announce(from, to, Say(sentMoneyString, to));
             PlayAnswer(true);
         }
-        else if (to is MapGameController)
+        else if (to.IsPlayer)
         {
             Announce(from, to, Say(otherOthenMoneyString, from));
         }
@@ -71,7 +70,7 @@ public sealed partial class DiplomacyService
         if (!TryMeet(countryFrom, countryTo, out var from, out var to))
             return;
         from.countryEconomy.ChangePower(Difficulty.askMoneyDipPointCost, false);
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             Ask(Say(otherAskMoneyString, from, Figures.Short(askMoneyCount)), Grant, decline: null, AreTalking(from, to));
             return;
@@ -79,7 +78,7 @@ public sealed partial class DiplomacyService
         var isGranted = CalculateAskMoneyChance(from, to, askMoneyCount);
         if (isGranted)
             HandOutMoney(to, from, askMoneyCount);
-        if (from is MapGameController)
+        if (from.IsPlayer)
             TellAnswer(isGranted, Say(isGranted ? othersentMoneyString : otherRefuseSentMoneyString, to, Figures.Short(askMoneyCount)));
 
         void Grant()

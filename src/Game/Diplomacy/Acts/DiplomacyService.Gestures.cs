@@ -23,13 +23,13 @@ public sealed partial class DiplomacyService
         ChangeRelations(from, to, gesture.Relation, true);
 
         // The stronger memory is the target's; toward the player the computer country keeps that one.
-        var isToPlayer = to is MapGameController;
+        var isToPlayer = to.IsPlayer;
         Remember(from, to, gesture.Memory, isToPlayer ? gesture.TargetIntensity : gesture.OffererIntensity);
         Remember(to, from, gesture.Memory, isToPlayer ? gesture.OffererIntensity : gesture.TargetIntensity);
-        if (from is not MapGameController && !isToPlayer)
+        if (!from.IsPlayer && !isToPlayer)
             return;
         Announce(from, to, gesture.News);
-        if (from is MapGameController)
+        if (from.IsPlayer)
             PlayAnswer(true);
     }
 

@@ -38,7 +38,7 @@ public sealed partial class DiplomacyService
         ChangeRelations(organizer, target, RelationGainOfMeeting, true);
         organizer.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.LeaderBilateralMeeting, 1);
         _diplomaticInfluenceActionCooldownUntilMonth[(Meeting, organizerCountryIndex, targetCountryIndex)] = Month + MonthsBetweenMeetings;
-        if (organizer is MapGameController)
+        if (organizer.IsPlayer)
             TellAnswer(true, Say(_leaderMeetingSuccessString));
     }
 
@@ -58,7 +58,7 @@ public sealed partial class DiplomacyService
         if (guests.Count > 0)
             organizer.countryEconomy.AddDiplomaticInfluence(kind.Standing, MathF.Min(kind.BaseWorth + kind.WorthOfGuest * guests.Count, 1.5f));
         _diplomaticInfluenceActionCooldownUntilMonth[key] = Month + kind.MonthsBetween;
-        if (organizer is MapGameController)
+        if (organizer.IsPlayer)
         {
             var gained = Figures.Short(MathF.Max(influence.Value - before, 0));
             TellAnswer(
@@ -73,7 +73,7 @@ public sealed partial class DiplomacyService
         var monthsLeft = _diplomaticInfluenceActionCooldownUntilMonth.GetValueOrDefault(key) - Month;
         if (monthsLeft <= 0)
             return false;
-        if (organizer is MapGameController)
+        if (organizer.IsPlayer)
             Tell(NewsTone.Neutral, Say(_diplomaticInfluenceCooldownString, monthsLeft));
         return true;
     }

@@ -17,13 +17,13 @@ public sealed partial class DiplomacyService
             return;
         if (!CanGive(seller, provinceForSell))
         {
-            if (seller is MapGameController)
+            if (seller.IsPlayer)
                 TellTooLate();
             return;
         }
         if (!TryPay(seller, DiplomacyActionType.SellProvince))
             return;
-        if (buyer is MapGameController)
+        if (buyer.IsPlayer)
         {
             Ask(
                 Say(proposeBuyProvinceString, seller, provinceForSell, provincePrice),
@@ -36,7 +36,7 @@ public sealed partial class DiplomacyService
         // A buyer puts his power into the talks as well, whatever comes of them.
         buyer.countryEconomy.ChangePower(Difficulty.sellProvinceDipPointCost, false);
         var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice) && Sell(seller, buyer, provinceForSell, provincePrice);
-        if (seller is MapGameController)
+        if (seller.IsPlayer)
             TellAnswer(isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
     }
 

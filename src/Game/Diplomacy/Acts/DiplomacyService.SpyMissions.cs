@@ -53,7 +53,7 @@ public sealed partial class DiplomacyService
             Remember(from, to, MemoryEventType.SpyAction);
 
         var isSuccess = Dice.Rules.Range(0, 100) < SpyChanceSuccess;
-        if (from is not MapGameController && to is not MapGameController)
+        if (!from.IsPlayer && !to.IsPlayer)
             SpyAtOnce(from, to, action, isSuccess);
         else
             SendSpy(from, to, action, isSuccess);
@@ -64,9 +64,9 @@ public sealed partial class DiplomacyService
         if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _) || !Sabotage(to, action))
             return;
         var mission = _missions[action];
-        if (to is MapGameController)
+        if (to.IsPlayer)
             Tell(NewsTone.Bad, Say(mission.TextForVictim));
-        else if (from is MapGameController)
+        else if (from.IsPlayer)
             Tell(NewsTone.Good, Say(mission.TextForSpy, to));
         else
             return;
@@ -87,7 +87,7 @@ public sealed partial class DiplomacyService
 
     private void SendSpy(ICountry from, ICountry to, SpyActionType action, bool isSuccess)
     {
-        var isForeign = to is MapGameController;
+        var isForeign = to.IsPlayer;
         var isCaught = Dice.Rules.Range(0, 100) < (int)(100 * to.countryEconomy.counterintelligenceGovModificator);
         if (isCaught)
         {
@@ -131,7 +131,7 @@ public sealed partial class DiplomacyService
                 return true;
             case SpyActionType.KillArmy:
                 victim.army.DemobilizeCount(1);
-                if (victim is MapGameController)
+                if (victim.IsPlayer)
                     victim.countryEconomy.ChangeCountryStability(StabilityLossOfSabotage, false);
                 return true;
             default:

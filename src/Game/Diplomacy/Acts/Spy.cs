@@ -25,7 +25,7 @@ public sealed class Spy : MovingObject
     private int _dayCounter;
 
     /// <summary>A computer country has sent them to the player.</summary>
-    public bool isBot => _to is MapGameController;
+    public bool isBot => _to.IsPlayer;
 
     public void Init(GameWorld world, ICountry from, ICountry to, Province province, SpyOrder order)
     {

@@ -30,7 +30,7 @@ public sealed partial class DiplomacyService
         Remember(from, to, MemoryEventType.PeaceOffer);
         var balance = new PeaceBalance(_world!, from, to);
         var terms = LeaveLand(balance.GenerateTerms(), from, to);
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             FirebaseInit.LogEvent(AnalyticsEvents.EnemyPeaceProposeEvent);
             Ask(
@@ -120,7 +120,7 @@ public sealed partial class DiplomacyService
         static IReadOnlyList<Province> Give(ICountry owner, IReadOnlyList<Province> provinces)
         {
             var owned = provinces.Where(province => province.countryIndex == owner.CountryIndex);
-            return owner is MapGameController ? [.. owned.Take(owner.provinces.Count - 1)] : [.. owned];
+            return owner.IsPlayer ? [.. owned.Take(owner.provinces.Count - 1)] : [.. owned];
         }
     }
 }

@@ -1,5 +1,4 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
@@ -70,7 +69,7 @@ public sealed partial class DiplomacyService
             if (!HandOver(province, country))
                 continue;
             country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
-            if (country is not MapGameController)
+            if (!country.IsPlayer)
                 continue;
             _world!.GameData.RegisterConquireProvinces();
             _world.GameData.AddGameSessionXP(XPType.ExpansionRegion);
@@ -115,7 +114,7 @@ public sealed partial class DiplomacyService
         if (country is not CountryAI { isRebel: false, provinces.Count: 0 })
             return;
         _world!.Countries.DeleteCountryAI(country.CountryIndex);
-        if (conqueror is not MapGameController)
+        if (!conqueror.IsPlayer)
             return;
         _world.GameData.RegisterConquireCountries();
         FirebaseInit.LogEvent(AnalyticsEvents.DestroyedCountryEvent);

@@ -76,9 +76,9 @@ internal sealed class PeaceBalance
             chance += 0.2f;
         else if (_heldByFrom.Count + _heldByTo.Count == 0 && terms.IsWhite)
             chance += 0.4f;
-        if (_from is MapGameController)
+        if (_from.IsPlayer)
             chance += 0.2f;
-        else if (_to is not MapGameController)
+        else if (!_to.IsPlayer)
             chance += 0.3f;
         return 100 * chance > Dice.Rules.Range(0, 100);
     }

@@ -43,10 +43,18 @@ public sealed partial class DiplomaticReletions
         DiplomaticAction.OfferPeace => [Power(_difficulty.peaceProposeDipPointCost)],
         DiplomaticAction.OfferAlliance => [Power(_difficulty.offerAllianceDipPointCost)],
         DiplomaticAction.CancelAlliance => [Power(_difficulty.cencelAllianceDipPointCost)],
+        DiplomaticAction.OfferPact => [Power(_difficulty.pactOfferDipPointCost)],
+        DiplomaticAction.CancelPact => [Power(_difficulty.pactCencelDipPointCost)],
         DiplomaticAction.OfferSatelization => [Power(_difficulty.offerSatteliteDipPointCost)],
+        DiplomaticAction.CencelSatelizationFromUs or DiplomaticAction.CencelSatelizationFromThem => [Power(_difficulty.cencelSatteliteDipPointCost)],
+        DiplomaticAction.SendMoney => [Power(_difficulty.offerMoneyDipPointCost)],
+        DiplomaticAction.AskMoney => [Power(_difficulty.askMoneyDipPointCost)],
+        DiplomaticAction.SellProvince => [Power(_difficulty.sellProvinceDipPointCost)],
         DiplomaticAction.HumanitarianAction => [Power(_difficulty.humanitarianDipPointCost), ResourceValueSimple.Of(ResourceType.Money, HumanitarianMoneyCost)],
         DiplomaticAction.SpyAction => [Power(_difficulty.spyDestroyBuildingDipPointCost), ResourceValueSimple.Of(ResourceType.Money, SpyMoneyCost)],
-        _ => throw new ArgumentOutOfRangeException(nameof(action), action, "Nobody has set a price for this act."),
+
+        // Gestures and ultimatums take what is there, or test for themselves.
+        _ => [],
     };
 
     private static ResourceValueSimple Power(float amount) => ResourceValueSimple.Of(ResourceType.Power, amount);

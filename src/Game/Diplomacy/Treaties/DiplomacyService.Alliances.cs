@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using static Kestrava.Game.Diplomacy.DiplomaticInfluenceEventType;
 
@@ -30,7 +29,7 @@ public sealed partial class DiplomacyService
             return;
         if (!TryPay(from, isBribe ? DiplomacyActionType.BribeAllay : DiplomacyActionType.Allay))
             return;
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             Ask(
                 Say(_allayProposeToUsString, from),
@@ -46,13 +45,13 @@ public sealed partial class DiplomacyService
             from.countryEconomy.AddDiplomaticInfluence(SignAlliance, 1);
             SignAllianceBetween(from, to);
             RememberBoth(from, to, MemoryEventType.AllianceSigned);
-            Announce(from, to, SIGNALLIANCE, from is MapGameController ? MessegeType.Allay : MessegeType.Diplomatic);
+            Announce(from, to, SIGNALLIANCE, from.IsPlayer ? MessegeType.Allay : MessegeType.Diplomatic);
         }
         else
         {
             RefuseAlliance(from, to);
         }
-        if (from is not MapGameController)
+        if (!from.IsPlayer)
             return;
         TellAnswer(isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to));
         if (isAccepted)
@@ -66,12 +65,12 @@ public sealed partial class DiplomacyService
             || !TryPay(from, DiplomacyActionType.NoAllay))
             return;
         BreakAlliance(from, ally);
-        if (ally is MapGameController)
+        if (ally.IsPlayer)
         {
             TellAnswer(false, Say(_cencelAllayWithUSString, from));
             return;
         }
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             Tell(NewsTone.Neutral, Say(_weCencelAllayWithString, ally));
             PlayAnswer(true);
@@ -125,9 +124,9 @@ public sealed partial class DiplomacyService
     {
         from.diplomaticReletions.CencelAlliance(ally.CountryIndex, _cencelAllianceRelationCost);
         ally.diplomaticReletions.CencelAlliance(from.CountryIndex, _cencelAllianceRelationCost);
-        if (from is not MapGameController && ally is not MapGameController)
+        if (!from.IsPlayer && !ally.IsPlayer)
             RememberBoth(from, ally, MemoryEventType.AllianceCancelled);
-        var (computer, other) = ally is MapGameController ? (from, ally) : (ally, from);
+        var (computer, other) = ally.IsPlayer ? (from, ally) : (ally, from);
         Remember(computer, other, MemoryEventType.AllianceCancelled);
         Remember(computer, other, MemoryEventType.Betrayal);
     }

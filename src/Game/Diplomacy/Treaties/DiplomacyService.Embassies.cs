@@ -1,6 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -17,7 +16,7 @@ public sealed partial class DiplomacyService
             return;
 
         // Between two computer countries the host pays.
-        var isPlayerThere = from is MapGameController || to is MapGameController;
+        var isPlayerThere = from.IsPlayer || to.IsPlayer;
         if (!TryPay(isPlayerThere ? from : to, DiplomacyActionType.Diplomacy))
             return;
         Introduce(from, to);

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using static Kestrava.Game.Diplomacy.DiplomaticInfluenceEventType;
 
@@ -30,7 +29,7 @@ public sealed partial class DiplomacyService
             || from.diplomaticReletions.IsPactWith(toCountryIndex)
             || !TryPay(from, DiplomacyActionType.Pact))
             return;
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             Ask(
                 Say(otherOfferPactString, from),
@@ -50,7 +49,7 @@ public sealed partial class DiplomacyService
         {
             RefusePact(from, to);
         }
-        if (from is not MapGameController)
+        if (!from.IsPlayer)
             return;
         TellAnswer(isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to));
         if (isAccepted)
@@ -67,12 +66,12 @@ public sealed partial class DiplomacyService
         // Power that is not there holds nobody to a pact.
         from.countryEconomy.ChangePower(Difficulty.pactCencelDipPointCost, false);
         BreakPact(from, to);
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             Tell(NewsTone.Bad, Say(cencelPactString, from));
             return;
         }
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             Tell(NewsTone.Neutral, Say(weCencelPactString, to));
             PlayAnswer(true);

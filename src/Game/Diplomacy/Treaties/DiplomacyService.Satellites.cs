@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Diplomacy;
@@ -26,7 +25,7 @@ public sealed partial class DiplomacyService
             || from.diplomaticReletions.IsSatelliteRelationWith(toCountryIndex)
             || !TryPay(from, DiplomacyActionType.Satelitisation))
             return;
-        if (to is MapGameController)
+        if (to.IsPlayer)
         {
             Remember(from, to, MemoryEventType.SatelliteOffer);
             Ask(
@@ -47,7 +46,7 @@ public sealed partial class DiplomacyService
         {
             ChangeRelations(from, to, _cencelAllianceOfferRelationCost, false);
         }
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             TellAnswer(isAccepted, Say(isAccepted ? _weSingSattelizationWithString : _refuseSingSattelizationString, to));
             return;
@@ -60,13 +59,13 @@ public sealed partial class DiplomacyService
     {
         if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || !from.diplomaticReletions.IsSatelliteRelationWith(toCountryIndex))
             return;
-        var isRelease = from is MapGameController && from.diplomaticReletions.GetCountryRelation(toCountryIndex) is { isSatellite: true };
+        var isRelease = from.IsPlayer && from.diplomaticReletions.GetCountryRelation(toCountryIndex) is { isSatellite: true };
         if (!TryPay(from, isRelease ? DiplomacyActionType.NoSatelitisation : DiplomacyActionType.NoSatelitisationByForce))
             return;
 
         from.diplomaticReletions.CencelSattelization(toCountryIndex, _cencelAllianceRelationCost);
         to.diplomaticReletions.CencelSattelization(offerCountryIndex, _cencelAllianceRelationCost);
-        if (from is MapGameController)
+        if (from.IsPlayer)
         {
             Tell(NewsTone.Neutral, Say(_cencelSattelizationWithString, isRelease ? [to, from] : [from, to]));
             PlayAnswer(true);
@@ -74,10 +73,10 @@ public sealed partial class DiplomacyService
         else
         {
             Remember(from, to, MemoryEventType.SatelliteCancelled);
-            if (to is MapGameController)
+            if (to.IsPlayer)
                 TellAnswer(false, Say(_cencelSattelizationWithUSString, from));
         }
-        if (to is not MapGameController)
+        if (!to.IsPlayer)
             Announce(from, to, _cencelSattelizationWithString);
 
         // Only a patron who lets go by himself, and is led by the player, parts in peace.

@@ -1,4 +1,3 @@
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using static Kestrava.Game.Country.Share;
 

@@ -1,6 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using static Kestrava.Game.Diplomacy.UltimatumDemandType;
 
 namespace Kestrava.Game.Diplomacy;
@@ -48,7 +47,7 @@ public sealed partial class DiplomacyService
     {
         var provinces = ultimatum.demandedProvinceIndexes.Select(_world!.Map.GetProvince)
             .Where(province => province?.countryIndex == target.CountryIndex)
-            .Take(target is MapGameController ? target.provinces.Count - 1 : int.MaxValue)
+            .Take(target.IsPlayer ? target.provinces.Count - 1 : int.MaxValue)
             .ToList();
         if (provinces.Count(province => HandOver(province!, issuer)) == 0)
             return false;

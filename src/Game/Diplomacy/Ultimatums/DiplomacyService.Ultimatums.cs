@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -49,7 +48,7 @@ public sealed partial class DiplomacyService
             return false;
         ultimatum.createdMonth = ultimatum.createdMonth < 1 ? Month : ultimatum.createdMonth;
         ultimatum.deadlineMonth = Math.Max(ultimatum.deadlineMonth, ultimatum.createdMonth + UltimatumData.LeastMonths);
-        if (issuer is not MapGameController
+        if (!issuer.IsPlayer
             && _ultimatumMemory.MustWait(issuerIndex, targetIndex, ultimatum.demandType, ultimatum.createdMonth))
             return false;
         var permission = GetUltimatumPermission(ultimatum.demandType, issuerIndex, targetIndex);
@@ -62,12 +61,12 @@ public sealed partial class DiplomacyService
         if (ultimatum.aiResponseMonth < 1)
             ultimatum.aiResponseMonth = ultimatum.createdMonth + 1;
         _activeUltimatums.Add(ultimatum);
-        if (issuer is MapGameController || target is MapGameController)
+        if (issuer.IsPlayer || target.IsPlayer)
             AnnounceUltimatum(ultimatum);
         _ultimatumMemory.Add(ultimatum, UltimatumMemoryResult.Sent, Month);
         Threaten(issuer, target, ultimatum.demandType);
         OnUltimatumStatusChanged.Raise(ultimatum.id);
-        if (target is MapGameController)
+        if (target.IsPlayer)
             AskPlayer(ultimatum);
         return true;
     }
@@ -146,7 +145,7 @@ public sealed partial class DiplomacyService
         if (ultimatum.aiResponseProcessed
             || currentMonth < ultimatum.aiResponseMonth
             || !TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
-            || target is MapGameController)
+            || target.IsPlayer)
             return false;
         ultimatum.aiResponseProcessed = true;
         if (issuer.diplomaticReletions.IsWarWith(target.CountryIndex))

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Military;

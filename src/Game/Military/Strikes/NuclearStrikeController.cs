@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;

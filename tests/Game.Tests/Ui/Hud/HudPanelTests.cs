@@ -1,8 +1,6 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Map;
 
