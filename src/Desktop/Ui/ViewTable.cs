@@ -4,6 +4,7 @@ using Avalonia.Data;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Country;
+using Kestrava.Desktop.Ui.Diplomacy;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
@@ -14,6 +15,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
@@ -88,6 +90,15 @@ public static class ViewTable
         Show<TechTreeWindow, TechTreeWindowView>(ViewLayer.Windows);
         Part<TechBranchSlotUI, TechBranchSlotView>();
         Part<Tech, TechView>();
+
+        // Diplomacy
+        Show<OtherCountryInfoWindow, OtherCountryInfoWindowView>(ViewLayer.Windows);
+        Show<DiplomacyWindow, DiplomacyWindowView>(ViewLayer.Windows);
+        Show<CountryListWindow, CountryListWindowView>(ViewLayer.Windows);
+        Show<PiecePropositionWindow, PiecePropositionWindowView>(ViewLayer.Windows);
+        Show<PlayerUltimatumWindow, PlayerUltimatumWindowView>(ViewLayer.Windows);
+        Show<CreateCountryWindow, CreateCountryWindowView>(ViewLayer.Windows);
+        Part<ProvinceSlotUIForDiplomatic, ProvinceChoiceSlotView>();
 
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);

@@ -1,7 +1,10 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
@@ -15,6 +18,9 @@ public sealed partial class PointerObserver : Component, IPointerObserver
 {
     private const int RightButton = 1;
     private const int NoProvince = -1;
+
+    /// <summary>How close to saboteurs a click must be, as a part of the view.</summary>
+    private const float SpyReach = 0.02f;
     private const float DurationBlink = 0.2f;
     private const float SpeedBlink = 5;
 
@@ -117,6 +123,8 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             return;
         if (click.Army is Military.ArmyBase { IsAlive: true } army)
             ClickOnArmy(army);
+        else if (FindForeignSpy(click.Point) is { } spy)
+            spy.FoundSpy();
         else if (_map!.ProvinceAt(click.Point) is { } province)
             ClickOnProvince(province);
         else
@@ -141,6 +149,8 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         if (province.countryIndex != _mapGameController!.CountryIndex)
         {
             CloseAllActionWindows();
+            Blink(province);
+            (FindWindow(WindowId.OtherCountryInfo) as OtherCountryInfoWindow)?.ShowOtherCountryInfo(province.Index);
             return;
         }
         LastOwnProvince = province;
@@ -148,6 +158,14 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         CloseAllActionWindows();
         ProvinceWindow?.OpenAndUpdateSlotInfo(province.Index);
         ColorizeSelectedProvince(province.Index);
+    }
+
+    /// <summary>Saboteurs of another country under the pointer.</summary>
+    private Spy? FindForeignSpy(MapPoint point)
+    {
+        var reach = SpyReach * _map!.Camera.Zoom;
+        return _map.MovingObjects.OfType<Spy>().FirstOrDefault(spy =>
+            spy is { isBot: true, IsActiveAndEnabled: true } && spy.Position.PlaneDistanceSquared(point) <= reach * reach);
     }
 
     private void Blink(Province province)

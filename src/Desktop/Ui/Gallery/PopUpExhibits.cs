@@ -64,7 +64,7 @@ internal static class PopUpExhibits
 
     private static IEnumerable<ChoiceItem> Actions() =>
         new[] { DiplomacyActionType.SendHumanitarian, DiplomacyActionType.SendMoney, DiplomacyActionType.Pact, DiplomacyActionType.Allay }
-            .Select(type => new ChoiceItem(type, null));
+            .Select(type => new ChoiceItem(type, null, Permission.Given(ResourceValueSimple.Of(ResourceType.Power, 10))));
 
     private static void ShowLesson()
     {

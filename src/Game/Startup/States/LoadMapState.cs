@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
@@ -45,6 +46,13 @@ public sealed class LoadMapState(
         uiFactory.Create<PlayerCountryWindow>(root).Close();
         uiFactory.Create<SettingWindow>(root).Close();
         uiFactory.Create<WikiWindow>(root).Close();
+        uiFactory.Create<OtherCountryInfoWindow>(root).Close();
+        uiFactory.Create<DiplomacyWindow>(root).Close();
+        uiFactory.Create<PiecePropositionWindow>(root).Close();
+        uiFactory.Create<PlayerUltimatumWindow>(root).Close();
+        uiFactory.Create<CreateCountryWindow>(root).Close();
+        uiFactory.Create<CountryListWindow>(root).Close();
+        uiFactory.Create<CountrySelectShortInfoWindow>(root).Close();
         uiFactory.Create<GovernmentTypeWindow>(root).Close();
         uiFactory.Create<FlagSelectWindow>(root).Close();
         uiFactory.Create<NameWindow>(root).Close();

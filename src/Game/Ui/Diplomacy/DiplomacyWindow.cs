@@ -133,7 +133,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         Follow(economy.Recruit, value => Counters[1].Text = Figures.Whole(value));
         Follow(economy.Stability, value => Counters[2].Text = Figures.Whole(value));
         Follow(economy.Power, value => Counters[3].Text = Figures.Whole(value));
-        Follow(economy.DiplomaticInfluence, value => Counters[4].Text = Figures.Whole(value));
+        Follow(economy.DiplomaticInfluence, value => Counters[4].Text = Figures.Whole(MathF.Round(value)));
         Services.GameData.OnGoldChanged.Add(ShowGold);
         ShowGold(Services.GameData.Gold);
     }

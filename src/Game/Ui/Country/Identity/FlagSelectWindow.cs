@@ -42,6 +42,9 @@ public sealed partial class FlagSelectWindow : WindowBase
             OpenFor(caller.SetPlayerCountryFlag, Services.GameFactory.MapGameController?.countryConfig.FlagKey ?? "");
     }
 
+    /// <summary>Lets the player choose a flag for another country.</summary>
+    public void OpenToChoose(Action<string> setFlag, string presentKey) => OpenFor(setFlag, presentKey);
+
     /// <summary>Lets the player bring in a picture. It becomes the flag if he is still choosing by then.</summary>
     public void PickFlagImageAndSave() => Services.SaveLoad.PickFlagImage((isTaken, key) =>
     {

@@ -46,6 +46,9 @@ public sealed partial class NameWindow : WindowBase
 
     public void OpenFromRankWindow() => OpenFor(Services.SaveLoad.SaveNewPLayerName, _playerTitle);
 
+    /// <summary>Asks for the name of a country that is not there yet.</summary>
+    public void OpenFor(Action<string> setName) => OpenFor(setName, _countryTitle);
+
     private void OpenFor(Action<string> setName, LocalizedText title)
     {
         _setName = setName;

@@ -1,5 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
@@ -12,6 +14,16 @@ public sealed partial class CountrySelectShortInfoWindow() : WindowBase(WindowId
 
     [ObservableProperty]
     public partial CountryCard? Card { get; private set; }
+
+    /// <summary>How the country stands now; nothing in the menu.</summary>
+    [ObservableProperty]
+    public partial LiveCountryCard? LiveCard { get; private set; }
+
+    public void ShowInGameCountryInfo(ICountry country)
+    {
+        Open();
+        LiveCard = new LiveCountryCard(country, Services, (country.countryConfig.doctrine == Doctrine.West ? _west : _east)[Services.GameData.gameLanguage]);
+    }
 
     public void ShowInMenuCountryInfo(CountryConfig selectedCountryConfig, float prestige)
     {
@@ -61,4 +73,36 @@ public sealed record CountryCard
     public required string Aviation { get; init; }
 
     public required string Fleet { get; init; }
+}
+
+/// <summary>The figures of a country in the running game.</summary>
+public sealed class LiveCountryCard(ICountry country, GameServices services, string doctrine)
+{
+    private readonly int _language = services.GameData.gameLanguage;
+
+    public string Name => country.countryConfig.CountryName;
+
+    public Sprite? Flag { get; } = services.StaticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey);
+
+    /// <summary>How it is governed, and what most of its people believe and live by.</summary>
+    public string Character => string.Join(" · ", new[]
+    {
+        services.StaticData.GetGovernmentConfig(country.government.governmentType)!.typeNameArray[_language],
+        services.StaticData.GetReligion(country.countryEconomy.dominantReligion)?.name[_language],
+        services.StaticData.GetCulture(country.countryEconomy.dominantCulture)?.name[_language],
+    }.OfType<string>());
+
+    public string Population { get; } = Figures.Rounded(services.ResourceCalculator.GetCountryPopulation(country.CountryIndex) / 1000, 2) + "m";
+
+    public string Provinces { get; } = Figures.Whole(country.provinces.Count);
+
+    public string Money { get; } = Figures.Money(country.countryEconomy.Money.Value);
+
+    public string ArmyDoctrine { get; } = doctrine;
+
+    public string Army { get; } = $"{country.army.GetAllLandDevisionCount(ArmyTypeId.Land) * 10}k";
+
+    public string Aviation { get; } = Figures.Whole(country.army.GetAllLandDevisionCount(ArmyTypeId.Plane));
+
+    public string Fleet { get; } = Figures.Whole(country.army.GetAllLandDevisionCount(ArmyTypeId.Ship));
 }

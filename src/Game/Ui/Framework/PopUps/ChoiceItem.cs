@@ -20,9 +20,10 @@ public sealed class ChoiceItem
         this.diplomacyActionType = diplomacyActionType;
     }
 
-    /// <summary>An option that is a diplomatic action: words, costs and icon are those of the action.</summary>
-    public ChoiceItem(DiplomacyActionType diplomacyActionType, Action? action)
-        : this("", "", null, action, diplomacyActionType) => isSimple = true;
+    /// <summary>An option that is a diplomatic action: words and icon are those of the action.</summary>
+    /// <param name="permission">What it costs, and what of that is short.</param>
+    public ChoiceItem(DiplomacyActionType diplomacyActionType, Action? action, Permission permission)
+        : this("", "", null, action, diplomacyActionType) => Permission = permission;
 
     public string title { get; }
 
@@ -35,5 +36,5 @@ public sealed class ChoiceItem
 
     public DiplomacyActionType diplomacyActionType { get; }
 
-    public bool isSimple { get; }
+    public Permission? Permission { get; }
 }

@@ -21,11 +21,18 @@ public sealed class ChoiceSlotUI : Row
         var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
         var language = Languages.OfPlayer;
         TypeImage = config?.sprite;
-        Title = item.isSimple ? config?.name[language] ?? "" : item.title;
-        Description = item.isSimple ? config?.Description[language] ?? "" : item.description;
-        Resources = item.isSimple
-            ? [.. config?.actionCostResourceListNormal.Select(cost => ResourceSlotUI.Of(cost.resourceType, cost.currentValue)) ?? []]
-            : [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
+        if (item.Permission is { } permission)
+        {
+            Title = config?.name[language] ?? "";
+            Description = config?.Description[language] ?? "";
+            Resources = ResourceSlotUI.PriceOf(permission);
+        }
+        else
+        {
+            Title = item.title;
+            Description = item.description;
+            Resources = [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
+        }
         SelectButton = new AnimatedButton(this, choose);
     }
 }
