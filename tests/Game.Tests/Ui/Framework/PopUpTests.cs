@@ -124,11 +124,12 @@ public sealed class PopUpTests : GameTest
     }
 
     [Fact]
-    public void A_simple_choice_is_described_by_its_action()
+    public void A_choice_of_an_act_tells_its_price_and_what_of_it_is_short()
     {
-        UIPopupController.ShowAskChoiceNoDescriptionPopUp([new ChoiceItem(DiplomacyActionType.War, null)], isNeedClose: true);
+        ResourceValueSimple[] price = [ResourceValueSimple.Of(ResourceType.Power, 5), ResourceValueSimple.Of(ResourceType.Stability, 20)];
+        UIPopupController.ShowAskChoiceNoDescriptionPopUp([new ChoiceItem(DiplomacyActionType.War, null, Permission.Short(ResourceType.Power, price))], isNeedClose: true);
         var entry = Assert.Single(UIPopupController.Find<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription)!.Choices);
-        Assert.Equal(["5", "20"], entry.Resources.Select(cost => cost.Amount));
+        Assert.Equal([("5", true), ("20", false)], entry.Resources.Select(cost => (cost.Amount, cost.IsShort)));
         Assert.NotEmpty(entry.Title);
     }
 

@@ -17,6 +17,12 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial string Body { get; private set; } = "";
 
+    [ObservableProperty]
+    public partial bool IsGoodNews { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsBadNews { get; private set; }
+
     /// <summary>Who speaks; nothing for news without an advisor.</summary>
     [ObservableProperty]
     [NotifyPropertyChangedFor(nameof(PersonName), nameof(PersonOccupation), nameof(PersonImage))]
@@ -63,6 +69,8 @@ public abstract partial class MessagePopUp : PopUp
         Renew();
         Title = message.Title;
         Body = message.Body;
+        IsGoodNews = message.Tone == NewsTone.Good;
+        IsBadNews = message.Tone == NewsTone.Bad;
         Person = person;
         Topic = message.Topic;
         IsInformative = message.Informative;

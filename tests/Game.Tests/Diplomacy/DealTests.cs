@@ -1,0 +1,149 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Tests.Diplomacy;
+
+public sealed class DealTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+
+    private readonly MapGameController _norway;
+    private readonly IDiplomacyService _diplomacy;
+
+    public DealTests()
+    {
+        StartToMenu();
+        _norway = StartGame(Norway);
+        Run(3);
+        _diplomacy = Get<IDiplomacyService>();
+        _norway.countryEconomy.Power.Value = 100;
+        _norway.countryEconomy.Money.Value = 1000;
+    }
+
+    private static CountryAI TheSwedes => Get<ICountryAIService>().GetCountryAI(Sweden)!;
+
+    [Fact]
+    public void Nothing_is_paid_for_an_offer_that_cannot_be_made()
+    {
+        var profile = Get<IGameData>();
+        profile.ChangeGold(100, true);
+        var gold = profile.Gold;
+        _norway.countryEconomy.Power.Value = 1;
+
+        _diplomacy.OfferAlliance(Norway, Sweden, isBribe: true);
+        _diplomacy.OfferSattelization(Norway, Sweden);
+        _diplomacy.SpyDiplomaticAction(Norway, Sweden, SpyActionType.LowStability);
+        _diplomacy.MakeGesture(DiplomacyActionType.DiplomaticInsult, Norway, Sweden);
+
+        Assert.Equal((gold, 1f, 1000f), (profile.Gold, _norway.countryEconomy.Power.Value, _norway.countryEconomy.Money.Value));
+        Assert.Equal(0, TheSwedes.diplomaticReletions.GetAllianceCountries().Count(record => record.countryConfig.CountryIndex == Norway));
+    }
+
+    [Fact]
+    public void A_province_is_paid_for_only_if_it_changes_hands()
+    {
+        var province = _norway.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Norway));
+        TheSwedes.countryEconomy.Money.Value = 500;
+
+        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 400);
+        Assert.Equal((Sweden, 1400f, 100f), (province.countryIndex, _norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
+
+        // It is theirs now: nobody can sell it twice.
+        TheSwedes.countryEconomy.Money.Value = 500;
+        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 400);
+        Assert.Equal((1400f, 500f), (_norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
+    }
+
+    [Fact]
+    public void A_satellite_follows_one_patron_at_a_time()
+    {
+        var second = Get<ICountryAIService>().CountryAIList.First(country => country.CountryIndex != Sweden);
+        Accept(Sweden);
+        Assert.Equal(Sweden, _norway.diplomaticReletions.Patron?.countryConfig.CountryIndex);
+
+        Accept(second.CountryIndex);
+
+        Assert.Equal(second.CountryIndex, _norway.diplomaticReletions.Patron?.countryConfig.CountryIndex);
+        Assert.False(TheSwedes.diplomaticReletions.IsSatelliteRelationWith(Norway) || TheSwedes.diplomaticReletions.IsAllianceWith(Norway));
+
+        void Accept(int patron)
+        {
+            _diplomacy.OfferSattelization(patron, Norway);
+            Press(MessageBox.AcceptButton);
+            Press(MessageBox.AcceptButton);
+        }
+    }
+
+    [Fact]
+    public void The_player_pays_double_for_a_demand_that_comes_too_soon_and_a_computer_country_waits()
+    {
+        Assert.Equal(8, PriceOfMoney());
+        Assert.True(_diplomacy.TrySendUltimatum(Demand(Norway, UltimatumDemandType.PayMoney)));
+        Assert.Equal(92, _norway.countryEconomy.Power.Value);
+        Assert.Equal(16, PriceOfMoney());
+        Assert.False(_diplomacy.TrySendUltimatum(Demand(Norway, UltimatumDemandType.ChangeLeader)));
+
+        var computer = Get<ICountryAIService>().CountryAIList.First(country => country.CountryIndex != Sweden);
+        computer.countryEconomy.Power.Value = 100;
+        Assert.True(_diplomacy.TrySendUltimatum(Demand(computer.CountryIndex, UltimatumDemandType.PayMoney)));
+        PassMonths(1);
+        Assert.False(_diplomacy.TrySendUltimatum(Demand(computer.CountryIndex, UltimatumDemandType.ChangeLeader)));
+
+        float PriceOfMoney() => _diplomacy.GetUltimatumPermission(UltimatumDemandType.PayMoney, Norway, Sweden).Price[0].currentValue;
+    }
+
+    [Fact]
+    public void Ultimatums_go_on_in_a_saved_game()
+    {
+        _diplomacy.TrySendUltimatum(Demand(Norway, UltimatumDemandType.PayMoney));
+        var saved = _diplomacy.GetUltimatumSaveData();
+        _diplomacy.LoadUltimatumSaveData(null);
+        Assert.Empty(_diplomacy.ActiveUltimatums);
+
+        _diplomacy.LoadUltimatumSaveData(saved);
+
+        Assert.True(_diplomacy.HasAnyActiveUltimatumBetween(Sweden, Norway));
+        Assert.Equal(16, _diplomacy.GetUltimatumPermission(UltimatumDemandType.PayMoney, Norway, Sweden).Price[0].currentValue);
+    }
+
+    [Fact]
+    public void A_country_is_founded_on_the_land_that_was_chosen_and_takes_after_its_founder()
+    {
+        var land = _norway.provinces.Take(2).ToList();
+        var plan = new NewCountry("Vinland", _norway.countryConfig.FlagKey, GovernmentType.Theocracy, land, IsSatellite: true, Money: 300);
+        Assert.True(_diplomacy.IsNameCountryUnique("Vinland"));
+
+        _diplomacy.CreateNewCountry(plan);
+        Run(1);
+
+        var vinland = Get<ICountryAIService>().CountryAIList[^1];
+        Assert.Equal(land, vinland.provinces);
+        Assert.Equal((GovernmentType.Theocracy, _norway.countryConfig.doctrine), (vinland.government.governmentType, vinland.countryConfig.doctrine));
+        Assert.All(_norway.techTree.researchedTechsId, id => Assert.Contains(id, vinland.techTree.researchedTechsId));
+        Assert.True(_norway.diplomaticReletions.GetCountryRelation(vinland.CountryIndex) is { relationIndex: 200, isSatellite: true });
+        Assert.Equal(700, _norway.countryEconomy.Money.Value, 1f);
+        Assert.False(_diplomacy.IsNameCountryUnique("Vinland"));
+        Assert.Null(Get<ICountryAIService>().GetCountryAI(Sweden)!.diplomaticReletions.GetCountryRelation(vinland.CountryIndex));
+    }
+
+    private static UltimatumData Demand(int issuer, UltimatumDemandType type) => new()
+    {
+        issuerCountryIndex = issuer,
+        targetCountryIndex = Sweden,
+        demandType = type,
+        demandedMoney = 10,
+        // Nobody resists what is certain.
+        acceptanceChance01 = 100,
+        declareWarOnReject = false,
+    };
+
+    private void PassMonths(int months)
+    {
+        for (var month = _norway.Services.Time.GetMonthCountFromStartGame() + months; _norway.Services.Time.GetMonthCountFromStartGame() < month;)
+            PassDays(_norway, 1);
+    }
+}

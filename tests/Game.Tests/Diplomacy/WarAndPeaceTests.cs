@@ -1,0 +1,139 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tests.Diplomacy;
+
+public sealed class WarAndPeaceTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+    private const int Finland = 65;
+    private const int Denmark = 54;
+
+    private readonly MapGameController _norway;
+    private readonly IDiplomacyService _diplomacy;
+
+    public WarAndPeaceTests()
+    {
+        StartToMenu();
+        _norway = StartGame(Norway);
+        Run(3);
+        _diplomacy = Get<IDiplomacyService>();
+        _norway.countryEconomy.Power.Value = 100;
+    }
+
+    private static CountryAI Of(int index) => Get<ICountryAIService>().GetCountryAI(index)!;
+
+    [Fact]
+    public void A_war_calls_the_allies_of_both_sides_once_and_ends_what_bound_the_enemies()
+    {
+        var (sweden, finland, denmark) = (Of(Sweden), Of(Finland), Of(Denmark));
+        Ally(sweden, finland);
+        Ally(sweden, denmark);
+        Ally(denmark, finland);
+        Sign(finland, _norway);
+        finland.countryEconomy.Stability.Value = 100;
+
+        Assert.True(_diplomacy.DeclareWar(Sweden, Norway));
+
+        // All of them think the world of each other, so everybody comes.
+        Assert.Equal([Denmark, Finland, Sweden], _norway.diplomaticReletions.GetWarList().Order());
+        Assert.False(_norway.diplomaticReletions.IsPactWith(Finland) || finland.diplomaticReletions.IsPactWith(Norway));
+        Assert.DoesNotContain(Finland, finland.diplomaticReletions.GetWarList());
+        Assert.False(_diplomacy.DeclareWar(Sweden, Norway));
+    }
+
+    [Fact]
+    public void However_many_join_a_war_they_shake_the_enemy_only_once()
+    {
+        var sweden = Of(Sweden);
+        foreach (var ally in Get<ICountryAIService>().CountryAIList.Where(country => country != sweden).Take(12).ToList())
+            Ally(sweden, ally);
+        _norway.countryEconomy.ChangeCountryStability(100, true);
+        var before = _norway.countryEconomy.Stability.Value;
+
+        _diplomacy.DeclareWar(Sweden, Norway);
+
+        Assert.True(_norway.diplomaticReletions.GetWarsCount() > 5);
+        // Twenty for all who join, and six for another war beside theirs.
+        Assert.Equal(before - 26, _norway.countryEconomy.Stability.Value, 0.5f);
+    }
+
+    [Fact]
+    public void A_peace_moves_the_border_and_frees_what_was_occupied()
+    {
+        _diplomacy.DeclareWar(Norway, Sweden);
+        var sweden = Of(Sweden);
+        var (annexed, returned) = (sweden.provinces[0], sweden.provinces[1]);
+        _norway.PlayerOccupatedProvince(annexed.Index);
+        _norway.PlayerOccupatedProvince(returned.Index);
+
+        _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([annexed], 0, [], 0), isBribe: false);
+        if (_norway.IsWar)
+        {
+            Get<IGameData>().ChangeGold(100, true);
+            _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([annexed], 0, [], 0), isBribe: true);
+        }
+
+        Assert.Equal((Norway, Sweden), (annexed.countryIndex, returned.countryIndex));
+        Assert.False(annexed.ProvinceOccupation.isOccupied || returned.ProvinceOccupation.isOccupied);
+        Assert.False(_norway.IsWar || sweden.IsWar);
+        Assert.Empty(_norway.occupiedProvinces.Entries);
+    }
+
+    [Fact]
+    public void Peace_takes_all_land_of_a_computer_country_but_leaves_the_player_a_province()
+    {
+        _diplomacy.DeclareWar(Norway, Sweden);
+        var sweden = Of(Sweden);
+        Get<IGameData>().ChangeGold(100, true);
+        var own = _norway.provinces.ToList();
+
+        _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([.. sweden.provinces], 0, own, 0), isBribe: true);
+
+        Assert.Equal(own[^1].Index, Assert.Single(own, province => province.countryIndex == Norway).Index);
+        Assert.False(sweden.isDie);
+
+        _diplomacy.DeclareWar(Norway, Sweden);
+        _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([.. sweden.provinces], 0, [], 0), isBribe: true);
+        Assert.True(sweden.isDie);
+        Assert.Null(_norway.diplomaticReletions.GetCountryRelation(Sweden));
+    }
+
+    [Fact]
+    public void An_answer_that_comes_too_late_changes_nothing()
+    {
+        var sweden = Of(Sweden);
+        _diplomacy.OfferAlliance(Sweden, Norway);
+        _diplomacy.DeclareWar(Norway, Sweden);
+
+        Press(MessageBox.AcceptButton);
+
+        Assert.False(_norway.diplomaticReletions.IsAllianceWith(Sweden) || sweden.diplomaticReletions.IsAllianceWith(Norway));
+        Assert.True(UIPopupController.IsAsking);
+    }
+
+    private static void Ally(ICountry one, ICountry other)
+    {
+        Befriend(one, other);
+        one.diplomaticReletions.SignAlliance(other.CountryIndex, 0);
+        other.diplomaticReletions.SignAlliance(one.CountryIndex, 0);
+    }
+
+    private static void Sign(ICountry one, ICountry other)
+    {
+        one.diplomaticReletions.SignPact(other.CountryIndex, 0);
+        other.diplomaticReletions.SignPact(one.CountryIndex, 0);
+    }
+
+    private static void Befriend(ICountry one, ICountry other)
+    {
+        one.diplomaticReletions.ChangeRelation(other.CountryIndex, CountryReletion.MaxRelation, true);
+        other.diplomaticReletions.ChangeRelation(one.CountryIndex, CountryReletion.MaxRelation, true);
+    }
+}
