@@ -61,6 +61,17 @@ internal static class WindowFrames
         });
     }
 
+    /// <summary>24 units, about six shots in the air at once, hits and smoke.</summary>
+    public static void MeasureBattle() => Run(["--gallery", "battle"], async (window, counter) =>
+    {
+        Scenes.Find<SampleFight>()!.SecondsBetweenShots = 0.1f;
+        foreach (var (width, height) in new[] { (1280, 720), (1920, 1080) })
+        {
+            (window.Width, window.Height) = (width, height);
+            await Count(counter, $"{width} x {height}, battle");
+        }
+    });
+
     private static void Run(IReadOnlyList<string> options, Func<MainWindow, FrameCounter, Task> measure)
     {
         Desktop.Program.Options = StartOptions.Parse(options, out _)!;

@@ -55,6 +55,8 @@ internal sealed class BattleReader : IDisposable
         _grid.UnitMoved.Remove(OnUnitMoved);
     }
 
+    public static BoardPlan PlanOf(CellGrid grid) => new(grid.Cells.Select(cell => KeyValuePair.Create(HexOf(cell), cell.cellType)));
+
     public static Hex HexOf(Cell cell) => new(cell.Column, cell.Row);
 
     private IEnumerable<UnitSight> ReadUnits()

@@ -73,7 +73,7 @@ public sealed partial class BoardView : Control, ILiveView
         Close();
         if (Grid is not { } grid)
             return;
-        _backdrop = new Backdrop(new BoardPlan(grid.Cells.Select(cell => KeyValuePair.Create(BattleReader.HexOf(cell), cell.cellType))), Landscape.Of(grid.Terrain));
+        _backdrop = new Backdrop(BattleReader.PlanOf(grid), Landscape.Of(grid.Terrain));
         _reader = new BattleReader(grid);
     }
 

@@ -18,7 +18,7 @@ internal static class BattleExhibits
         var own = Place(grid, 0, ("Leopard2A7", 7, 3, 0.95f), ("Leopard2A7", 6, 2, 0.8f), ("M2Bradly", 4, 4, 0.7f), ("Infantry2025", 4, 5, 0.95f),
             ("Infantry2025", 6, 6, 0.5f), ("PZH2000", 2, 3, 0.9f), ("PZH2000", 2, 6, 0.6f), ("M270", 1, 4, 1), ("Stryker", 4, 2, 0.7f), ("PanzirS1", 2, 1, 0.85f), ("HMMWV", 5, 7, 0.28f), ("F16", 0, 4, 1));
         var enemy = Place(grid, 1, ("T72", 10, 1, 0.7f), ("Infantry1990", 10, 4, 0.85f), ("BMP2", 8, 6, 0.75f), ("T72", 11, 3, 0.9f), ("ZSU23Shilka", 13, 2, 0.8f),
-            ("SPA2C19", 14, 4, 1), ("BM30Smerch", 13, 7, 0.62f), ("BTR80", 12, 6, 0.6f), ("Infantry1990", 9, 7, 0.9f), ("Leopard1", 13, 0, 0.95f), ("M1Abrams", 7, 0, 1));
+            ("SPA2C19", 14, 4, 1), ("BM30Smerch", 13, 7, 0.62f), ("BTR80", 12, 6, 0.6f), ("Infantry1990", 9, 7, 0.9f), ("Leopard1", 13, 0, 0.95f), ("M1Abrams", 7, 0, 1), ("Su27", 15, 4, 1));
         grid.StartGame();
         MenuExhibits.Pass(2);
         grid.Select(own[0]);

@@ -7,11 +7,13 @@ namespace Kestrava.Desktop.Ui.Gallery;
 public sealed class SampleFight : Component
 {
     private const int Deadly = 5000;
-    private const float SecondsBetweenShots = 0.4f;
 
     private IReadOnlyList<Unit> _attackers = [];
     private IReadOnlyList<Unit> _targets = [];
     private Unit? _victim;
+
+    /// <summary>In real time.</summary>
+    public float SecondsBetweenShots { get; set; } = 0.4f;
 
     /// <param name="attackers">They fire in turn.</param>
     /// <param name="targets">Each is the aim of the attacker at the same place.</param>
