@@ -7,15 +7,19 @@ namespace Kestrava.Desktop.Tactical;
 /// <summary>Paints explosions, larger ones for heavier shells, and sparks for bullets.</summary>
 internal static class HitPainter
 {
+    private const float SizeInAir = 0.7f;
+
     public static void Paint(Brush brush, Stage stage, HitSight hit)
     {
         var place = stage.Terrain.Stand(hit.Place) + new SKPoint((Noise.Chance(hit.Number, 1, 1) - 0.5f) * 24, (Noise.Chance(hit.Number, 2, 1) - 0.5f) * 12 + 4);
+        if (hit.IsInAir)
+            place.Y -= UnitPainter.FlightHeight;
         if (hit.Type == ProjectileType.InfantryBullet)
         {
             PaintSparks(brush, stage, place, hit);
             return;
         }
-        var size = SizeOf(hit.Type);
+        var size = hit.IsInAir ? SizeInAir : SizeOf(hit.Type);
         brush.Puff(EffectPictures.Glow, place - new SKPoint(0, 8 * size), 74 * size, 0.95f * (1 - hit.Age * 1.3f), shines: true, flatness: 0.72f);
         var moment = Math.Min(BlastLook.Moments - 1, (int)(hit.Age * BlastLook.Moments));
         var blast = stage.Stamps.Get(new BlastLook(hit.Number % BlastLook.Kinds, moment, stage.Landscape, stage.Scale));
@@ -28,15 +32,15 @@ internal static class HitPainter
     }
 
     /// <summary>The mark that a hit leaves on the ground; 0 for none.</summary>
-    public static float CraterOf(ProjectileType type) => type == ProjectileType.InfantryBullet ? 0 : 0.8f * SizeOf(type);
+    public static float CraterOf(ProjectileType type) => type == ProjectileType.InfantryBullet ? 0 : 0.7f * SizeOf(type);
 
     private static float SizeOf(ProjectileType type) => type switch
     {
-        ProjectileType.IFVProjectile => 0.7f,
-        ProjectileType.TankProjectile => 1,
-        ProjectileType.ArtaProjectile or ProjectileType.MLRSProjectile or ProjectileType.DroneBomb => 1.2f,
-        ProjectileType.AtomicMissile => 2,
-        _ => 1.4f,
+        ProjectileType.IFVProjectile => 0.8f,
+        ProjectileType.TankProjectile => 1.2f,
+        ProjectileType.ArtaProjectile or ProjectileType.MLRSProjectile or ProjectileType.DroneBomb => 1.4f,
+        ProjectileType.AtomicMissile => 2.2f,
+        _ => 1.6f,
     };
 
     private static void PaintSparks(Brush brush, Stage stage, SKPoint place, HitSight hit)

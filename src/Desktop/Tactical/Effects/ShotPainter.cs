@@ -9,7 +9,7 @@ internal static class ShotPainter
 {
     private const int Rockets = 3;
     private const int Bombs = 3;
-    private const float PlaneHeight = 46;
+    private const float LengthPerWisp = 8;
 
     private static readonly SKColor _tail = new(0x50, 0x20, 0x08, 60);
     private static readonly SKColor _bomb = new(0xFF2A333A);
@@ -18,7 +18,7 @@ internal static class ShotPainter
     {
         var direction = shot.FliesLeft ? -1 : 1;
         var from = stage.Terrain.Stand(shot.From) + MuzzleOf(shot.Type, direction);
-        var to = stage.Terrain.Stand(shot.To) + new SKPoint(-10 * direction, -2);
+        var to = stage.Terrain.Stand(shot.To) + new SKPoint(-10 * direction, shot.IsAtPlane ? -UnitPainter.FlightHeight : -2);
         switch (shot.Type)
         {
             case ProjectileType.InfantryBullet:
@@ -53,6 +53,15 @@ internal static class ShotPainter
         ProjectileType.ArtaProjectile => new SKPoint(32 * direction, -8),
         ProjectileType.MLRSProjectile or ProjectileType.AtomicMissile => new SKPoint(12 * direction, -14),
         _ => new SKPoint(36 * direction, 1),
+    };
+
+    /// <summary>The size of the flash and its smoke, compared with that of a tank.</summary>
+    public static float FlashOf(ProjectileType type) => type switch
+    {
+        ProjectileType.InfantryBullet => 0.4f,
+        ProjectileType.IFVProjectile => 0.6f,
+        ProjectileType.TankProjectile => 1,
+        _ => 1.25f,
     };
 
     /// <summary>A burst: short streaks one behind the other.</summary>
@@ -93,18 +102,18 @@ internal static class ShotPainter
     /// <summary>A flame that climbs on a trail of smoke, which spreads and sinks.</summary>
     private static void PaintRocket(Brush brush, Arc arc, float progress)
     {
-        const int Wisps = 34;
         if (progress <= 0)
             return;
+        var wisps = (int)(SKPoint.Distance(arc.From, arc.To) * Math.Min(1, progress) / LengthPerWisp) + 4;
         var isFlying = progress < 1;
         // What is left of the trail drifts away after the hit.
         var rest = isFlying ? 1 : Math.Max(0, 1 - (progress - 1) * 4);
         progress = Math.Min(1, progress);
-        for (var i = 0; i < Wisps; i++)
+        for (var i = 0; i < wisps; i++)
         {
-            var age = 1 - (float)i / Wisps;
-            var place = arc.At(progress * (0.04f + 0.96f * i / Wisps)) + new SKPoint(MathF.Sin(i * 1.7f) * age * 2, age * 4);
-            brush.Puff(EffectPictures.Wisp, place, 3 + 7 * age, (0.95f * (1 - age) + 0.07f) * rest);
+            var age = 1 - (float)i / wisps;
+            var place = arc.At(progress * (0.04f + 0.96f * i / wisps)) + new SKPoint(MathF.Sin(i * 1.7f) * age * 2, age * 4);
+            brush.Puff(EffectPictures.Wisp, place, 3 + 7 * age, (0.9f * (1 - age) * (1 - age) + 0.16f) * rest);
         }
         if (!isFlying)
             return;
@@ -125,7 +134,7 @@ internal static class ShotPainter
             if (fall is 0 or 1)
                 continue;
             var aside = (i - 1) * 14;
-            var place = new SKPoint(from.X + (to.X - from.X) * fall + aside, from.Y + (to.Y - from.Y) * fall - PlaneHeight * (1 - fall * fall));
+            var place = new SKPoint(from.X + (to.X - from.X) * fall + aside, from.Y + (to.Y - from.Y) * fall - UnitPainter.FlightHeight * (1 - fall * fall));
             brush.Oval(new SKPoint(place.X, to.Y + 2), 4 * fall, 1.6f * fall, SKColors.Black.WithAlpha(90));
             brush.Turned(place, 15 + 65 * fall, canvas => PaintBomb(canvas, _bomb));
         }

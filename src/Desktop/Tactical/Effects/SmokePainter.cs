@@ -11,6 +11,8 @@ internal static class SmokePainter
     /// <summary>How long a muzzle flash and its smoke are seen.</summary>
     public const float SecondsOfFlash = 0.7f;
 
+    private const float SecondsOfLight = 0.14f;
+
     /// <param name="brush">Takes the drawing.</param>
     /// <param name="stage">The land around.</param>
     /// <param name="place">What burns.</param>
@@ -28,29 +30,28 @@ internal static class SmokePainter
         PaintColumn(brush, EffectPictures.Of(stage.Landscape).Smoke, place - new SKPoint(0, 8 * Size), Size, 0.85f * strength, time);
     }
 
-    /// <param name="brush">Takes the drawing.</param>
-    /// <param name="stage">The land around.</param>
-    /// <param name="muzzle">Where the shot has left the gun.</param>
-    /// <param name="direction">1 to the right, -1 to the left.</param>
-    /// <param name="seconds">Since the shot.</param>
-    public static void PaintMuzzle(Brush brush, Stage stage, SKPoint muzzle, int direction, float seconds)
+    /// <summary>Fire, smoke and dust before a gun that has just fired.</summary>
+    public static void PaintMuzzle(Brush brush, Stage stage, UnitSight unit)
     {
-        var pictures = EffectPictures.Of(stage.Landscape);
-        var age = seconds / SecondsOfFlash;
+        var (seconds, direction, size) = (unit.SinceShot!.Value, unit.FacesLeft ? -1 : 1, ShotPainter.FlashOf(unit.Weapon));
+        var muzzle = stage.Terrain.Stand(unit.Place) + ShotPainter.MuzzleOf(unit.Weapon, direction);
+        var (pictures, age) = (EffectPictures.Of(stage.Landscape), seconds / SecondsOfFlash);
         for (var i = 0; i < 5; i++)
-            brush.Puff(pictures.Dust[i % EffectPictures.Kinds], muzzle + new SKPoint((i * 9 - 26) * direction, 9 - 3 * age), (6 + i % 3 * 1.5f) * (1 + age), 0.6f * (1 - age), flatness: 0.55f);
+            brush.Puff(pictures.Dust[i % EffectPictures.Kinds], Near((i * 9 - 26) * direction, 9 - 3 * age), (6 + i % 3 * 1.5f) * (1 + age) * size, 0.6f * (1 - age), flatness: 0.55f);
         for (var i = 0; i < 8; i++)
         {
-            var aside = (i % 2 == 0 ? -0.9f : 0.9f) * i;
-            var place = muzzle + new SKPoint((2 + i * 4.2f) * direction * (1 + 0.3f * age) + 6 * age, aside - 6 * age);
-            brush.Puff(pictures.Steam[i % EffectPictures.Kinds], place, (4 + i * 0.9f) * (1 + 0.8f * age), (0.7f - i * 0.06f) * (1 - age));
+            var place = Near((2 + i * 4.2f) * direction * (1 + 0.3f * age) + 6 * age, (i % 2 == 0 ? -0.9f : 0.9f) * i - 6 * age);
+            brush.Puff(pictures.Steam[i % EffectPictures.Kinds], place, (4 + i * 0.9f) * (1 + 0.8f * age) * size, (0.7f - i * 0.06f) * (1 - age));
         }
-        var light = 1 - seconds / 0.14f;
+        var light = 1 - seconds / SecondsOfLight;
         if (light <= 0)
             return;
-        brush.Puff(EffectPictures.Glow, muzzle + new SKPoint(8 * direction, 0), 44, 0.9f * light, shines: true, flatness: 0.8f);
-        brush.Turned(muzzle, direction < 0 ? 180 : 0, canvas => canvas.DrawImage(EffectPictures.Muzzle, SKRect.Create(-31, -31, 62, 62), Paints.Smooth));
-        brush.Puff(EffectPictures.Spark, muzzle, 6, light, shines: true);
+        brush.Puff(EffectPictures.Glow, Near(8 * direction, 0), 44 * size, 0.9f * light, shines: true, flatness: 0.8f);
+        var reach = 31 * size;
+        brush.Turned(muzzle, direction < 0 ? 180 : 0, canvas => canvas.DrawImage(EffectPictures.Muzzle, new SKRect(-reach, -reach, reach, reach), Paints.Smooth));
+        brush.Puff(EffectPictures.Spark, muzzle, 6 * size, light, shines: true);
+
+        SKPoint Near(float x, float y) => muzzle + new SKPoint(x * size, y * size);
     }
 
     /// <summary>Dust behind something that drives.</summary>

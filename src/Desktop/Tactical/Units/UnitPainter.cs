@@ -82,9 +82,12 @@ internal sealed class UnitPainter(Brush brush, Stage stage, double time)
         var isAway = plane.Heading is not null;
         var heading = plane.Heading ?? (plane.FacesLeft ? 180 : 0);
         var (height, size) = isAway ? (FlightHeight, 1) : (HoverHeight, PlaneSizeAtRest);
+        // Who is shot down falls.
+        if (plane.Burnt is { } burnt)
+            height *= Math.Max(0, 1 - burnt * 8);
         var place = ground - new SKPoint(0, height);
         Put(PlaneLookOf(plane, stage, isShadow: true), ground + new SKPoint(height * 0.75f, 0), 0.9f * size);
-        if (isAway)
+        if (isAway && !plane.IsWreck)
             PaintContrails(place, heading);
         Put(PlaneLookOf(plane, stage, isShadow: false), place, size);
 

@@ -13,7 +13,7 @@ internal sealed class BattleReader : IDisposable
 
     private readonly CellGrid _grid;
     private readonly Dictionary<Unit, UnitReader> _units = [];
-    private readonly List<(ProjectileType Type, BoardPoint Place, double Time, int Number)> _hits = [];
+    private readonly List<(HitSight Sight, double Time)> _hits = [];
     private readonly List<Crater> _craters = [];
     private HashSet<Cell> _destinations = [];
     private IReadOnlyList<Hex> _reach = [];
@@ -36,8 +36,8 @@ internal sealed class BattleReader : IDisposable
         return new BoardSnapshot
         {
             Units = [.. ReadUnits()],
-            Shots = [.. _grid.Projectiles.Select(shot => new ShotSight(shot.projectileType, shot.StartPosition, shot.Target.Position, shot.Progress))],
-            Hits = [.. _hits.Select(hit => new HitSight(hit.Type, hit.Place, (float)((Clock.RealTime - hit.Time) / SecondsOfHit), hit.Number))],
+            Shots = [.. _grid.Projectiles.Select(shot => new ShotSight(shot.projectileType, shot.StartPosition, shot.Target.Position, shot.Progress, shot.Target.IsFlying))],
+            Hits = [.. _hits.Select(hit => hit.Sight with { Age = (float)((Clock.RealTime - hit.Time) / SecondsOfHit) })],
             Craters = [.. _craters],
             Reach = ReadReach(),
             Way = [.. (_grid.SelectedUnit?.MoveAbility.currentPath ?? []).Select(HexOf)],
@@ -94,13 +94,9 @@ internal sealed class BattleReader : IDisposable
     private void OnShotLanded(TurnBaseProjectile shot)
     {
         var place = shot.Target.Position;
-        _hits.Add((shot.projectileType, place, Clock.RealTime, _hitCount++));
-        if (HitPainter.CraterOf(shot.projectileType) is not (> 0 and var size))
-            return;
-        // Old craters are ploughed up by new ones.
-        if (_craters.Count == MostCraters)
-            _craters.RemoveAt(0);
-        _craters.Add(new Crater(place with { X = place.X + Dice.Looks.Range(-0.25f, 0.25f), Y = place.Y + Dice.Looks.Range(-0.2f, 0.2f) }, size));
+        _hits.Add((new HitSight(shot.projectileType, place, 0, _hitCount++, shot.Target.IsFlying), Clock.RealTime));
+        if (!shot.Target.IsFlying)
+            Scorch(place, HitPainter.CraterOf(shot.projectileType));
     }
 
     private void OnUnitAttacked(AttackEventArgs attack)
@@ -112,8 +108,18 @@ internal sealed class BattleReader : IDisposable
     private void OnUnitDestroyed(AttackEventArgs attack)
     {
         ReaderOf(attack.Defender).Die();
-        _craters.Add(new Crater(attack.Defender.Position, 1.3f));
+        Scorch(attack.Defender.Position, 1.3f);
     }
 
     private void OnUnitMoved(MovementEventArgs move) => ReaderOf(move.Unit).Move();
+
+    private void Scorch(BoardPoint place, float size)
+    {
+        if (size == 0)
+            return;
+        // Old craters are ploughed up by new ones.
+        if (_craters.Count == MostCraters)
+            _craters.RemoveAt(0);
+        _craters.Add(new Crater(place with { X = place.X + Dice.Looks.Range(-0.2f, 0.2f), Y = place.Y + Dice.Looks.Range(-0.15f, 0.15f) }, size));
+    }
 }

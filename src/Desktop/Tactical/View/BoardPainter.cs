@@ -118,10 +118,7 @@ internal sealed class BoardPainter : IDisposable
         foreach (var hit in snapshot.Hits)
             HitPainter.Paint(brush, stage, hit);
         foreach (var unit in fromBack.Where(unit => unit is { IsInAir: false, SinceShot: < SmokePainter.SecondsOfFlash }))
-        {
-            var direction = unit.FacesLeft ? -1 : 1;
-            SmokePainter.PaintMuzzle(brush, stage, stage.Terrain.Stand(unit.Place) + ShotPainter.MuzzleOf(unit.Weapon, direction), direction, unit.SinceShot!.Value);
-        }
+            SmokePainter.PaintMuzzle(brush, stage, unit);
         foreach (var shot in snapshot.Shots)
             ShotPainter.Paint(brush, stage, shot);
         foreach (var unit in fromBack.Where(unit => unit.IsInAir))

@@ -34,7 +34,8 @@ internal sealed record BoardSnapshot
 /// <param name="From">Where the unit stands that has fired.</param>
 /// <param name="To">Where the target stands.</param>
 /// <param name="Progress">The share of the way behind it.</param>
-internal readonly record struct ShotSight(ProjectileType Type, BoardPoint From, BoardPoint To, float Progress)
+/// <param name="IsAtPlane">Whether the target flies.</param>
+internal readonly record struct ShotSight(ProjectileType Type, BoardPoint From, BoardPoint To, float Progress, bool IsAtPlane = false)
 {
     public bool FliesLeft => To.X < From.X;
 }
@@ -44,6 +45,7 @@ internal readonly record struct ShotSight(ProjectileType Type, BoardPoint From, 
 /// <param name="Place">Where.</param>
 /// <param name="Age">From 0 to 1, when it has blown away.</param>
 /// <param name="Number">Tells explosions from each other.</param>
-internal readonly record struct HitSight(ProjectileType Type, BoardPoint Place, float Age, int Number);
+/// <param name="IsInAir">Whether it bursts high above the ground.</param>
+internal readonly record struct HitSight(ProjectileType Type, BoardPoint Place, float Age, int Number, bool IsInAir = false);
 
 internal readonly record struct Crater(BoardPoint Place, float Size);

@@ -43,7 +43,7 @@ internal static class BattleExhibits
     {
         var grid = Begin(TerrainType.Tundra, board: 0);
         Place(grid, 0, ("T34", 2, 2, 1), ("T34", 2, 3, 1), ("Infantry1945", 1, 2, 1), ("SU85", 1, 4, 1), ("Infantry1945", 0, 5, 1));
-        Place(grid, 1, ("Pershing", 10, 3, 1), ("M3Stuart", 11, 2, 1), ("Infantry1960", 10, 5, 1), ("M40", 12, 5, 1), ("M113", 11, 4, 1));
+        Place(grid, 1, ("M113", 10, 3, 1), ("M3Stuart", 11, 2, 1), ("Infantry1960", 10, 5, 1), ("M40", 12, 5, 1), ("M706", 11, 4, 1));
         grid.StartGame();
         MenuExhibits.Pass(1);
     }
