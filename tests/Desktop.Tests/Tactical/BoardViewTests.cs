@@ -11,27 +11,22 @@ namespace Kestrava.Desktop.Tests.Tactical;
 /// <summary>The battle in the hands of the player, on the board of the gallery.</summary>
 public sealed class BoardViewTests : WindowTest
 {
-    private readonly BoardView _view;
-    private readonly CellGrid _grid;
+    private BoardView View => Window.Layer.Children.OfType<BoardView>().Single();
 
-    public BoardViewTests()
-    {
-        Open("battleWinter");
-        _view = Window.Layer.Children.OfType<BoardView>().Single();
-        _grid = Scenes.Find<CellGrid>()!;
-    }
+    private static CellGrid Grid => Scenes.Find<CellGrid>()!;
 
     [AvaloniaFact]
     public void AClickGoesToTheCellUnderThePointerAtAnyZoom()
     {
-        var unit = _grid.Units.First(unit => unit.PlayerNumber == 0);
+        Open("battleWinter");
+        var unit = Grid.Units.First(unit => unit.PlayerNumber == 0);
 
         Click(unit.Cell);
-        Assert.Equal(unit, _grid.SelectedUnit);
+        Assert.Equal(unit, Grid.SelectedUnit);
 
         Window.MouseWheel(PointOf(unit.Cell), new Vector(0, 3));
         Run(1);
-        RunUntil(() => _view.IsSettled);
+        RunUntil(() => View.IsSettled);
         var goal = unit.MoveAbility.availableDestinations.MinBy(cell => cell.GetDistance(unit.Cell))!;
         Click(goal);
         Assert.Equal(goal, unit.Cell);
@@ -40,7 +35,8 @@ public sealed class BoardViewTests : WindowTest
     [AvaloniaFact]
     public void DraggingMovesTheViewAndSelectsNobody()
     {
-        var unit = _grid.Units.First(unit => unit.PlayerNumber == 0);
+        Open("battleWinter");
+        var unit = Grid.Units.First(unit => unit.PlayerNumber == 0);
         var middle = new Point(640, 360);
         Window.MouseWheel(middle, new Vector(0, 3));
         Run(1);
@@ -52,19 +48,38 @@ public sealed class BoardViewTests : WindowTest
         Window.MouseUp(before + new Vector(60, 0), MouseButton.Left);
         Run(0.1);
 
-        Assert.Null(_grid.SelectedUnit);
+        Assert.Null(Grid.SelectedUnit);
         Assert.InRange(PointOf(unit.Cell).X - before.X, 25, 65);
+    }
+
+    [AvaloniaFact]
+    public void ThePointerTakesAimAtWhomAClickAttacks()
+    {
+        Open("battleDesert");
+        var selected = Grid.SelectedUnit!;
+        var inRange = Grid.Units.First(unit => selected.IsUnitAttackable(unit, selected.Cell));
+        var tooFar = Grid.Units.Last(unit => unit.PlayerNumber != 0 && !selected.IsUnitAttackable(unit, selected.Cell));
+
+        Window.MouseMove(PointOf(inRange.Cell));
+        Run(0.1);
+        Assert.Equal(CrossHair.Cursor, View.Cursor);
+
+        Window.MouseMove(PointOf(tooFar.Cell));
+        Run(0.1);
+        Assert.NotEqual(CrossHair.Cursor, View.Cursor);
     }
 
     [AvaloniaFact]
     public void AClosedBattleIsLetGo()
     {
-        Assert.Equal(1, _grid.ShotFired.Count);
+        Open("battleWinter");
+        var grid = Grid;
+        Assert.Equal(1, grid.ShotFired.Count);
 
-        _grid.Owner.Destroy();
+        grid.Owner.Destroy();
         Run(0.1);
 
-        Assert.Equal(0, _grid.ShotFired.Count);
+        Assert.Equal(0, grid.ShotFired.Count);
         Assert.Empty(Window.Layer.Children.OfType<BoardView>());
     }
 
@@ -77,5 +92,5 @@ public sealed class BoardViewTests : WindowTest
         Run(0.1);
     }
 
-    private Point PointOf(Cell cell) => _view.Locate(cell.Centre)!.Value;
+    private Point PointOf(Cell cell) => View.Locate(cell.Centre)!.Value;
 }

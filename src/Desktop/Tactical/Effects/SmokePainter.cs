@@ -37,7 +37,10 @@ internal static class SmokePainter
         var muzzle = stage.Terrain.Stand(unit.Place) + ShotPainter.MuzzleOf(unit.Weapon, direction);
         var (pictures, age) = (EffectPictures.Of(stage.Landscape), seconds / SecondsOfFlash);
         for (var i = 0; i < 5; i++)
-            brush.Puff(pictures.Dust[i % EffectPictures.Kinds], Near((i * 9 - 26) * direction, 9 - 3 * age), (6 + i % 3 * 1.5f) * (1 + age) * size, 0.6f * (1 - age), flatness: 0.55f);
+        {
+            var radius = (6 + i % 3 * 1.5f) * (1 + age) * size;
+            brush.Puff(pictures.Dust[i % EffectPictures.Kinds], Near((i * 9 - 26) * direction, 9 - 3 * age), radius, 0.6f * (1 - age), flatness: 0.55f);
+        }
         for (var i = 0; i < 8; i++)
         {
             var place = Near((2 + i * 4.2f) * direction * (1 + 0.3f * age) + 6 * age, (i % 2 == 0 ? -0.9f : 0.9f) * i - 6 * age);

@@ -52,11 +52,13 @@ internal sealed class UnitPainter(Brush brush, Stage stage, double time)
 
     private static int DirectionOf(UnitSight unit) => unit.FacesLeft ? -1 : 1;
 
+    private static Coat CoatOf(UnitSight unit) => unit.IsWreck ? Coat.Burnt : unit.IsEnemy ? Coat.Enemy : Coat.Own;
+
     private static GroupLook GroupLookOf(UnitSight unit, Stage stage) =>
-        new(unit.Picture, unit.IsWreck ? Coat.Burnt : unit.IsEnemy ? Coat.Enemy : Coat.Own, stage.Landscape, unit.Figures, unit.FacesLeft, unit.Shape == UnitShape.Soldiers, stage.Scale);
+        new(unit.Picture, CoatOf(unit), stage.Landscape, unit.Figures, unit.FacesLeft, unit.Shape == UnitShape.Soldiers, stage.Scale);
 
     private static PlaneLook PlaneLookOf(UnitSight unit, Stage stage, bool isShadow) =>
-        new(unit.Picture, unit.IsWreck ? Coat.Burnt : unit.IsEnemy ? Coat.Enemy : Coat.Own, stage.Landscape, isShadow, stage.Scale);
+        new(unit.Picture, CoatOf(unit), stage.Landscape, isShadow, stage.Scale);
 
     /// <summary>Guns jump back when they fire; who is hit trembles.</summary>
     private static SKPoint ShakeOf(UnitSight unit)

@@ -29,7 +29,8 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
     ];
 
     public static UnitPanelLook Of(UnitSight unit, float scale) => new(
-        unit.Flag, unit.Count, (int)MathF.Ceiling(Math.Clamp(unit.Strength, 0, 1) * FullBar), unit.Effects, unit.Bombs, unit.IsEnemy, unit.Mark == UnitMark.Selected, scale);
+        unit.Flag, unit.Count, (int)MathF.Ceiling(Math.Clamp(unit.Strength, 0, 1) * FullBar),
+        unit.Effects, unit.Bombs, unit.IsEnemy, unit.Mark == UnitMark.Selected, scale);
 
     public Stamp Paint()
     {

@@ -36,7 +36,7 @@ internal sealed class BattleReader : IDisposable
         return new BoardSnapshot
         {
             Units = [.. ReadUnits()],
-            Shots = [.. _grid.Projectiles.Select(shot => new ShotSight(shot.projectileType, shot.StartPosition, shot.Target.Position, shot.Progress, shot.Target.IsFlying))],
+            Shots = [.. _grid.Projectiles.Select(Read)],
             Hits = [.. _hits.Select(hit => hit.Sight with { Age = (float)((Clock.RealTime - hit.Time) / SecondsOfHit) })],
             Craters = [.. _craters],
             Reach = ReadReach(),
@@ -58,6 +58,9 @@ internal sealed class BattleReader : IDisposable
     public static BoardPlan PlanOf(CellGrid grid) => new(grid.Cells.Select(cell => KeyValuePair.Create(HexOf(cell), cell.cellType)));
 
     public static Hex HexOf(Cell cell) => new(cell.Column, cell.Row);
+
+    private static ShotSight Read(TurnBaseProjectile shot) =>
+        new(shot.projectileType, shot.StartPosition, shot.Target.Position, shot.Progress, shot.Target.IsFlying);
 
     private IEnumerable<UnitSight> ReadUnits()
     {

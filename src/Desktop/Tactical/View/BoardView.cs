@@ -95,6 +95,7 @@ public sealed partial class BoardView : Control, ILiveView
     {
         _reader?.Dispose();
         _backdrop?.Dispose();
+        _painter.Dispose();
         (_reader, _backdrop, _snapshot) = (null, null, null);
     }
 }

@@ -22,7 +22,11 @@ internal sealed class Veil : IDisposable
         _picture!.Put(brush.Canvas, brush.ToPixel(stage.Area.Location));
     }
 
-    public void Dispose() => _picture?.Picture.Dispose();
+    public void Dispose()
+    {
+        _picture?.Picture.Dispose();
+        (_stage, _picture) = (null, null);
+    }
 
     private static Stamp Make(Stage stage, IReadOnlyList<Hex> cells)
     {

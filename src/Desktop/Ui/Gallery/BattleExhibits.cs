@@ -15,10 +15,14 @@ internal static class BattleExhibits
     public static void ShowFight()
     {
         var grid = Begin(TerrainType.Plains, board: 1);
-        var own = Place(grid, 0, ("Leopard2A7", 7, 3, 0.95f), ("Leopard2A7", 6, 2, 0.8f), ("M2Bradly", 4, 4, 0.7f), ("Infantry2025", 4, 5, 0.95f),
-            ("Infantry2025", 6, 6, 0.5f), ("PZH2000", 2, 3, 0.9f), ("PZH2000", 2, 6, 0.6f), ("M270", 1, 4, 1), ("Stryker", 4, 2, 0.7f), ("PanzirS1", 2, 1, 0.85f), ("HMMWV", 5, 7, 0.28f), ("F16", 0, 4, 1));
-        var enemy = Place(grid, 1, ("T72", 10, 1, 0.7f), ("Infantry1990", 10, 4, 0.85f), ("BMP2", 8, 6, 0.75f), ("T72", 11, 3, 0.9f), ("ZSU23Shilka", 13, 2, 0.8f),
-            ("SPA2C19", 14, 4, 1), ("BM30Smerch", 13, 7, 0.62f), ("BTR80", 12, 6, 0.6f), ("Infantry1990", 9, 7, 0.9f), ("Leopard1", 13, 0, 0.95f), ("M1Abrams", 7, 0, 1), ("Su27", 15, 4, 1));
+        var own = Place(grid, 0,
+            ("Leopard2A7", 7, 3, 0.95f), ("Leopard2A7", 6, 2, 0.8f), ("M2Bradly", 4, 4, 0.7f), ("Infantry2025", 4, 5, 0.95f), ("Infantry2025", 6, 6, 0.5f),
+            ("PZH2000", 2, 3, 0.9f), ("PZH2000", 2, 6, 0.6f), ("M270", 1, 4, 1), ("Stryker", 4, 2, 0.7f), ("PanzirS1", 2, 1, 0.85f),
+            ("HMMWV", 5, 7, 0.28f), ("F16", 0, 4, 1));
+        var enemy = Place(grid, 1,
+            ("T72", 10, 1, 0.7f), ("Infantry1990", 10, 4, 0.85f), ("BMP2", 8, 6, 0.75f), ("T72", 11, 3, 0.9f), ("ZSU23Shilka", 13, 2, 0.8f),
+            ("SPA2C19", 14, 4, 1), ("BM30Smerch", 13, 7, 0.62f), ("BTR80", 12, 6, 0.6f), ("Infantry1990", 9, 7, 0.9f), ("Leopard1", 13, 0, 0.95f),
+            ("M1Abrams", 7, 0, 1), ("Su27", 15, 4, 1));
         grid.StartGame();
         MenuExhibits.Pass(2);
         grid.Select(own[0]);
@@ -29,9 +33,12 @@ internal static class BattleExhibits
     public static void ShowDesert()
     {
         var grid = Begin(TerrainType.Desert, board: 1);
-        var own = Place(grid, 0, ("M1Abrams", 7, 3, 1), ("M1Abrams", 5, 2, 0.78f), ("Stryker", 6, 5, 0.8f), ("Infantry2025", 5, 6, 0.9f), ("PZH2000", 2, 2, 0.7f), ("M270", 1, 5, 0.9f), ("Toyota", 4, 3, 0.62f), ("PanzirS1", 2, 4, 0.85f), ("Toyota", 3, 7, 0.8f));
-        var enemy = Place(grid, 1, ("T72", 9, 4, 0.8f), ("T72", 10, 2, 0.5f), ("BMP2", 11, 4, 0.9f), ("Infantry1990", 9, 6, 0.9f), ("BM30Smerch", 14, 3, 0.8f), ("SPA2C19", 14, 5, 0.9f),
-            ("ZSU23Shilka", 12, 1, 0.9f), ("BTR80", 12, 6, 0.7f), ("Toyota", 11, 7, 0.9f), ("BTR80", 8, 1, 1));
+        var own = Place(grid, 0,
+            ("M1Abrams", 7, 3, 1), ("M1Abrams", 5, 2, 0.78f), ("Stryker", 6, 5, 0.8f), ("Infantry2025", 5, 6, 0.9f), ("PZH2000", 2, 2, 0.7f),
+            ("M270", 1, 5, 0.9f), ("Toyota", 4, 3, 0.62f), ("PanzirS1", 2, 4, 0.85f), ("Toyota", 3, 7, 0.8f));
+        var enemy = Place(grid, 1,
+            ("T72", 9, 4, 0.8f), ("T72", 10, 2, 0.5f), ("BMP2", 11, 4, 0.9f), ("Infantry1990", 9, 6, 0.9f), ("BM30Smerch", 14, 3, 0.8f),
+            ("SPA2C19", 14, 5, 0.9f), ("ZSU23Shilka", 12, 1, 0.9f), ("BTR80", 12, 6, 0.7f), ("Toyota", 11, 7, 0.9f), ("BTR80", 8, 1, 1));
         grid.StartGame();
         MenuExhibits.Pass(2);
         grid.Select(own[0]);
@@ -42,8 +49,10 @@ internal static class BattleExhibits
     public static void ShowWinter()
     {
         var grid = Begin(TerrainType.Tundra, board: 0);
-        Place(grid, 0, ("T34", 2, 2, 1), ("T34", 2, 3, 1), ("Infantry1945", 1, 2, 1), ("SU85", 1, 4, 1), ("Infantry1945", 0, 5, 1));
-        Place(grid, 1, ("M113", 10, 3, 1), ("M3Stuart", 11, 2, 1), ("Infantry1960", 10, 5, 1), ("M40", 12, 5, 1), ("M706", 11, 4, 1));
+        Place(grid, 0,
+            ("T34", 2, 2, 1), ("T34", 2, 3, 1), ("Infantry1945", 1, 2, 1), ("SU85", 1, 4, 1), ("Infantry1945", 0, 5, 1));
+        Place(grid, 1,
+            ("M113", 10, 3, 1), ("M3Stuart", 11, 2, 1), ("Infantry1960", 10, 5, 1), ("M40", 12, 5, 1), ("M706", 11, 4, 1));
         grid.StartGame();
         MenuExhibits.Pass(1);
     }
