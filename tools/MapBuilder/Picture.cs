@@ -14,6 +14,7 @@ public sealed class Picture(World world, IReadOnlyList<int> owners)
     /// <summary>The whole world, and each continent with names.</summary>
     public static void DrawAll()
     {
+        Directory.CreateDirectory(SourceFolder.Artifacts);
         var world = WorldFile.Read(Path.Combine(SourceFolder.World, WorldFile.FileName));
         foreach (var year in Country.Years)
             new Picture(world, OwnersIn(year)).Draw($"world-{year}", (-180, -58), (180, 84), withNames: false);

@@ -13,12 +13,15 @@ if (args is ["cut"])
     WorldCutter.Run(countries, towns, places);
 
 var sites = Site.ReadAll(countries);
-var maker = new PeriodMaker(sites, countries, towns, places, new Economy(DataFiles.ReadList<BuildingConfig>("buildings.json")));
+var maker = new PeriodMaker(sites, countries, towns, places, new Economy(DataFiles.ReadList<BuildingConfig>("buildings.json")), new Relief(Heights.Read()));
 foreach (var year in Country.Years)
 {
     maker.Make(year).Write(SourceFolder.PeriodOf(year));
     Stages.Report($"{year} filled in");
 }
+
+ReliefPictures.DrawAll();
+Stages.Report("relief drawn");
 
 Picture.DrawAll();
 Stages.Report($"pictures drawn in {SourceFolder.Artifacts}");

@@ -16,16 +16,18 @@ public sealed class PeriodMaker
     private readonly Dictionary<string, Country> _byCode;
     private readonly Places _places;
     private readonly Economy _economy;
+    private readonly Relief _relief;
     private readonly Census _census;
     private readonly Figures _present;
 
-    public PeriodMaker(IReadOnlyList<Site> sites, IReadOnlyList<Country> countries, IReadOnlyList<Town> towns, Places places, Economy economy)
+    public PeriodMaker(IReadOnlyList<Site> sites, IReadOnlyList<Country> countries, IReadOnlyList<Town> towns, Places places, Economy economy, Relief relief)
     {
         _sites = sites;
         _countries = countries;
         _byCode = countries.ToDictionary(country => country.Code);
         _places = places;
         _economy = economy;
+        _relief = relief;
         _census = new Census(countries, towns, [.. sites.Select(site => site.Land)], [.. sites.Select(site => site.Owners.In2025)]);
         _present = Figures.Present(sites, _byCode, _census);
     }
@@ -58,7 +60,7 @@ public sealed class PeriodMaker
         };
         return year != 2025 ? province : province with
         {
-            Terrain = Terrains.Of(site, people).ToString(),
+            Terrain = Terrains.Of(site, people, _relief.Of(site)).ToString(),
             Religion = Peoples.ReligionOf(site, owner).ToString(),
             Culture = Peoples.CultureOf(site, owner).ToString(),
         };

@@ -9,7 +9,9 @@ public static class Terrains
     /// <summary>Where more people live than this on a km², land in a desert is watered and land in a forest is cleared.</summary>
     private const double DenselyPeopled = 180;
 
-    /// <summary>The first one that covers a place decides; what none covers is a plain.</summary>
+    /// <summary>
+    /// What heights do not tell, and ranges too narrow for them. The first one that covers a place decides.
+    /// </summary>
     private static readonly Area<TerrainType>[] _areas =
     [
         // The far north
@@ -29,16 +31,6 @@ public static class Terrains
         new(Mountains, 45, (23.5, 42), (25, 41.8)),
         new(Mountains, 95, (7.5, 61), (13.5, 64.5), (17, 68)),
         new(Swamp, 110, (27, 52)),
-        new(Hills, 55, (10, 44.4), (13, 42.7), (15.8, 40.5), (16.4, 39)),
-        new(Hills, 100, (-4.5, 57.2)),
-        new(Hills, 50, (-3.6, 52.4)),
-        new(Hills, 100, (3, 45.2)),
-        new(Hills, 160, (-5, 41.5), (-2.5, 40.5), (-3.5, 37.8)),
-        new(Hills, 85, (8.5, 50.6), (13, 50.6)),
-        new(Hills, 90, (14.5, 49.5)),
-        new(Hills, 90, (20.5, 43.7)),
-        new(Hills, 90, (22.5, 38), (24.9, 35.2)),
-        new(Hills, 70, (59, 53), (59.5, 60), (62, 65)),
         new(Forest, 330, (15, 60.5), (19, 64), (27, 63.5), (33, 62.5)),
         new(Forest, 260, (26, 57), (35, 58.5)),
         new(Forest, 80, (8.4, 48.3)),
@@ -59,10 +51,6 @@ public static class Terrains
         new(Mountains, 260, (128, 66), (141, 65), (152, 62.5)),
         new(Mountains, 150, (158, 54), (161, 58)),
         new(Swamp, 260, (76, 60)),
-        new(Hills, 200, (33, 39)),
-        new(Hills, 200, (73, 49)),
-        new(Hills, 160, (107, 37), (111.5, 37.5)),
-        new(Hills, 140, (121, 48), (128.5, 43.5)),
         new(Desert, 650, (45, 23), (53, 20.5)),
         new(Desert, 230, (40, 32)),
         new(Desert, 80, (34.4, 30)),
@@ -86,13 +74,6 @@ public static class Terrains
         new(Swamp, 90, (105.6, 9.9)),
         new(Swamp, 80, (47.2, 31)),
         new(Swamp, 150, (139, -7.3)),
-        new(Hills, 250, (77, 18.5), (76.5, 14)),
-        new(Hills, 190, (84, 22.5)),
-        new(Hills, 250, (107, 25), (112, 26), (117.5, 27)),
-        new(Hills, 100, (128.3, 36)),
-        new(Hills, 100, (131, 33), (134, 34.5), (140.3, 39.5), (142.7, 43.3)),
-        new(Hills, 70, (107.3, -7), (112.7, -7.9), (117, -8.6)),
-        new(Hills, 90, (121, 17)),
         new(Forest, 130, (93.5, 26)),
         new(Forest, 110, (76.4, 10.5)),
         new(Forest, 260, (98, 18), (102, 4)),
@@ -114,13 +95,6 @@ public static class Terrains
         new(Desert, 230, (43, 11.5), (49, 8.5), (45, 4.5)),
         new(Desert, 330, (21.5, -24.5)),
         new(Desert, 170, (14.5, -20.5), (17, -27), (21, -31)),
-        new(Hills, 130, (36, 0.3), (35, -8)),
-        new(Hills, 170, (30.5, -18.5)),
-        new(Hills, 180, (15.8, -12.5)),
-        new(Hills, 100, (9, 10)),
-        new(Hills, 110, (-11.7, 11)),
-        new(Hills, 100, (10.7, 6)),
-        new(Hills, 130, (47, -19.2)),
         new(Forest, 430, (12, 0), (20, 1), (27, 0)),
         new(Forest, 150, (-10, 6.5), (-3, 6), (6, 6.5)),
         new(Forest, 110, (49, -16.5), (47.5, -23)),
@@ -135,8 +109,6 @@ public static class Terrains
         new(Swamp, 90, (-81, 26)),
         new(Swamp, 100, (-91, 30)),
         new(Swamp, 260, (-84, 54)),
-        new(Hills, 110, (-84, 35.3), (-79, 39.5), (-72.5, 44)),
-        new(Hills, 100, (-99.5, 20.7)),
         new(Desert, 240, (-116, 40.3), (-114.5, 34.5), (-112, 31.5)),
         new(Desert, 210, (-104.8, 29.5)),
         new(Desert, 150, (-113, 28)),
@@ -154,25 +126,29 @@ public static class Terrains
         new(Desert, 130, (-70, -22.5)),
         new(Desert, 60, (-76, -13), (-80, -5.5)),
         new(Desert, 250, (-69, -43.5), (-69.5, -49.5)),
-        new(Hills, 330, (-46, -19.5), (-42, -12.5)),
-        new(Hills, 190, (-62, 5)),
         new(Forest, 780, (-71, -5), (-62, -4), (-52.5, -3.5)),
         new(Forest, 160, (-50, -26)),
 
         // Oceania
         new(Mountains, 110, (137.5, -4), (146, -6.5)),
         new(Mountains, 75, (168.5, -44.5), (171.7, -43)),
-        new(Hills, 110, (151.3, -31), (148.3, -36.6), (145.8, -18)),
-        new(Hills, 130, (146.5, -42)),
-        new(Hills, 160, (175.5, -39)),
         new(Desert, 720, (122, -25), (134, -25.5), (139.5, -28)),
         new(Forest, 620, (142, -5), (152, -6)),
         new(Forest, 260, (132.5, -13.5), (144, -14)),
     ];
 
-    public static TerrainType Of(Site site, double people)
+    public static TerrainType Of(Site site, double people, ReliefKind relief)
     {
-        var kind = Array.Find(_areas, area => area.Covers(site.Centre))?.Value ?? Plains;
-        return kind is Desert or Forest && people * 1000 / site.Km2 > DenselyPeopled ? Plains : kind;
+        var named = Array.Find(_areas, area => area.Covers(site.Centre))?.Value ?? Plains;
+        if (named is Desert or Forest && people * 1000 / site.Km2 > DenselyPeopled)
+            named = Plains;
+        return (named, relief) switch
+        {
+            (Tundra or Desert, _) => named,
+            (_, ReliefKind.Mountains) or (Mountains, ReliefKind.Hills) => Mountains,
+            (Swamp or Forest, _) => named,
+            (_, ReliefKind.Hills) => Hills,
+            _ => Plains,
+        };
     }
 }
