@@ -43,7 +43,7 @@ public sealed partial class Naming
             .OrderByDescending(i => _towns[i].Any(town => town.IsCapital))
             .ThenByDescending(i => _towns[i].Sum(town => town.People));
         foreach (var i in order)
-            names[i] = Take(i, Candidates(i));
+            names[i] = RemoteNames.Find(_provinces[i].Owners.In2025, Take(i, Candidates(i)));
         return names;
     }
 
