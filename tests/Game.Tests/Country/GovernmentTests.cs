@@ -73,6 +73,40 @@ public sealed class GovernmentTests : GameTest
     }
 
     [Fact]
+    public void Who_has_grown_too_old_gives_way_to_somebody_new()
+    {
+        Init(isBot: false, GovernmentType.Republic);
+        foreach (var person in Government.FindApplicants(MinistryType.FinanceMinistry, isPremium: false))
+            person.bio.birthYear = 1900;
+
+        var applicants = Government.FindApplicants(MinistryType.FinanceMinistry, isPremium: false).ToList();
+        Assert.Equal(
+            [CurrencyType.Money, CurrencyType.Money, CurrencyType.Money, CurrencyType.Gold],
+            applicants.Select(person => person.currenceMaintancePerMonth));
+        Assert.All(applicants, person => Assert.InRange(1990 - person.bio.birthYear, 18, 78));
+    }
+
+    [Fact]
+    public void No_two_applicants_for_a_post_have_the_same_face()
+    {
+        for (var game = 0; game < 20; game++)
+        {
+            Init(isBot: false, GovernmentType.Republic);
+            Assert.All(Government.allMinistersList, post =>
+                Assert.Distinct(Government.FindApplicants(post.ministryType, isPremium: false).Select(person => person.idImage)));
+        }
+    }
+
+    [Fact]
+    public void Premium_staff_is_as_old_in_each_period_as_in_its_own()
+    {
+        Init(isBot: false, GovernmentType.Republic);
+        var chosen = Government.FindApplicants(MinistryType.FinanceMinistry, isPremium: true).First();
+        Government.SetNewMinister(MinistryType.FinanceMinistry, chosen);
+        Assert.Equal(2025 - chosen.bio.birthYear, 1990 - Government.financeOfMinistry.minister!.bio.birthYear);
+    }
+
+    [Fact]
     public void A_save_brings_the_government_back_and_offers_nobody_twice()
     {
         Init(isBot: false, GovernmentType.Kommunism);

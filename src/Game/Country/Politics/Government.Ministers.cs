@@ -9,6 +9,7 @@ public sealed partial class Government
 {
     private const int createPersonNotPremiumNum = 3;
     private const int createPersonPremiumNum = 1;
+    private const int MostFacesTried = 20;
 
     // By the number of their post
     private readonly List<PoliticPerson>[] _candidates = [[], [], [], []];
@@ -50,9 +51,13 @@ public sealed partial class Government
         ministryType == MinistryType.Default ? [] : _candidates[(int)ministryType];
 
     /// <summary>Those who would take the post: premium staff, or the country's own people.</summary>
-    public IEnumerable<PoliticPerson> FindApplicants(MinistryType ministryType, bool isPremium) => isPremium
-        ? _world.StaticData.PoliticPersonsList.Where(person => person.isShopPremium && !IsPersonHired(person.id))
-        : GetCandidates(ministryType).Concat(realPoliticList);
+    public IEnumerable<PoliticPerson> FindApplicants(MinistryType ministryType, bool isPremium)
+    {
+        if (isPremium)
+            return _world.StaticData.PoliticPersonsList.Where(person => person.isShopPremium && !IsPersonHired(person.id));
+        RetireTheOld(ministryType);
+        return GetCandidates(ministryType).Concat(realPoliticList);
+    }
 
     /// <summary>Whether the post is vacant and the person still free.</summary>
     public Permission CanHire(MinistryType ministryType, PoliticPerson person) =>
@@ -66,6 +71,8 @@ public sealed partial class Government
         var minister = selectedCandidate.Clone();
         minister.status = PersonStatus.Assigned;
         CompleteLeaderTraits(minister);
+        if (minister.isShopPremium)
+            KeepAge(ref minister.bio, minister.period);
         if (ministryType == MinistryType.HeadOfState)
         {
             minister.bio.startYear = Now.Year;
@@ -121,6 +128,10 @@ public sealed partial class Government
             person.leaderTraits = LeaderTraitGenerator.BuildLeaderTraits(person.visibleTraits, person.hiddenTraits);
     }
 
+    /// <summary>Premium staff serves in every period, and is as old there as in its own.</summary>
+    private void KeepAge(ref PersonBio bio, PeriodType period) =>
+        bio.birthYear += Now.Year - _world.StaticData.TimeConfigs[(int)period].startYear;
+
     private void EnsureHeadOfStateExists()
     {
         if (!_country.IsPlayer && !headOfState.IsMinister)
@@ -139,8 +150,29 @@ public sealed partial class Government
         }
     }
 
-    private PoliticPerson CreateCandidate(MinistryType post, bool isGood) =>
-        _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig.CultureType);
+    /// <summary>Those who have grown too old for a post no longer wait for it; new people come up in their place.</summary>
+    private void RetireTheOld(MinistryType post)
+    {
+        realPoliticList.RemoveAll(IsTooOld);
+        var candidates = GetCandidates(post);
+        for (var i = 0; i < candidates.Count; i++)
+        {
+            if (IsTooOld(candidates[i]))
+                candidates[i] = CreateCandidate(post, isGood: candidates[i].currenceMaintancePerMonth == CurrencyType.Gold);
+        }
+    }
+
+    private bool IsTooOld(PoliticPerson person) => Now.Year - person.bio.birthYear > PersonBioGenerator.OldestNewcomer;
+
+    private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
+    {
+        var culture = _country.countryConfig.CultureType;
+        var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, culture);
+        var rivals = GetCandidates(post).Concat(realPoliticList).Select(rival => rival.idImage).ToHashSet();
+        for (var face = 0; face < MostFacesTried && rivals.Contains(person.idImage); face++)
+            (_, person.name, person.idImage) = _world.StaticData.GeneratePersonIdentity(culture, post);
+        return person;
+    }
 
     private void CreateRealPoliticList()
     {
@@ -156,6 +188,7 @@ public sealed partial class Government
     /// <summary>Finds the next head of state. When nobody fits, new people come up, so there always is one.</summary>
     private PoliticPerson SelectReplacementCandidate(LeaderReplacementMode mode)
     {
+        RetireTheOld(MinistryType.HeadOfState);
         var generated = GetCandidates(MinistryType.HeadOfState);
         return mode switch
         {

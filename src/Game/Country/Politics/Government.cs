@@ -29,8 +29,8 @@ public sealed partial class Government
     {
         Bind(country, world);
         UseGovernmentType(governmentType);
-        GenerateNewPersonList();
         CreateRealPoliticList();
+        GenerateNewPersonList();
         politicalSystemState = new PoliticalSystemState();
         politicalSystemState.StartRule(Now);
         SyncElectionScheduleAfterGovernmentChange(Now);
@@ -43,11 +43,11 @@ public sealed partial class Government
     {
         Bind(country, world);
         UseGovernmentType(saved.governmentType);
-        GenerateNewPersonList();
 
         // The ministers come before the list of those whom the player may still appoint, which leaves them out.
         RestoreMinisters(saved);
         CreateRealPoliticList();
+        GenerateNewPersonList();
         politicalSystemState = saved.politicalSystem?.Clone() ?? new PoliticalSystemState();
         if (politicalSystemState.rulerStartYear < 1)
             politicalSystemState.StartRule(Now);

@@ -49,9 +49,15 @@ internal static class PersonRules
         foreach (var government in data.GovernmentConfigs)
         {
             foreach (var element in government.modificatorElements)
+            {
                 report.Require(
                     !_notForGovernments.Contains(element.modificatorType),
                     $"Government {government.governmentType}: {element.modificatorType} has no effect here.");
+                // Less the whole of a change, nothing moves the country any more, not even a war.
+                report.Require(
+                    element.modificatorType != ModificatorType.DownStability || element.value < 1,
+                    $"Government {government.governmentType}: DownStability must be below 1.");
+            }
         }
     }
 }

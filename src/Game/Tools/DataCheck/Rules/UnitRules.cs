@@ -8,7 +8,6 @@ internal static class UnitRules
 {
     private const float StarsOfNewPlayer = 20;
     private const float HighestDefence = 0.9f;
-    private const float Immune = 1;
 
     public static void Check(StaticDataService data, DataReport report)
     {
@@ -34,8 +33,8 @@ internal static class UnitRules
             Branches(unit.armyUnitType).Contains(stats.ArmyTypeId),
             $"{name}: a {unit.armyUnitType} does not belong to the branch {stats.ArmyTypeId}.");
         report.Require(
-            stats.defenceMax is >= 0 and <= HighestDefence or Immune,
-            $"{name}: defenceMax must lie between 0 and {HighestDefence}, or be 1.");
+            stats.defenceMax is >= 0 and <= HighestDefence,
+            $"{name}: defenceMax must lie between 0 and {HighestDefence}.");
         report.Require(stats.attackMax >= 0 && stats.unitNumberMax > 0, $"{name}: it needs a strength and no negative attack.");
         report.Require(
             stats.AtackRadiusKm > 0 && stats.moveMaxRadiusKm > 0 && stats.moveSpeed > 0,
