@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 using SkiaSharp;
 

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 
 namespace Kestrava.Desktop.Tactical;
