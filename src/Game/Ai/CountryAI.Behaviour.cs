@@ -5,6 +5,8 @@ public sealed partial class CountryAI
 {
     // Kept for the country's whole life: a behaviour remembers what it did before it was left.
     private readonly CountryBeheviourPeace _peace = new();
+    private readonly CountryBeheviourWar _war = new();
+    private readonly CountryBehaviourRebel _rebel = new();
 
     private ICountryBehaviour? _currentBehaviour;
     private bool _isWar;
@@ -21,11 +23,11 @@ public sealed partial class CountryAI
                 WarMonthCounter = 1;
             _isWar = value;
             if (!isRebel)
-                SetBehaviour(value ? null : _peace);
+                SetBehaviour(value ? _war : _peace);
         }
     }
 
-    public void SetBehaviourByDefault() => SetBehaviour(_peace);
+    public void SetBehaviourByDefault() => SetBehaviour(isRebel ? _rebel : _peace);
 
     private void SetBehaviour(ICountryBehaviour? behaviour)
     {

@@ -15,6 +15,9 @@ public sealed partial class CountryAI
     private bool _isActing;
     private CountryDecisionContext? _ctxCached;
 
+    /// <summary>Months since the country came into play. A loaded game counts anew.</summary>
+    public int CurrentMonthCounter { get; private set; }
+
     /// <summary>Months of the present war; 0 at peace.</summary>
     public int WarMonthCounter { get; private set; } = 1;
 
@@ -36,7 +39,7 @@ public sealed partial class CountryAI
     {
         _currnetTimeToChangeStartegy++;
         if (CurrentStrategy == Strategy.None || _currnetTimeToChangeStartegy >= MonthsOfStrategy)
-            SetStrategy(ChooseStrategy());
+            SetStrategy(AIBrain.ChooseStrategyV2(this, _world));
     }
 
     /// <summary>How the country stands this month. Worked out once, and anew if something has changed it a lot.</summary>
@@ -68,6 +71,8 @@ public sealed partial class CountryAI
     {
         if (!_isActing)
             return;
+        if (isRebel)
+            HoldOut();
         _shanseToDoAction += isCloseToPlayer
             ? Difficulty.howOftenGenerateActionPeaceCloseCountry
             : Difficulty.howOftenGenerateActionPeaceFarAwayCountry;
@@ -83,6 +88,7 @@ public sealed partial class CountryAI
     {
         if (!_isActing)
             return;
+        CurrentMonthCounter++;
         SpendSurplus();
         ableDoTechThisMonth = true;
         if (IsWar)
@@ -114,13 +120,5 @@ public sealed partial class CountryAI
     {
         CurrentStrategy = strategy;
         _currnetTimeToChangeStartegy = 0;
-    }
-
-    /// <summary>The poorer the country, the rarer it can afford research.</summary>
-    private Strategy ChooseStrategy()
-    {
-        var context = GetOrBuildContext();
-        var weakness = AIBrain.GetEconomicWeakness01(context.money, context.balance);
-        return Dice.Rules.Chance(0.6f - 0.4f * weakness) ? Strategy.InvestInTechnologies : Strategy.DevelopEconomy;
     }
 }

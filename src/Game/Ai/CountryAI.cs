@@ -43,11 +43,6 @@ public sealed partial class CountryAI : ICountry
     /// <summary>Some of its land lies near the player's; such countries act more often.</summary>
     public bool isCloseToPlayer { get; private set; }
 
-    /// <summary>The rebel movements that fight inside the country.</summary>
-    public List<CountryAI> rebelList { get; } = [];
-
-    public bool IsRebelInCountry => rebelList.Count > 0;
-
     /// <summary>The guided tutorial is under way, so that the country must not surprise the player.</summary>
     public bool tutorialBehaviour { get; private set; }
 

@@ -14,6 +14,8 @@ public sealed class CountryAIService : ICountryAIService
     private readonly List<CountryAI> _countryAIList = [];
     private readonly Dictionary<int, CountryAI> _countryAIByIndex = [];
 
+    private readonly List<CountryAI> _rebels = [];
+
     private GameWorld? _world;
 
     public IReadOnlyList<CountryAI> CountryAIList => _countryAIList;
@@ -24,6 +26,9 @@ public sealed class CountryAIService : ICountryAIService
 
     public CountryAI? GetCountryAI(int countryIndex) =>
         IsPlayerCountry(countryIndex) ? null : _countryAIByIndex.GetValueOrDefault(countryIndex);
+
+    public IReadOnlyList<CountryAI> GetRebelsIn(int countryIndex) =>
+        _rebels.Count == 0 ? [] : _rebels.FindAll(rebels => rebels.countryConfig.EnemyList.Contains(countryIndex));
 
     public bool IsCountryCloseToPlayer(int countryIndex)
     {
@@ -82,7 +87,7 @@ public sealed class CountryAIService : ICountryAIService
         }
 
         RegisterCountryAI(country);
-        if (!isRebel && !afterSave)
+        if (isRebel || !afterSave)
             country.SetBehaviourByDefault();
         return country;
     }
@@ -90,7 +95,7 @@ public sealed class CountryAIService : ICountryAIService
     public void SetWarBehaviourIfHaveWar()
     {
         foreach (var country in _countryAIList)
-            country.IsWar = _world!.Diplomacy.GetCountryDiplomacyWarList(country.CountryIndex) is not null;
+            country.IsWar = country.IsRebelInCountry || _world!.Diplomacy.GetCountryDiplomacyWarList(country.CountryIndex) is not null;
     }
 
     public void DeleteCountryAI(int countryIndex)
@@ -117,6 +122,7 @@ public sealed class CountryAIService : ICountryAIService
         foreach (var country in _countryAIList)
             country.Leave();
         _countryAIList.Clear();
+        _rebels.Clear();
         _countryAIByIndex.Clear();
         _world = null;
     }
@@ -135,6 +141,8 @@ public sealed class CountryAIService : ICountryAIService
     private void RegisterCountryAI(CountryAI country)
     {
         _countryAIList.Add(country);
+        if (country.isRebel)
+            _rebels.Add(country);
         if (!_countryAIByIndex.TryAdd(country.CountryIndex, country))
         {
             Log.Warning($"Country {country.CountryIndex} has a new leader.");
@@ -146,6 +154,7 @@ public sealed class CountryAIService : ICountryAIService
     {
         _countryAIByIndex.Remove(countryIndex);
         _countryAIList.RemoveAll(country => country.CountryIndex == countryIndex);
+        _rebels.RemoveAll(rebels => rebels.CountryIndex == countryIndex);
     }
 
     /// <summary>A dead country keeps a speck of land off the map's corner, so that every country on the map has some.</summary>

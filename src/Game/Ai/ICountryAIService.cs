@@ -19,6 +19,9 @@ public interface ICountryAIService : IPlayedService
     /// <summary>The computer country of that index; nothing for the player's.</summary>
     CountryAI? GetCountryAI(int countryIndex);
 
+    /// <summary>The rebel movements that fight against a country.</summary>
+    IReadOnlyList<CountryAI> GetRebelsIn(int countryIndex);
+
     /// <summary>Some of its provinces lie near the player's.</summary>
     bool IsCountryCloseToPlayer(int countryIndex);
 

@@ -1,7 +1,6 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;

@@ -155,6 +155,12 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>Lets a rebel movement rise in a province of a country. Nothing if none can.</summary>
     CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province);
 
+    /// <summary>Lets a movement become a country on the land that it holds. Its former owner does not take it well.</summary>
+    void SetIndependent(CountryAI rebels);
+
+    /// <summary>A part of a country that has lost all patience breaks away.</summary>
+    void RevoltDevideCountry(ICountry country);
+
     /// <summary>Asks a country to join the player's as a whole.</summary>
     void OfferAccession(int toCountryIndex);
 

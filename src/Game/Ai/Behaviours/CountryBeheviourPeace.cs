@@ -5,18 +5,22 @@ using Kestrava.Game.Country;
 namespace Kestrava.Game.Ai;
 
 /// <summary>A country at peace: once a month at most it takes one larger step, as its strategy asks.</summary>
-public sealed class CountryBeheviourPeace : ICountryBehaviour
+public sealed partial class CountryBeheviourPeace : ICountryBehaviour
 {
-    private const int Never = -999;
+    private const int Never = -999999;
+    private const int ChanceOfUnrest = 12;
+    private const int ChanceOfUnrestFarAway = 4;
 
     private CountryAI _country = null!;
     private GameWorld _world = null!;
+    private ForceBuilder? _forces;
     private int _lastActionMonth = Never;
 
     public void Enter(CountryAI country, GameWorld world)
     {
-        _country = country;
-        _world = world;
+        (_country, _world) = (country, world);
+        _forces ??= new ForceBuilder(country, world);
+        _checkCount = 0;
     }
 
     public void Exit()
@@ -25,18 +29,37 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
 
     public void Update()
     {
-        if (!ShouldDoMajorActionThisMonth())
-            return;
+        if (ShouldDoMajorActionThisMonth())
+            DoMajorAction();
+        TryDoRebel();
+        AfterInitCheckArmyPositionAndDemobilization();
+    }
+
+    private void DoMajorAction()
+    {
         _country.CheckTimeToChangeStrategy();
         switch (_country.CurrentStrategy)
         {
             case Strategy.DevelopEconomy:
                 DoEconomyIntent();
                 break;
+            case Strategy.PrepareToWar:
+                DoPrepareToWar();
+                break;
+            case Strategy.Diplomacy:
+                DoDiplomaticAction();
+                break;
             case Strategy.InvestInTechnologies:
                 DoTechTreeAction();
                 break;
         }
+    }
+
+    /// <summary>Now and then the people lose patience; far from the player less often.</summary>
+    private void TryDoRebel()
+    {
+        if (Dice.Rules.Range(0, ChanceOfUnrest) == 0 && (_country.isCloseToPlayer || Dice.Rules.Range(0, ChanceOfUnrestFarAway) == 0))
+            _country.RebelAction();
     }
 
     /// <summary>A month passes without a step now and then, more often in a chaotic world of dull countries.</summary>
@@ -56,55 +79,7 @@ public sealed class CountryBeheviourPeace : ICountryBehaviour
     private void DoEconomyIntent()
     {
         var context = AIEconomyContextBuilder.Build(_country, _country.GetOrBuildContext());
-        switch (AIEconomyPlanner.ChooseIntent(context, _country, EconomyMode.Peace))
-        {
-            case EconomyIntent.StabilizeBudget:
-                StabilizeBudget(context);
-                break;
-            case EconomyIntent.RaiseIncome:
-                _country.TryBuildEconomicBuilding();
-                break;
-            case EconomyIntent.RisePower:
-                _country.TryBuildBuildingInRandomProvince(BuildingType.Cityhall);
-                break;
-            case EconomyIntent.RiseRecruit:
-                _country.TryBuildBuildingInRandomProvince(BuildingType.RecruitCenter);
-                break;
-            case EconomyIntent.IncreaseStability:
-                _country.TryBuildBuildingInRandomProvince(BuildingType.Court);
-                break;
-            case EconomyIntent.BuildInfrastructure:
-                // Once there are roads everywhere, the money must not pile up.
-                if (_country.HasPlaceFor(BuildingType.Road))
-                    _country.TryBuildBuildingInRandomProvince(BuildingType.Road);
-                else
-                    _country.TryBuildEconomicBuilding();
-                break;
-            case EconomyIntent.SupportWarEconomy:
-                BuildWarIndustry(context);
-                break;
-        }
-    }
-
-    /// <summary>Soldiers go first, then what earns no money.</summary>
-    private void StabilizeBudget(EconomyDecisionContext context)
-    {
-        if (context is { balance: > 0, budgetMonths: >= 6 })
-            _country.TryBuildEconomicBuilding();
-        else if (_country.army.GetAllArmyUnitsCount() > 0)
-            _country.army.DemobilizeCount(1);
-        else
-            _country.DestroyBuilding();
-    }
-
-    private void BuildWarIndustry(EconomyDecisionContext context)
-    {
-        if (context.milFactoriesDeficit > 0)
-            _country.TryBuildBuildingInRandomProvince(BuildingType.MilitaryFactory);
-        else if (context.airportsDeficit > 0)
-            _country.TryBuildBuildingInRandomProvince(BuildingType.Airport);
-        else if (context.shipyardsDeficit > 0 && context.canBuildShipyard)
-            _country.TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
+        _country.DoEconomyStep(AIEconomyPlanner.ChooseIntent(context, _country, EconomyMode.Peace), context);
     }
 
     private void DoTechTreeAction()

@@ -30,7 +30,8 @@ public static partial class AIBrain
                 surroundings.maxThreat01,
                 GetEconomicWeakness01(money, income - spend),
                 internalRisk,
-                ComputeAggression01(country)),
+                ComputeAggression01(country),
+                country.warPlan.Urgency01),
             ourArmy = country.army.GetAllArmyUnitsCount(),
             internalRisk01 = internalRisk,
             Neighbours = surroundings,
@@ -60,11 +61,11 @@ public static partial class AIBrain
 
     /// <summary>The units that a country wants to keep now, of those that it could.</summary>
     public static int ComputeArmyCap(
-        bool isWar, int armyMaxCap, float threat01, float econWeak01, float internalRisk01, float aggression01)
+        bool isWar, int armyMaxCap, float threat01, float econWeak01, float internalRisk01, float aggression01, float planUrgency01 = 0)
     {
         if (armyMaxCap < 1)
             return 0;
-        var alarm = 0.55f * threat01;
+        var alarm = Clamp01(0.55f * threat01 + planUrgency01);
         var calm = 0.18f + 0.17f * aggression01;
         var posture = isWar ? 0.7f + 0.3f * alarm : Math.Max(0.12f, calm + (0.65f - calm) * alarm);
         var share = (1 - 0.3f * econWeak01) * (1 - 0.4f * internalRisk01) * posture;
@@ -74,8 +75,7 @@ public static partial class AIBrain
     /// <summary>Rebels inside the country, and, worse, rebels who hold a part of it.</summary>
     private static float GetInternalRisk01(CountryAI country)
     {
-        var holdsProvince = country.provinces.Any(province => province.ProvinceOccupation is { isOccupied: true, occupaitedByCountryIndex: < 0 });
-        return (country.IsRebelInCountry ? 0.6f : 0) + (holdsProvince ? 0.4f : 0);
+        return (country.IsRebelInCountry ? 0.6f : 0) + (country.isRebelOccupatedProvince ? 0.4f : 0);
     }
 
     private static bool CanUseAirports(CountryAI country) =>

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using static Kestrava.Game.Ai.WeightedChoice;
 using static Kestrava.Game.Country.Share;
 
 namespace Kestrava.Game.Ai;
@@ -135,22 +136,6 @@ public static class AITechPlanner
         var noise = (1 + 1.5f * character.Chaos01) * (0.14f - 0.11f * character.Intelligence01);
         foreach (ref var choice in choices.AsSpan())
             choice.Weight = Clamp01(choice.Weight + Dice.Rules.Range(-noise, noise));
-    }
-
-    private static T PickWeighted<T>((T Value, float Weight)[] choices)
-    {
-        var left = choices.Sum(choice => choice.Weight) * Dice.Rules.Value;
-        var picked = choices[0].Value;
-        foreach (var (value, weight) in choices)
-        {
-            if (weight <= 0)
-                continue;
-            picked = value;
-            left -= weight;
-            if (left <= 0)
-                break;
-        }
-        return picked;
     }
 
     private readonly record struct Character(

@@ -11,6 +11,9 @@ public sealed partial class ResourceCalculator
 {
     private const float LowStability = 30;
     private const float DangerousStability = 10;
+
+    /// <summary>Below this a country falls apart.</summary>
+    private const float BreakingStability = 0.5f;
     private const float SafeStability = 40;
 
     // Each warning comes once for every fall
@@ -81,6 +84,8 @@ public sealed partial class ResourceCalculator
             isNeedStabilityWorning2 = false;
             _player!.LowStabilityWarningPopUp();
         }
+        if (stability < BreakingStability)
+            _player!.Services.Diplomacy.RevoltDevideCountry(_player);
         if (stability > SafeStability)
             isNeedStabilityWorning1 = isNeedStabilityWorning2 = true;
     }

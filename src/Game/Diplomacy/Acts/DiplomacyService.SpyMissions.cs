@@ -135,7 +135,12 @@ public sealed partial class DiplomacyService
                     victim.countryEconomy.ChangeCountryStability(StabilityLossOfSabotage, false);
                 return true;
             default:
-                return victim is MapGameController player && player.DoRevolt(0, randomProvince: true) is not null;
+                return victim switch
+                {
+                    MapGameController player => player.DoRevolt(0, randomProvince: true) is not null,
+                    CountryAI country => country.DoRevolt(),
+                    _ => false,
+                };
         }
     }
 

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
@@ -19,7 +20,7 @@ public sealed partial class DiplomacyService
     {
         var player = _world!.Player;
         var index = _world.Map.CreateCountry(plan.Name, _world.Map.Countries[player.CountryIndex].Continent);
-        if (_world.Countries.InitCoutryAI(index, initCountryConfig: Describe(plan, index)) is not { } country)
+        if (_world.Countries.InitCoutryAI(index, initCountryConfig: Describe(player, index, plan.Name, plan.FlagKey, plan.GovernmentType, plan.Provinces)) is not { } country)
             return;
         country.techTree.LearnFrom(player.techTree);
         Introduce(player, country, CountryReletion.MaxRelation);
@@ -54,19 +55,16 @@ public sealed partial class DiplomacyService
         _world?.Countries.GetCountry(countryIndex) is not { } country ? 0 : country.provinces.Count
             + country.diplomaticReletions.GetAllianceCountries().Sum(ally => _world.Map.GetCountry(ally.countryConfig.CountryIndex)?.provinces.Count ?? 0);
 
-    // People grumble, but nobody leads them yet.
-    public CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province) => null;
-
-    /// <summary>The new country takes after the one that founds it, but for what the player has chosen.</summary>
-    private CountryConfig Describe(NewCountry plan, int index)
+    /// <summary>A new country takes after the one that its land belonged to.</summary>
+    private CountryConfig Describe(ICountry former, int index, string name, string flag, GovernmentType government, IReadOnlyList<Province> provinces)
     {
-        var config = _world!.Player.countryConfig.Clone();
+        var config = former.countryConfig.Clone();
         config.CountryIndex = index;
-        config.CountryName = plan.Name;
-        config.FlagKey = plan.FlagKey;
-        config.GovernmentType = plan.GovernmentType;
-        config.Color = CountryColours.FindFree(_world, plan.Provinces);
-        config.CountryPopulation = plan.Provinces.Sum(province => province.Population.Value);
+        config.CountryName = name;
+        config.FlagKey = flag;
+        config.GovernmentType = government;
+        config.Color = CountryColours.FindFree(_world!, provinces);
+        config.CountryPopulation = provinces.Sum(province => province.Population.Value);
         config.diplomaticInfluenceStatus = DiplomaticInfluenceStatus.IsolatedState;
         config.isCreatedCountry = true;
         config.isCustomFlag = false;

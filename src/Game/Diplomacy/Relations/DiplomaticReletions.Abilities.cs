@@ -15,6 +15,14 @@ public sealed partial class DiplomaticReletions
     /// <summary>Whether the country has what an act takes. What else the act asks for is its own to test.</summary>
     public Permission MayAfford(DiplomaticAction action) => Economy.MayPay(GetPrice(action));
 
+    public static DiplomacyActionType GetGesture(DiplomaticAction action) => action switch
+    {
+        DiplomaticAction.ShowRespect => DiplomacyActionType.Respect,
+        DiplomaticAction.ShowDeference => DiplomacyActionType.Deference,
+        DiplomaticAction.IssueProtest => DiplomacyActionType.IssueProtest,
+        _ => DiplomacyActionType.DiplomaticInsult,
+    };
+
     /// <param name="reason">For the log.</param>
     public bool TryGetDeclareWarAbilityReason(out string reason)
     {
@@ -46,14 +54,20 @@ public sealed partial class DiplomaticReletions
         DiplomaticAction.OfferPact => [Power(_difficulty.pactOfferDipPointCost)],
         DiplomaticAction.CancelPact => [Power(_difficulty.pactCencelDipPointCost)],
         DiplomaticAction.OfferSatelization => [Power(_difficulty.offerSatteliteDipPointCost)],
-        DiplomaticAction.CencelSatelizationFromUs or DiplomaticAction.CencelSatelizationFromThem => [Power(_difficulty.cencelSatteliteDipPointCost)],
+        DiplomaticAction.CencelSatelizationFromUs => [Power(_difficulty.cencelSatteliteDipPointCost)],
+
+        // The patron does not let go without a war.
+        DiplomaticAction.CencelSatelizationFromThem => [Power(_difficulty.cencelSatteliteDipPointCost + _difficulty.warDeclareDipPointCost)],
         DiplomaticAction.SendMoney => [Power(_difficulty.offerMoneyDipPointCost)],
         DiplomaticAction.AskMoney => [Power(_difficulty.askMoneyDipPointCost)],
         DiplomaticAction.SellProvince => [Power(_difficulty.sellProvinceDipPointCost)],
         DiplomaticAction.HumanitarianAction => [Power(_difficulty.humanitarianDipPointCost), ResourceValueSimple.Of(ResourceType.Money, HumanitarianMoneyCost)],
         DiplomaticAction.SpyAction => [Power(_difficulty.spyDestroyBuildingDipPointCost), ResourceValueSimple.Of(ResourceType.Money, SpyMoneyCost)],
 
-        // Gestures and ultimatums take what is there, or test for themselves.
+        DiplomaticAction.ShowRespect or DiplomaticAction.ShowDeference or DiplomaticAction.IssueProtest or DiplomaticAction.DiplomaticInsult =>
+            _world.StaticData.GetDiplomacyActionConfig(GetGesture(action))?.actionCostResourceListNormal ?? [],
+
+        // Ultimatums test for themselves.
         _ => [],
     };
 

@@ -19,8 +19,7 @@ public sealed partial class MapGameController
     {
         if (IsWar)
             yield return AlarmType.War;
-        _rebelList.RemoveAll(rebel => rebel.isDie);
-        if (_rebelList.Count > 0)
+        if (Services.Countries.GetRebelsIn(CountryIndex).Count > 0)
             yield return AlarmType.RebelInCountry;
         if (provinces.Any(province => province.ProvinceOccupation.isOccupied))
             yield return AlarmType.OccupatedProvince;

@@ -18,9 +18,6 @@ public sealed partial class MapGameController
     private static readonly LocalizedText lowStabiltyString = new("revolt.lowStability");
     private static readonly LocalizedText _rebelInProvinceString = new("revolt.inProvince");
 
-    /// <summary>The rebel movements that have risen in the player's country.</summary>
-    private readonly List<CountryAI> _rebelList = [];
-
     private bool _planeRevolt;
     private int _revoltDayCounter;
     private int _revoltStartDay;
@@ -40,7 +37,6 @@ public sealed partial class MapGameController
         var province = randomProvince ? FindProvinceToRebel() : map.GetProvince(provinceIndex);
         if (province is null || Services.Diplomacy.CreateNewCountryWithoutProvinces(map.Countries[CountryIndex], province) is not { } rebels)
             return null;
-        _rebelList.Add(rebels);
         FirebaseInit.RebelStartEvent();
         Services.Messeges.CreateMassege(
             MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[Services.GameData.gameLanguage] + Texts.Escape(province.name), noToCountryName: true);

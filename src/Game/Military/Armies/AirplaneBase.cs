@@ -89,7 +89,7 @@ public sealed class AirplaneBase : ArmyBase
     protected override void LeaveForces() => Country.army.RemoveAirplane(this);
 
     /// <summary>Own and allied airports are open; at war, abroad, only those that own or allied troops hold.</summary>
-    private Permission CanFlyTo(Province province)
+    public Permission CanFlyTo(Province province)
     {
         var isHelicopter = IsOnlyHelicopter();
         var hasAirport = province.IsHasTypeBuilding(BuildingType.Airport);

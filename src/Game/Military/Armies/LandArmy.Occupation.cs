@@ -12,8 +12,8 @@ public sealed partial class LandArmy
 
     protected override void GoOnAfterVictory() => StopMoving();
 
-    /// <summary>The army has come to its goal.</summary>
-    private void StopMoving()
+    /// <summary>The army has come to its goal. It takes or frees the land on which it stands.</summary>
+    public void StopMoving()
     {
         if (armyState is ArmyState.Construction or ArmyState.Dead)
             return;
@@ -53,7 +53,12 @@ public sealed partial class LandArmy
     private void CheckOccupation()
     {
         if (_takeover is not { } takeover)
+        {
+            // The province was taken while the army fought for it.
+            if (armyState == ArmyState.Sediment)
+                SetBehaviourIdle();
             return;
+        }
         if (armyState is not (ArmyState.Fight or ArmyState.Sediment))
             _takeover = null;
         else if (DayCounter >= takeover.LastDay)
@@ -73,9 +78,9 @@ public sealed partial class LandArmy
             Country.occupiedProvinces.Take(province, World);
             Report(AnalyticsEvents.OccupiedProvinceEvent);
         }
-        else if (Country.diplomaticReletions.GetWarsCount() > 0)
+        else if (!isBot && Country.diplomaticReletions.GetWarsCount() > 0)
         {
-            // At war, but not with this country: the army waits until it is, or is sent away.
+            // At war, but not with this country: the player's army waits until it is, or is sent away.
             return;
         }
         _takeover = null;

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Startup;
@@ -15,6 +16,8 @@ public sealed partial class CountrySideUI : ObservableObject
     private static readonly LocalizedText _warHintString = new("diplomacy.wars");
     private static readonly LocalizedText _allianceHintString = new("diplomacy.alliances");
     private static readonly LocalizedText _sattelitrHintString = new("diplomacy.satellites");
+    private static readonly LocalizedText _rivalsHintString = new("diplomacy.rivals");
+    private static readonly LocalizedText _partnersHintString = new("diplomacy.partners");
 
     public CountrySideUI(Component window)
     {
@@ -24,6 +27,8 @@ public sealed partial class CountrySideUI : ObservableObject
             new BondListUI(window, "action_war", _warHintString, country => country.diplomaticReletions.GetWarList()),
             new BondListUI(window, "action_alliance", _allianceHintString, country => Indexes(country.diplomaticReletions.GetAllianceCountries())),
             new BondListUI(window, "action_satellite", _sattelitrHintString, country => Indexes(country.diplomaticReletions.GetSatelliteCountries())),
+            new BondListUI(window, "action_insult", _rivalsHintString, country => Indexes(country, profile => profile.rivals)),
+            new BondListUI(window, "action_respect", _partnersHintString, country => Indexes(country, profile => profile.preferredPartners)),
         ];
     }
 
@@ -71,6 +76,10 @@ public sealed partial class CountrySideUI : ObservableObject
 
     private static IReadOnlyList<int> Indexes(IReadOnlyList<Game.Diplomacy.CountryReletion> records) =>
         [.. records.Select(record => record.countryConfig.CountryIndex)];
+
+    /// <summary>Only a computer country ranks others; the player does so for himself.</summary>
+    private static IReadOnlyList<int> Indexes(ICountry country, Func<ForeignPolicyProfile, IReadOnlyList<ForeignPolicyTarget>> list) =>
+        country is CountryAI computer ? [.. list(computer.foreignPolicyProfile).Select(target => target.countryIndex)] : [];
 
     private void OpenInfo()
     {

@@ -48,6 +48,7 @@ public sealed partial class DiplomacyWindow
         (SpyLowStability, SpyActionType.LowStability, AnalyticsEvents.PlayerDiversionLowStabilityEvent),
         (SpyPoisonArmy, SpyActionType.KillArmy, AnalyticsEvents.PlayerDiversionKillArmyEvent),
         (SpyBurnBuilding, SpyActionType.DestroyBuilding, AnalyticsEvents.PlayerDiversionDestroyBuildingEvent),
+        (SpyRevolt, SpyActionType.Rebel, AnalyticsEvents.PlayerDiversionRebelEvent),
     ];
 
     private IDiplomacyService Diplomats => Services.Diplomacy;

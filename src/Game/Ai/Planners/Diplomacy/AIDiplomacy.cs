@@ -5,7 +5,7 @@ using static Kestrava.Game.Country.Share;
 namespace Kestrava.Game.Ai;
 
 /// <summary>What a computer country thinks of another.</summary>
-public static class AIDiplomacy
+public static partial class AIDiplomacy
 {
     private const float Indifferent = 0.5f;
 

@@ -1,0 +1,44 @@
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>How the country keeps its armies together.</summary>
+public sealed partial class CountryAI
+{
+    /// <summary>An army with no more of its strength left is worn out.</summary>
+    public const float minArmyHP = 0.25f;
+
+    private const int _provinceCountToStartOptimizeArmyCount = 7;
+    private const int _armyCountToStartOptimizeArmyCount = 3;
+    private const int _normalArmiesPerProvinceCoef = 3;
+
+    /// <summary>The last nuclear strike against the country, until it has been avenged.</summary>
+    public (int Attacker, int Month)? LastNuclearStrike { get; private set; }
+
+    public void RegisterReceivedNuclearStrike(int attacker) => LastNuclearStrike = (attacker, _world.Time.GetMonthCountFromStartGame());
+
+    public void ClearReceivedNuclearStrike() => LastNuclearStrike = null;
+
+    /// <summary>Lets small armies walk to each other if the country has too many of them. They join when they meet.</summary>
+    public void CheckToMergeArmy()
+    {
+        var armies = army.GetArmyAllTypeUnitsCount();
+        if (isRebel || provinces.Count < _provinceCountToStartOptimizeArmyCount
+            || armies < _armyCountToStartOptimizeArmyCount || provinces.Count / armies >= _normalArmiesPerProvinceCoef)
+            return;
+        foreach (var idle in army.LandArmy.Where(each => each.armyState == ArmyState.Idle).ToList())
+            GoToClosestOwnArmy(idle);
+    }
+
+    public bool GoToClosestOwnArmy(ArmyBase from)
+    {
+        var closest = army.LandArmy.Where(other => other != from).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
+        return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position);
+    }
+
+    public bool GoToClosestOwnProvince(ArmyBase from)
+    {
+        var closest = provinces.MinBy(province => province.Centre.PlaneDistanceSquared(from.Position));
+        return closest is not null && from.MoveTankWithPathFinding(closest.Index, closest.Centre);
+    }
+}

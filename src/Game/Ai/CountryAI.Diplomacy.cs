@@ -1,0 +1,195 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>
+/// What the country does to others. It tests only what it knows for itself; the diplomacy service does the rest. Whoever
+/// lacks the power for an act sees to it that he will have more.
+/// </summary>
+public sealed partial class CountryAI
+{
+    private const float _baseSendAskMoney = 30;
+    private const float PoorSeller = 100;
+    private const int MonthsToPayLand = 120;
+    private const int MostAlliances = 6;
+    private const int Never = -999999;
+
+    private int _lastTimeProposePieceMonthCounter = Never;
+
+    /// <summary>The countries that border on it now.</summary>
+    public IReadOnlyList<int> Neighbours => _country?.neighbours ?? [];
+
+    public ForeignPolicyProfile foreignPolicyProfile { get; private set; } = ForeignPolicyProfile.Empty;
+
+    /// <summary>What the player knows himself to be to the country; nothing if that got lost.</summary>
+    public PlayerForeignPolicyStatus? lastPlayerForeignPolicyStatus { get; internal set; }
+
+    /// <summary>What the country prepares against another.</summary>
+    public WarPlan warPlan { get; } = new();
+
+    internal DecisionMemory Memory { get; } = new();
+
+    public void SetForeignPolicy(ForeignPolicyProfile profile) => (foreignPolicyProfile, foreignPolicyDirty) = (profile, false);
+
+    /// <summary>Whoever fights already, or is bound to the other, declares no war.</summary>
+    public bool TryDeclareWar(int target) =>
+        !isDie && !IsWar
+        && !diplomaticReletions.IsAllianceWith(target) && !diplomaticReletions.IsPactWith(target)
+        && HasEmbassyOrOpens(target)
+        && diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
+        && _world.Diplomacy.DeclareWar(CountryIndex, target, isRebel);
+
+    /// <summary>No country gives up in the first months of a war.</summary>
+    public bool IsTimerPassedToProposeFirstPiece() => WarMonthCounter >= Difficulty.toProposeFirstPieceNeedMonth;
+
+    /// <summary>Proposes peace to one of the enemies, if the last proposal is some months old.</summary>
+    public void OfferPeace()
+    {
+        if (CurrentMonthCounter - _lastTimeProposePieceMonthCounter < Difficulty.toProposePieceNeedMonth)
+            return;
+        if (!diplomaticReletions.IsAbleToOfferPeace())
+        {
+            if (countryEconomy.Money.Value > countryEconomy.minimalMoneyInBudjetNeeded10monthIncome)
+                BuildMissingCityHall();
+        }
+        else if (diplomaticReletions.GetWarList() is { Count: > 0 } enemies)
+        {
+            _lastTimeProposePieceMonthCounter = CurrentMonthCounter;
+            _world.Diplomacy.ProposePieceAI(CountryIndex, Dice.Rules.Pick(enemies));
+        }
+    }
+
+    /// <summary>Looks for an ally among the neighbours, or only for a pact if the country has many of them.</summary>
+    public void SeekSupport()
+    {
+        if (diplomaticReletions.GetAllianceCountries().Count <= MostAlliances)
+            OfferAlliance();
+        else
+            OfferPact();
+    }
+
+    public void OfferAlliance()
+    {
+        if (GetRandomCountryByRelations() is { } target && !diplomaticReletions.IsWarWith(target))
+            OfferAlliance(target);
+    }
+
+    public void OfferAlliance(int target)
+    {
+        if (diplomaticReletions.isSatelliteBehaviour || !HasMeansOrGathers(DiplomaticAction.OfferAlliance) || !HasEmbassyOrOpens(target))
+            return;
+        _world.Diplomacy.OfferAlliance(CountryIndex, target);
+        diplomaticReletions.RegisterOfferSent(DiplomaticAction.OfferAlliance, target, _world.Time.GetMonthCountFromStartGame());
+    }
+
+    public void OfferPact()
+    {
+        if (GetRandomCountryByRelations() is { } target)
+            OfferPact(target);
+    }
+
+    public void OfferPact(int target)
+    {
+        if (diplomaticReletions.IsPactWith(target) || diplomaticReletions.IsWarWith(target))
+            return;
+        _world.Diplomacy.OfferPact(CountryIndex, target);
+        diplomaticReletions.RegisterOfferSent(DiplomaticAction.OfferPact, target, _world.Time.GetMonthCountFromStartGame());
+    }
+
+    public void CancelAlliance(int target)
+    {
+        if (!diplomaticReletions.isSatelliteBehaviour && HasMeansOrGathers(DiplomaticAction.CancelAlliance))
+            _world.Diplomacy.CencelAlliance(CountryIndex, target);
+    }
+
+    public void CancelPact(int target) => _world.Diplomacy.CencelPact(CountryIndex, target);
+
+    /// <summary>Only a smaller country becomes a satellite.</summary>
+    public void OfferSatellization(int target)
+    {
+        if (diplomaticReletions.isSatelliteBehaviour || !HasMeansOrGathers(DiplomaticAction.OfferSatelization))
+            return;
+        if (_world.Countries.GetCountry(target) is { } other && other.provinces.Count < provinces.Count && HasEmbassyOrOpens(target))
+            _world.Diplomacy.OfferSattelization(CountryIndex, target);
+    }
+
+    /// <summary>Lets a satellite go, or breaks away from the patron.</summary>
+    public void CencelSatelization(int target) => _world.Diplomacy.CencelSatelization(CountryIndex, target);
+
+    public void HumanitarianAction(int target)
+    {
+        if (HasMeansOrGathers(DiplomaticAction.HumanitarianAction) && HasEmbassyOrOpens(target))
+            _world.Diplomacy.HumanitarianDiplomaticAction(CountryIndex, target);
+    }
+
+    /// <param name="mission">Any if none is given.</param>
+    public void SpyActionDo(int target, SpyActionType? mission = null)
+    {
+        if (HasMeansOrGathers(DiplomaticAction.SpyAction) && HasEmbassyOrOpens(target))
+            _world.Diplomacy.SpyDiplomaticAction(CountryIndex, target, mission);
+    }
+
+    public void SendMoney(int target) => _world.Diplomacy.SendMoney(CountryIndex, target, _baseSendAskMoney);
+
+    public void AskMoney(int target) => _world.Diplomacy.AskMoney(CountryIndex, target, _baseSendAskMoney);
+
+    /// <summary>A country in need offers land that borders on the buyer's.</summary>
+    public void SellProvince(int buyer)
+    {
+        if (countryEconomy.Money.Value >= PoorSeller || provinces.Count < 2)
+            return;
+        var province = provinces.FirstOrDefault(province => province.neighbours.Any(index => _world.Map.Provinces[index].countryIndex == buyer));
+        if (province is not null)
+            _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, (int)(MonthsToPayLand * GetIncomeOf(province)));
+    }
+
+    public void MakeGesture(DiplomaticAction gesture, int target)
+    {
+        if (diplomaticReletions.MayAfford(gesture).IsGiven)
+            _world.Diplomacy.MakeGesture(DiplomaticReletions.GetGesture(gesture), CountryIndex, target);
+    }
+
+    private float GetIncomeOf(Province province)
+    {
+        var calculator = _world.ResourceCalculator;
+        var (taxes, buildings, corruption) = (countryEconomy.taxIncomeKumulativeModificator,
+            countryEconomy.buildingIncomeKumulativeModificator, countryEconomy.korruptionIncomeKumulativeModificator);
+        return calculator.GetProvincePlaneTaxMoneyIncome(province, calculator.GetCountryAveragePDL(CountryIndex), taxes, corruption, IsWar)
+            + calculator.GetProvincePlaneBuildingIncome(province, buildings, corruption, IsWar);
+    }
+
+    /// <summary>A neighbour, the likelier the better the country likes it.</summary>
+    private int? GetRandomCountryByRelations()
+    {
+        var known = Neighbours.Where(index => _world.Countries.GetCountry(index) is not null && diplomaticReletions.IsEmbessyWithCountry(index))
+            .Select(index => (index, (float)diplomaticReletions.GetCountryRelationIndex(index)))
+            .ToArray();
+        return known.Length == 0 ? null : WeightedChoice.PickWeighted(known);
+    }
+
+    private bool HasEmbassyOrOpens(int target)
+    {
+        if (diplomaticReletions.IsEmbessyWithCountry(target))
+            return true;
+        _world.Diplomacy.OpenEmbassy(CountryIndex, target);
+        return false;
+    }
+
+    private bool HasMeansOrGathers(DiplomaticAction action)
+    {
+        if (diplomaticReletions.MayAfford(action).IsGiven)
+            return true;
+        BuildMissingCityHall();
+        return false;
+    }
+
+    /// <summary>Every country but the smallest wants one, for the power that it brings.</summary>
+    private void BuildMissingCityHall()
+    {
+        if (provinces.Count > 1 && _world.Buildings.GetCountryBuildingsInfo(CountryIndex)[BuildingType.Cityhall] == 0)
+            TryBuildBuildingInRandomProvince(BuildingType.Cityhall);
+    }
+}

@@ -1,0 +1,61 @@
+using Kestrava.Engine;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Revolts in the country, and what a movement itself lives for.</summary>
+public sealed partial class CountryAI
+{
+    /// <summary>For how many days a movement has held land.</summary>
+    private int _independentDayCalculator;
+
+    public bool IsRebelInCountry => _world.Countries.GetRebelsIn(CountryIndex).Count > 0;
+
+    /// <summary>Rebels hold a part of the country.</summary>
+    public bool isRebelOccupatedProvince => IsRebelInCountry && provinces.Any(province =>
+        province.ProvinceOccupation is { isOccupied: true } held && _world.Countries.GetCountryAI(held.occupaitedByCountryIndex) is { isRebel: true });
+
+    /// <summary>The less content the people, the likelier they rise. Even the best country is not quite safe.</summary>
+    public void RebelAction()
+    {
+        if (tutorialBehaviour || !_world.GameData.isRebel)
+            return;
+        var discontent = (100 - countryEconomy.Stability.Value) * (1 - countryEconomy.contrRevoltGovModificator);
+        if (Dice.Rules.Range(0, Difficulty.rebelActionShance) <= (int)Math.Clamp(discontent, 0, 100))
+            DoRevolt();
+    }
+
+    /// <summary>A movement rises: half the time where the people are least content. The country then fights, whatever else it was about.</summary>
+    public bool DoRevolt()
+    {
+        if (isRebel || _country is null || provinces.Count == 0)
+            return false;
+        var province = Dice.Rules.Range(0, 100) > 50 ? Dice.Rules.Pick(provinces) : provinces.Reverse().MinBy(each => each.Stability.Value)!;
+        if (_world.Diplomacy.CreateNewCountryWithoutProvinces(_country, province) is null)
+            return false;
+        if (!IsWar)
+            IsWar = true;
+        return true;
+    }
+
+    /// <summary>Sends one idle army against each movement in the country.</summary>
+    public void FindRebelAndSendArmy()
+    {
+        var idle = army.LandArmy.Where(each => each.armyState == ArmyState.Idle);
+        var rebels = _world.Countries.GetRebelsIn(CountryIndex).Where(movement => movement.army.LandArmy.Count > 0);
+        foreach (var (own, movement) in idle.Zip(rebels).ToList())
+        {
+            var enemy = movement.army.LandArmy[0];
+            if (enemy.Province is { } province)
+                own.MoveTankWithPathFinding(province.Index, enemy.Position);
+        }
+    }
+
+    /// <summary>A movement that has held land long enough becomes a country.</summary>
+    private void HoldOut()
+    {
+        if (occupiedProvinces.Entries.Count > 0 && ++_independentDayCalculator >= _world.StaticData.CountryRebelConfigs.IndependendPeriod)
+            _world.Diplomacy.SetIndependent(this);
+    }
+}

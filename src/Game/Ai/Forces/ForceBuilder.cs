@@ -1,0 +1,152 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Builds up the forces of a country at peace: soldiers, aircraft and ships in a sound mix, and the factories that make them.</summary>
+internal sealed class ForceBuilder(CountryAI country, GameWorld world)
+{
+    private const int FewestMonthsOfReserve = 2;
+    private const int MostMonthsOfReserve = 10;
+    private const float Alarming = 0.35f;
+    private const float Dangerous = 0.55f;
+    private const int TinyArmy = 3;
+
+    private readonly UnitPicker _picker = new(country);
+
+    private float Aggression => FromLeaning(country.government.leaderTraits.aggressiveness);
+
+    private float Expansion => FromLeaning(country.government.govBehaviorProfile.expansionBias);
+
+    public void PrepareBuildUnits()
+    {
+        var context = country.GetOrBuildContext();
+        var cap = ComputePeaceTimeCapTotal(context);
+        if (context.ourArmy >= cap)
+            return;
+        foreach (var branch in OrderByNeed(cap, context))
+        {
+            if (TryBuyUnits(branch, cap, context))
+                return;
+        }
+        PrepareBuildMilitaryIndustry();
+    }
+
+    public void PrepareBuildMilitaryIndustry()
+    {
+        var context = country.GetOrBuildContext();
+        var isTooPoor = context is { budgetMonths: < 4, balance: < 0, maxThreat01: < Dangerous };
+        if (!isTooPoor && context.milFactoriesDeficit > 0)
+            country.TryBuildBuildingInRandomProvince(BuildingType.MilitaryFactory);
+        else if (!isTooPoor && context.airportsDeficit > 0)
+            country.TryBuildBuildingInRandomProvince(BuildingType.Airport);
+        else if (!isTooPoor && context is { shipyardsDeficit: > 0, canBuildShipyard: true })
+            country.TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
+        else
+            PrepareDefend();
+    }
+
+    public void PrepareDefend()
+    {
+        if (world.Buildings.GetCountryBuildingsInfo(country.CountryIndex)[BuildingType.Bunker] < ComputeBunkerCap(country.GetOrBuildContext()))
+            country.TryBuildBuildingInRandomProvince(BuildingType.Bunker);
+    }
+
+    /// <summary>The army of a country that is not at war yet: a share of what it could keep, by its fears and its character.</summary>
+    private int ComputePeaceTimeCapTotal(CountryDecisionContext context)
+    {
+        if (context.armyMaxCap < 1)
+            return 0;
+        var threat = context.maxThreat01;
+        var share = 1 / 3f + 0.2f * threat - 0.08f * (1 - threat) + (context.hasAggressiveNeighbor ? 0.07f : 0)
+            + 0.08f * Aggression + 0.07f * Expansion + 0.05f * FromLeaning(country.government.govBehaviorProfile.riskTolerance);
+        return Math.Max(2, (int)MathF.Round(context.armyMaxCap * Math.Clamp(share, 0.06f, 0.55f)));
+    }
+
+    /// <summary>The branch that lacks most comes first. A small army is one of soldiers.</summary>
+    private IEnumerable<ArmyTypeId> OrderByNeed(int cap, CountryDecisionContext context)
+    {
+        var threat = context.maxThreat01;
+        var air = (int)MathF.Round(cap * (0.1f + 0.2f * Clamp01(0.65f * threat + 0.2f * Aggression + 0.15f * Expansion)));
+        var navy = (int)MathF.Round(cap * 0.1f * Clamp01(0.75f * threat + 0.25f * Expansion));
+        if (cap <= 6)
+            (air, navy) = (Math.Min(air, 1), 0);
+        var (airNow, navyNow) = (country.army.Airplanes.Count, country.army.Ships.Count);
+        (ArmyTypeId Branch, float Need)[] needs =
+        [
+            (ArmyTypeId.Land, GetNeed(ArmyTypeId.Land, cap - air - navy, context.ourArmy - airNow - navyNow, context)),
+            (ArmyTypeId.Plane, 1.1f * GetNeed(ArmyTypeId.Plane, air, airNow, context)),
+            (ArmyTypeId.Ship, GetNeed(ArmyTypeId.Ship, navy, navyNow, context)),
+        ];
+        return needs.Where(branch => branch.Need > 0).OrderByDescending(branch => branch.Need).Select(branch => branch.Branch);
+    }
+
+    private float GetNeed(ArmyTypeId branch, int wanted, int have, CountryDecisionContext context) =>
+        wanted < 1 || CountFactories(branch, context) < 1 || country.army.GetAvailable(branch).Count == 0 ? 0 : Clamp01((wanted - have) / (float)wanted);
+
+    private bool TryBuyUnits(ArmyTypeId branch, int cap, CountryDecisionContext context)
+    {
+        var threat = context.maxThreat01;
+        if (context is { provincesCount: <= 1, budgetMonths: < 6, maxThreat01: < Dangerous })
+            return false;
+        var reserve = GetReserve(context);
+        var balance = context.balance;
+        var lowestBalance = -0.15f * threat * context.monthIncome;
+        var wanted = Math.Min(cap - context.ourArmy, GetMonthlyLimit(branch, context));
+        var bought = 0;
+        while (bought < wanted && _picker.TryPickAffordableUnit(country.army.GetAvailable(branch), reserve, context.month) is { } model)
+        {
+            var upkeep = country.countryEconomy.Inflation.Value * model.armyBaseUnit.monthMaintenance;
+            if (balance - upkeep < lowestBalance)
+                break;
+            country.CreateUnits(1, model);
+            balance -= upkeep;
+            bought++;
+        }
+        return bought > 0;
+    }
+
+    /// <summary>The greater the danger, the deeper a country reaches into its treasury.</summary>
+    private float GetReserve(CountryDecisionContext context)
+    {
+        var months = MostMonthsOfReserve + (FewestMonthsOfReserve - MostMonthsOfReserve) * context.maxThreat01;
+        var reserve = MathF.Max(context.monthIncome, 1) * months;
+        var isHelpless = context.ourArmy < TinyArmy && context.maxThreat01 >= Alarming;
+        if (!isHelpless)
+            reserve = MathF.Max(reserve, country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome);
+        return context.balance < 0 ? 1.15f * reserve : reserve;
+    }
+
+    /// <summary>What the country wants to buy in a month, and what its factories can make.</summary>
+    private int GetMonthlyLimit(ArmyTypeId branch, CountryDecisionContext context)
+    {
+        var eagerness = 0.8f + 0.6f * context.maxThreat01 + 0.25f * Aggression + 0.2f * Expansion;
+        var wanted = (int)MathF.Round(eagerness * (branch == ArmyTypeId.Land ? 4 : 2));
+        var factories = CountFactories(branch, context);
+        var capacity = branch switch
+        {
+            ArmyTypeId.Land => Math.Min(factories + 1, 10),
+            ArmyTypeId.Plane => Math.Clamp(factories, 1, 6),
+            _ => Math.Clamp(factories, 1, 4),
+        };
+        if (context.ourArmy < TinyArmy && context.maxThreat01 >= 0.5f)
+            capacity++;
+        return Math.Clamp(wanted, 1, capacity);
+    }
+
+    private int ComputeBunkerCap(CountryDecisionContext context)
+    {
+        var wealth = 0.55f * Clamp01((context.money - 150) / 1050) + 0.45f * Clamp01((context.balance + 10) / 35);
+        var fear = 0.75f * context.maxThreat01 + 0.15f * Aggression + 0.1f * Expansion;
+        var cap = Math.Clamp((int)MathF.Round(2 * wealth) + Math.Min((context.provincesCount + 9) / 10, 4) + (int)MathF.Round(5 * fear), 0, 8);
+        return context.provincesCount <= 2 || context.maxThreat01 < 0.25f ? Math.Min(cap, 1) : cap;
+    }
+
+    private static int CountFactories(ArmyTypeId branch, CountryDecisionContext context) => branch switch
+    {
+        ArmyTypeId.Land => context.milFactoriesCount,
+        ArmyTypeId.Plane => context.airportsCount,
+        _ => context.shipyardsCount,
+    };
+}

@@ -1,0 +1,46 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Chooses the next model that a country at peace buys: rather a cheap one, and rather one that it has not bought of late.</summary>
+internal sealed class UnitPicker(CountryAI country)
+{
+    private const int ForgottenEachMonth = 2;
+
+    private readonly Dictionary<ArmyUnit, int> _recentUnitCounts = [];
+    private ArmyUnit _lastPickedUnitType;
+    private int _lastResetMonth;
+
+    /// <param name="reserveMoney">What must stay in the treasury.</param>
+    /// <returns>Nothing if the country can't afford any.</returns>
+    public ArmyStaticData? TryPickAffordableUnit(IReadOnlyList<ArmyStaticData> pool, float reserveMoney, int month)
+    {
+        ForgetOld(month);
+        var spendable = country.countryEconomy.Money.Value - reserveMoney;
+        var affordable = pool.Where(model => country.GetMoneyPrice(model) <= spendable).Select(model => (model, GetWeight(model))).ToArray();
+        if (affordable.Length == 0)
+            return null;
+        var picked = WeightedChoice.PickWeighted(affordable);
+        _lastPickedUnitType = picked.armyUnit;
+        _recentUnitCounts[picked.armyUnit] = _recentUnitCounts.GetValueOrDefault(picked.armyUnit) + 1;
+        return picked;
+    }
+
+    private float GetWeight(ArmyStaticData model)
+    {
+        var repeated = 1 / (1 + 0.8f * _recentUnitCounts.GetValueOrDefault(model.armyUnit)) * (model.armyUnit == _lastPickedUnitType ? 0.15f : 1);
+        return (0.65f / MathF.Sqrt(MathF.Max(country.GetMoneyPrice(model), 1)) + 0.35f) * repeated;
+    }
+
+    private void ForgetOld(int month)
+    {
+        if (month == _lastResetMonth)
+            return;
+        _lastResetMonth = month;
+        foreach (var type in _recentUnitCounts.Keys.ToList())
+        {
+            if ((_recentUnitCounts[type] -= ForgottenEachMonth) <= 0)
+                _recentUnitCounts.Remove(type);
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Who is a partner, a rival or a threat. The player hears what his own country is.</summary>
+public static partial class AIDiplomacy
+{
+    private const int MonthsOfProfile = 60;
+    private const int MostPartners = 4;
+    private const int MostRivals = 4;
+    private const int MostThreats = 3;
+    private const float LeastScore = 0.01f;
+
+    private static readonly LocalizedText _keyPartnerString = new("policy.keyPartner");
+    private static readonly LocalizedText _nowConsidersRivalString = new("policy.rival");
+    private static readonly LocalizedText _priorityThreatString = new("policy.priorityThreat");
+    private static readonly LocalizedText _noLongerKeyPartnerString = new("policy.noLongerKeyPartner");
+    private static readonly LocalizedText _noLongerRivalString = new("policy.noLongerRival");
+    private static readonly LocalizedText _noLongerPriorityThreatString = new("policy.noLongerPriorityThreat");
+
+    public static void RefreshForeignPolicyProfileIfNeeded(CountryAI country, GameWorld world, int month)
+    {
+        if (!country.foreignPolicyDirty && month - country.foreignPolicyProfile.lastRebuildMonth < MonthsOfProfile)
+            return;
+        country.SetForeignPolicy(Build(country, world, month));
+        NotifyPlayerForeignPolicyStatusChanged(country, world);
+    }
+
+    private static ForeignPolicyProfile Build(CountryAI country, GameWorld world, int month)
+    {
+        List<ForeignPolicyTarget> partners = [], rivals = [], threats = [];
+        foreach (var record in country.diplomaticReletions.countryReletions)
+        {
+            if (world.Countries.GetCountry(record.countryConfig.CountryIndex) is not { } other)
+                continue;
+            var (partner, rival, threat) = Judge(country, other, record, month);
+            partners.Add(new(other.CountryIndex, Clamp01(partner)));
+            rivals.Add(new(other.CountryIndex, Clamp01(rival)));
+            threats.Add(new(other.CountryIndex, Clamp01(threat)));
+        }
+        return new ForeignPolicyProfile
+        {
+            lastRebuildMonth = month,
+            preferredPartners = Rank(partners, MostPartners),
+            rivals = Rank(rivals, MostRivals),
+            priorityThreats = Rank(threats, MostThreats),
+        };
+    }
+
+    private static List<ForeignPolicyTarget> Rank(List<ForeignPolicyTarget> targets, int most) =>
+        [.. targets.Where(target => target.score01 > LeastScore).OrderByDescending(target => target.score01).Take(most)];
+
+    private static (float Partner, float Rival, float Threat) Judge(CountryAI country, ICountry other, CountryReletion record, int month)
+    {
+        var ideology = CountryMatch.GetIdeologyMatch01(country, other);
+        var religion = CountryMatch.GetReligionMatch01(country, other);
+        var culture = CountryMatch.GetCultureMatch01(country, other);
+        var trust = GetHistoryTrust01(record, month);
+        var relation = Clamp01((record.relationIndex - 40) / 130f);
+        var near = country.Neighbours.Contains(other.CountryIndex) ? 1 : 0;
+        var units = country.army.GetAllArmyUnitsCount();
+        var army = 0.25f * Clamp01((other.army.GetAllArmyUnitsCount() - units) / MathF.Max(1, 1.5f * units));
+        var size = other.countryStatus switch
+        {
+            CountrySizeStatus.RegionalPower => 0.55f,
+            CountrySizeStatus.GreatPower => 0.8f,
+            CountrySizeStatus.Superpower => 1,
+            _ => 0.25f,
+        };
+
+        var partner = 0.24f * ideology + 0.16f * religion + 0.16f * culture + 0.22f * trust + 0.12f * relation
+            + 0.05f * near + 0.05f * size + (record.isAlliance || record.isPact ? 0.08f : 0);
+        var rival = 0.18f * (1 - ideology) + 0.08f * (1 - religion) + 0.08f * (1 - culture) + 0.24f * (1 - trust) + 0.18f * (1 - relation)
+            + 0.14f * near + 0.1f * size + (record.isWar ? 0.2f : 0);
+        var threat = 0.18f * (1 - relation) + 0.25f * near + army + 0.17f * (1 - trust) + 0.15f * size + (record.isWar ? 0.18f : 0);
+        return (partner, rival, threat);
+    }
+
+    private static void NotifyPlayerForeignPolicyStatusChanged(CountryAI country, GameWorld world)
+    {
+        var player = world.Player.CountryIndex;
+        var status = country.foreignPolicyProfile.GetStatus(player);
+        var old = country.lastPlayerForeignPolicyStatus;
+        country.lastPlayerForeignPolicyStatus = status;
+
+        // A saved game does not know what the player was told last, so the first news of it stays untold.
+        if (old is null || old == status)
+            return;
+        var sentence = (status, old) switch
+        {
+            (PlayerForeignPolicyStatus.KeyPartner, _) => _keyPartnerString,
+            (PlayerForeignPolicyStatus.Rival, _) => _nowConsidersRivalString,
+            (PlayerForeignPolicyStatus.PriorityThreat, _) => _priorityThreatString,
+            (_, PlayerForeignPolicyStatus.KeyPartner) => _noLongerKeyPartnerString,
+            (_, PlayerForeignPolicyStatus.Rival) => _noLongerRivalString,
+            _ => _noLongerPriorityThreatString,
+        };
+        var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig.CountryName));
+        world.Messeges.CreateMassege(MessegeType.Diplomatic, country.CountryIndex, player, text, noFromCountryName: true, noToCountryName: true);
+    }
+}

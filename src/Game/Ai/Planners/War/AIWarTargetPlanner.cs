@@ -1,0 +1,89 @@
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Looks for the country that another would best attack.</summary>
+internal static class AIWarTargetPlanner
+{
+    /// <summary>Whoever is liked more than this is safe.</summary>
+    private const int HighestRelation = 119;
+
+    private const int BadRelation = 85;
+    private const float BadMemories = -15;
+    private const float FullMemories = 40;
+
+    public static WarTarget? TryChooseWarTarget(CountryAI country, GameWorld world, CountryDecisionContext context)
+    {
+        if (country.isDie || country.tutorialBehaviour || country.IsWar || country.diplomaticReletions.isSatelliteBehaviour)
+            return null;
+        if (country.IsRebelInCountry || country.isRebelOccupatedProvince || context.internalRisk01 >= 0.8f)
+            return null;
+        WarTarget? best = null;
+        foreach (var index in BuildWarCandidates(country, context.month).Distinct())
+        {
+            if (index == country.CountryIndex
+                || country.diplomaticReletions.GetCountryRelation(index) is not
+                    { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation } record
+                || world.Countries.GetCountry(index) is not { isDie: false } target)
+                continue;
+            var view = ScoreWarTarget(country, target, record, world, context);
+            if (view.finalScore > (best?.finalScore ?? 0))
+                best = view;
+        }
+        return best;
+    }
+
+    public static WarTarget ScoreWarTarget(CountryAI country, ICountry target, CountryReletion record, GameWorld world, CountryDecisionContext context)
+    {
+        var isNeighbour = country.Neighbours.Contains(target.CountryIndex);
+        var trust = AIDiplomacy.GetHistoryTrust01(record, context.month);
+        var protector = CountryPower.GetProtectorPower01(target, world);
+        var busy = Clamp01(target.diplomaticReletions.GetWarsCount() / 3f);
+        var memories = Math.Clamp(GetMemories(record, context.month) / FullMemories, -1, 1);
+        var grudge = (1 - memories) / 2;
+
+        var affinity = Clamp01(0.25f * trust
+            + 0.35f * CountryMatch.GetIdeologyMatch01(country, target)
+            + 0.2f * CountryMatch.GetReligionMatch01(country, target)
+            + 0.2f * CountryMatch.GetCultureMatch01(country, target)) * (1 - 0.2f * grudge);
+        var casus = Clamp01(0.55f * (1 - Clamp01((record.relationIndex - 70) / 80f))
+            + 0.35f * (1 - affinity)
+            + 0.2f * Clamp01(0.5f - trust)
+            + 0.18f * grudge);
+        var weak = Clamp01((1.2f - target.army.GetAllArmyUnitsCount() / (float)Math.Max(context.ourArmy, 1)) / 0.6f);
+        var spoils = Clamp01(0.6f * weak + 0.35f * (1 - CountryPower.GetStability01(target)) + 0.18f * busy);
+        var gain = Clamp01((isNeighbour ? 0.35f : 0.1f) + 0.45f * spoils + 0.35f * casus);
+        var success = Clamp01(0.7f * weak + 0.2f * Clamp01((0.9f - protector) / 0.7f) + 0.1f * busy);
+
+        var protectorPenalty = 1 - 0.75f * protector;
+        var score = (isNeighbour ? 1 : 0.55f) * (0.6f * gain + 0.4f * success) * protectorPenalty * GetRestraint(context) * GetDaring(country);
+        return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy);
+    }
+
+    /// <summary>The neighbours, and all who are hated.</summary>
+    private static IEnumerable<int> BuildWarCandidates(CountryAI country, int month) =>
+        country.Neighbours.Concat(country.diplomaticReletions.countryReletions
+            .Where(record => record.relationIndex <= BadRelation || GetMemories(record, month) < BadMemories)
+            .Select(record => record.countryConfig.CountryIndex));
+
+    /// <summary>Troubles of its own, and danger from others, keep a country at home.</summary>
+    private static float GetRestraint(CountryDecisionContext context) =>
+        (1 - 0.55f * context.internalRisk01)
+        * (1 - 0.45f * AIBrain.GetEconomicWeakness01(context.money, context.balance))
+        * (1 - 0.15f * context.maxThreat01);
+
+    private static float GetDaring(CountryAI country)
+    {
+        var (profile, leader) = (country.government.govBehaviorProfile, country.government.leaderTraits);
+        return (0.8f + 0.35f * FromLeaning(leader.aggressiveness))
+            * (0.85f + 0.25f * FromLeaning(profile.expansionBias))
+            * (0.85f + 0.2f * FromLeaning(profile.riskTolerance))
+            * (1.1f - 0.25f * FromLeaning(leader.honor))
+            * (1.05f - 0.15f * FromLeaning(leader.pragmatism))
+            * (0.9f + 0.1f * FromLeaning(leader.paranoia));
+    }
+
+    private static float GetMemories(CountryReletion record, int month) => record.memoryLog?.GetInfluence(month, DiplomacyMemory.Tuning) ?? 0;
+}

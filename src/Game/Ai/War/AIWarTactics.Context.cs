@@ -1,0 +1,73 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Ai;
+
+public static partial class AIWarTactics
+{
+    public static WarRuntimeContext BuildWarRuntimeContext(CountryAI country, CountryDecisionContext context)
+    {
+        var economy = country.countryEconomy;
+        var army = country.army;
+        var occupied = country.provinces.Where(province => province.ProvinceOccupation.isOccupied).ToList();
+        var hasRecruits = economy.Recruit.Value >= 1;
+        var war = new WarRuntimeContext
+        {
+            balance = context.balance,
+            stability01 = Clamp01(economy.Stability.Value / 100),
+            recruitReserve01 = Clamp01(economy.Recruit.Value / 100),
+            ourArmyUnits = context.ourArmy,
+            armyCap = context.armyCap,
+            armyMaxCap = context.armyMaxCap,
+            avgLandHp01 = army.LandArmy.Select(each => Clamp01(each.GetArmyUnitHpMedium())).DefaultIfEmpty().Average(),
+            occupiedOwnProvinceCount = occupied.Count,
+            occupiedOwnRatio01 = occupied.Count / MathF.Max(1, country.provinces.Count),
+            hasRebels = country.IsRebelInCountry,
+            hasRebelOccupied = country.isRebelOccupatedProvince,
+            hasOccupiedAirportProvince = IsHeld(BuildingType.Airport),
+            hasOccupiedPortProvince = IsHeld(BuildingType.Shipyard),
+            canBuildLandElsewhere = CanBuild(army.landArmyAvailableUnit, BuildingType.MilitaryFactory),
+            canBuildAirElsewhere = country.IsNeedBuildAviation() && CanBuild(army.aviationAvailableUnit, BuildingType.Airport),
+            canBuildNavyElsewhere = country.IsNeedBuildShip() && CanBuild(army.fleetAvailableUnit, BuildingType.Shipyard),
+            maxThreat01 = context.maxThreat01,
+            internalRisk01 = context.internalRisk01,
+        };
+        war = war with
+        {
+            mustRetakeIndustryProvince =
+                (army.landArmyAvailableUnit.Count > 0 && !war.canBuildLandElsewhere && IsHeld(BuildingType.MilitaryFactory))
+                || (country.IsNeedBuildAviation() && !war.canBuildAirElsewhere && war.hasOccupiedAirportProvince)
+                || (country.IsNeedBuildShip() && !war.canBuildNavyElsewhere && war.hasOccupiedPortProvince),
+        };
+        return Judge(war, country.WarMonthCounter);
+
+        bool IsHeld(BuildingType type) => occupied.Exists(province => province.IsHasTypeBuilding(type));
+
+        bool CanBuild(IReadOnlyList<ArmyStaticData> pool, BuildingType factory) =>
+            hasRecruits && country.CanAffordAnyPoolUnit(pool) && country.HasOperationalProvinceForBuilding(factory);
+    }
+
+    /// <summary>Adds what follows from the figures.</summary>
+    private static WarRuntimeContext Judge(WarRuntimeContext war, int warMonths)
+    {
+        var occupied = war.occupiedOwnRatio01;
+        var fatigue = Clamp01(0.25f * occupied + 0.35f * Clamp01(warMonths / 36f) + 0.2f * (1 - war.stability01)
+            + 0.1f * (1 - war.recruitReserve01) + 0.1f * Clamp01((10 - war.balance) / 20));
+        var pressure = Clamp01(0.45f * occupied + 0.3f * war.maxThreat01 + 0.15f * war.internalRisk01 + 0.1f * (1 - war.avgLandHp01));
+        var potential = Clamp01(0.3f * war.avgLandHp01 + 0.15f * war.stability01 + 0.15f * war.recruitReserve01
+            + 0.2f * (1 - fatigue) + 0.1f * (1 - occupied) + 0.1f * (1 - war.maxThreat01));
+        var need = Clamp01(0.4f * pressure + 0.2f * fatigue + 0.15f * (1 - war.avgLandHp01) + 0.15f * (1 - war.stability01));
+        var isTired = fatigue >= 0.82f
+            || (war.stability01 < 0.35f && occupied > 0.2f)
+            || (war.balance < -10 && war.recruitReserve01 < 0.25f);
+        return war with
+        {
+            warFatigue01 = fatigue,
+            frontPressure01 = pressure,
+            offensivePotential01 = potential,
+            defensiveNeed01 = need,
+            shouldSeekPeace = isTired,
+        };
+    }
+}

@@ -1,0 +1,100 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Lets air groups and fleets strike whatever comes into their reach. Air groups also move to where they are safe and useful.</summary>
+internal sealed class AirAndSea(CountryAI country, GameWorld world)
+{
+    private const float DangerousKm = 100;
+    private const float WorthOfTarget = 1000;
+
+    private IEnumerable<ICountry> Enemies => country.diplomaticReletions.GetWarList().Select(world.Countries.GetCountry).OfType<ICountry>();
+
+    public void SendPlaneToAttack()
+    {
+        foreach (var plane in country.army.Airplanes.OfType<AirplaneBase>().ToList())
+        {
+            if (!CanStrike(plane))
+                continue;
+            if (IsThreatened(plane.Position) && TryRebase(plane, needsTarget: false))
+                continue;
+            if (FindTarget(plane, plane.Position) is { } target)
+                plane.Attack.AirplaneAttack(target);
+            else
+                TryRebase(plane, needsTarget: true);
+        }
+    }
+
+    public void SendShipToAttack()
+    {
+        foreach (var ship in country.army.Ships.ToList())
+        {
+            if (CanStrike(ship) && FindTarget(ship, ship.Position) is { armyTypeId: not ArmyTypeId.Ship } target)
+                ship.Attack.ShipAttack(target);
+        }
+    }
+
+    private static bool CanStrike(ArmyBase army) => army is { armyState: ArmyState.Idle, isReadyToAttack: true } && !FrontView.IsWeak(army);
+
+    /// <summary>The nearest army of an enemy that the strike would reach from a place.</summary>
+    private ArmyBase? FindTarget(ArmyBase from, MapPoint place)
+    {
+        var range = from.GetMaxAttackRangeKm();
+        return range <= 0 ? null : Enemies.SelectMany(enemy => enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships))
+            .Where(target => target.armyState != ArmyState.Construction && Globe.RoughKm(place, target.Position) <= range)
+            .MinBy(target => Globe.RoughKm(place, target.Position));
+    }
+
+    private bool IsThreatened(MapPoint place) =>
+        Enemies.Any(enemy => enemy.army.LandArmy.Any(army => Globe.RoughKm(place, army.Position) <= DangerousKm));
+
+    /// <summary>Flies to the best airport that no enemy is near, in several hops if it lies far away.</summary>
+    private bool TryRebase(AirplaneBase plane, bool needsTarget)
+    {
+        var airports = FindAirports(plane);
+        var best = airports
+            .Where(province => province != plane.Province && !IsThreatened(province.Centre))
+            .Select(province => (Province: province, Target: FindTarget(plane, province.Centre)))
+            .Where(airport => !needsTarget || airport.Target is not null)
+            .DefaultIfEmpty()
+            .MaxBy(airport => airport.Province is null ? 0 : (airport.Target is null ? 0 : WorthOfTarget) - plane.Position.PlaneDistance(airport.Province.Centre));
+        if (best.Province is null || FindHop(plane, best.Province, airports) is not { } hop)
+            return false;
+        plane.MoveAtPlayer(hop.Index);
+        return true;
+    }
+
+    private List<Province> FindAirports(AirplaneBase plane) =>
+    [
+        .. country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex)
+            .SelectMany(owner => world.Buildings.GetCountryBuildingsInfo(owner).GetProvincesWithBuildingsType(BuildingType.Airport) ?? [])
+            .Select(index => world.Map.Provinces[index])
+            .Where(province => plane.CanFlyTo(province).IsGiven),
+    ];
+
+    /// <summary>The airport itself if it is in reach, else the first on the way there.</summary>
+    private static Province? FindHop(AirplaneBase plane, Province goal, List<Province> airports)
+    {
+        var range = plane.GetMaxMovingRangeKm();
+        var reached = new Queue<(MapPoint Place, Province? First)>([(plane.Position, null)]);
+        var left = airports.ToHashSet();
+        while (reached.TryDequeue(out var stop))
+        {
+            foreach (var next in airports)
+            {
+                if (!left.Contains(next) || stop.Place.KmTo(next.Centre) > range)
+                    continue;
+                left.Remove(next);
+                var first = stop.First ?? next;
+                if (next == goal)
+                    return first;
+                reached.Enqueue((next.Centre, first));
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,106 @@
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>Gives the armies of a country at war their marching orders, one for each army at a time.</summary>
+internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView front)
+{
+    private const int FarthestStage = 5;
+    private const int MostProvincesSearched = 4096;
+
+    /// <summary>Marches to the province, or, if the way is barred, as far as possible through land of friends and enemies.</summary>
+    public bool TryIssueWarMoveWithFallback(ArmyBase army, Province target)
+    {
+        if (army.Province is not { } start || start == target)
+            return false;
+        return Send(army, target) || TryIssueStagedWarMove(army, start, target);
+    }
+
+    public bool TryMoveAll(IReadOnlyList<ArmyBase> armies, Province target)
+    {
+        var moved = false;
+        foreach (var army in armies)
+            moved |= TryIssueWarMoveWithFallback(army, target);
+        return moved;
+    }
+
+    /// <summary>The armies gather: the one that stands best waits, on own land, and the others go to whoever is next to them.</summary>
+    /// <param name="anchors">Among whom that one is chosen; the armies themselves if none are given.</param>
+    public bool ExecuteRegroupTowardsAnchor(IReadOnlyList<ArmyBase> armies, Province target, IReadOnlyList<ArmyBase>? anchors = null)
+    {
+        var anchor = (anchors ?? armies).MaxBy(army => 1 - army.Position.PlaneDistance(target.Centre) / 20
+            + 2 * army.GetArmyUnitHpMedium() + (army.IsInOwnCountry() ? 0.5f : 0));
+        if (anchor is null)
+            return false;
+        var moved = !anchor.IsInOwnCountry() && TryGoHome(anchor);
+        foreach (var army in armies)
+        {
+            if (army == anchor || front.IsReserved(army) || !country.GoToClosestOwnArmy(army))
+                continue;
+            front.Reserve(army);
+            moved = true;
+        }
+        return moved;
+    }
+
+    /// <summary>Goes to the nearest land of the country. An army that is there already has nowhere to go.</summary>
+    public bool TryGoHome(ArmyBase army)
+    {
+        if (front.IsReserved(army) || army.IsInOwnCountry() || !country.GoToClosestOwnProvince(army))
+            return false;
+        front.Reserve(army);
+        return true;
+    }
+
+    private bool TryIssueStagedWarMove(ArmyBase army, Province start, Province target)
+    {
+        var route = BuildProvinceTransitRouteForWar(start, target);
+        for (var stage = Math.Min(route.Count, FarthestStage) - 1; stage >= 0; stage--)
+        {
+            if (Send(army, route[stage]))
+                return true;
+        }
+        return false;
+    }
+
+    private bool Send(ArmyBase army, Province province)
+    {
+        if (!army.MoveTankWithPathFinding(province.Index, province.Centre))
+            return false;
+        front.Reserve(army);
+        return true;
+    }
+
+    /// <summary>The provinces on the way, without the start; none if there is no way that keeps off neutral land.</summary>
+    private List<Province> BuildProvinceTransitRouteForWar(Province start, Province target)
+    {
+        var cameFrom = new Dictionary<int, int> { [start.Index] = -1 };
+        var open = new Queue<int>([start.Index]);
+        for (var searched = 0; searched < MostProvincesSearched && open.TryDequeue(out var current); searched++)
+        {
+            foreach (var next in world.Map.Provinces[current].neighbours)
+            {
+                if (next != target.Index && !CanProvinceBeUsedForWarTransit(next) || !cameFrom.TryAdd(next, current))
+                    continue;
+                if (next == target.Index)
+                    return Follow(cameFrom, next);
+                open.Enqueue(next);
+            }
+        }
+        return [];
+    }
+
+    private List<Province> Follow(Dictionary<int, int> cameFrom, int last)
+    {
+        var route = new List<Province>();
+        for (var province = last; cameFrom[province] >= 0; province = cameFrom[province])
+            route.Add(world.Map.Provinces[province]);
+        route.Reverse();
+        return route;
+    }
+
+    private bool CanProvinceBeUsedForWarTransit(int province) => world.Map.Provinces[province].HolderIndex is var holder
+        && (holder == country.CountryIndex || country.diplomaticReletions.IsAllianceWith(holder) || country.diplomaticReletions.IsWarWith(holder));
+}

@@ -1,0 +1,132 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>How a country at war looks for help, weakens its enemies and finds its way to peace.</summary>
+internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
+{
+    private const int Never = -999999;
+    private const int MonthsBetweenOffers = 2;
+    private const int MonthsBetweenPeaceOffers = 3;
+    private const int MostAlliances = 4;
+    private const int MonthsOfStalemate = 24;
+    private const int MonthsOfHardStalemate = 36;
+    private const int MonthsOfFreshWar = 18;
+
+    private int _lastAllianceOfferMonth = Never;
+    private int _lastPactOfferMonth = Never;
+    private int _lastPeaceOfferMonth = Never;
+    private int _lastSpyActionMonth = Never;
+
+    /// <summary>For how many months no side has won any land.</summary>
+    private int _stalemateMonths;
+    private (int Own, int Theirs) _lastOccupied = (-1, -1);
+
+    private int Month => country.CurrentMonthCounter;
+
+    /// <summary>The provinces of present enemies that the country holds.</summary>
+    private int EnemyProvincesHeld =>
+        country.occupiedProvinces.Entries.Count(entry => country.diplomaticReletions.IsWarWith(entry.occupatedCountryIndex));
+
+    /// <summary>To be told once a month how the war goes.</summary>
+    public void TrackMonth(WarRuntimeContext war)
+    {
+        var occupied = (war.occupiedOwnProvinceCount, EnemyProvincesHeld);
+        _stalemateMonths = occupied == _lastOccupied ? _stalemateMonths + 1 : 0;
+        _lastOccupied = occupied;
+    }
+
+    /// <summary>Nearly the whole country is lost.</summary>
+    public bool IsNearTotalOccupation(WarRuntimeContext war) =>
+        country.provinces.Count > 0 && (war.occupiedOwnRatio01 >= 0.95f || war.occupiedOwnProvinceCount >= country.provinces.Count - 1);
+
+    /// <summary>What is so urgent that the armies can wait.</summary>
+    public bool TryWarDiplomacyOverride(WarRuntimeContext war, WarPosture posture, bool hasEmergency)
+    {
+        var decision = AIWarTactics.EvaluateWarDiplomacyDecision(country, war, posture, hasEmergency);
+        return (decision.shouldOverrideMilitary || decision.intent == WarDiplomaticIntent.SeekPeace) && Execute(decision.intent, war);
+    }
+
+    /// <param name="readyArmies">How many armies could attack at once.</param>
+    public bool TryWarDiplomacy(WarRuntimeContext war, WarPosture posture, bool hasEmergency, int readyArmies)
+    {
+        var intent = ShouldOfferStalematePeace(war)
+            ? WarDiplomaticIntent.SeekPeace
+            : AIWarTactics.EvaluateWarDiplomacyDecision(country, war, posture, hasEmergency).intent;
+        return !(intent >= WarDiplomaticIntent.SpyDestroyBuilding && ShouldAttackInstead(war, posture, readyArmies)) && Execute(intent, war);
+    }
+
+    /// <summary>Nothing has moved for years. Whoever holds land of the other hopes a year longer.</summary>
+    private bool ShouldOfferStalematePeace(WarRuntimeContext war)
+    {
+        var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? MonthsOfStalemate : MonthsOfHardStalemate;
+        return country.WarMonthCounter >= needed && _stalemateMonths >= needed;
+    }
+
+    /// <summary>An attacker at the beginning of a war needs soldiers more than spies.</summary>
+    private bool ShouldAttackInstead(WarRuntimeContext war, WarPosture posture, int readyArmies) =>
+        posture is WarPosture.LimitedOffensive or WarPosture.TotalOffensive
+        && war.occupiedOwnProvinceCount == 0 && _stalemateMonths < MonthsOfStalemate
+        && (EnemyProvincesHeld == 0
+            || (country.WarMonthCounter <= MonthsOfFreshWar && readyArmies <= 1 && country.army.landArmyAvailableUnit.Count > 0));
+
+    private bool Execute(WarDiplomaticIntent intent, WarRuntimeContext war)
+    {
+        switch (intent)
+        {
+            case WarDiplomaticIntent.SeekAlliance when country.diplomaticReletions.GetAllianceCountries().Count <= MostAlliances:
+                if (!IsTime(ref _lastAllianceOfferMonth, MonthsBetweenOffers))
+                    return false;
+                country.OfferAlliance();
+                return true;
+            case WarDiplomaticIntent.SeekAlliance or WarDiplomaticIntent.SeekPact:
+                if (!IsTime(ref _lastPactOfferMonth, MonthsBetweenOffers))
+                    return false;
+                country.OfferPact();
+                return true;
+            case WarDiplomaticIntent.SeekPeace:
+                if (!country.IsTimerPassedToProposeFirstPiece()
+                    || !IsTime(ref _lastPeaceOfferMonth, IsNearTotalOccupation(war) ? MonthsBetweenOffers : MonthsBetweenPeaceOffers))
+                    return false;
+                country.OfferPeace();
+                return true;
+            case WarDiplomaticIntent.None:
+                return false;
+            default:
+                if (SelectBestSpyTargetCountry() is not { } enemy || !IsTime(ref _lastSpyActionMonth, 1))
+                    return false;
+                country.SpyActionDo(enemy.CountryIndex, GetMission(intent));
+                return true;
+        }
+    }
+
+    /// <summary>Whether the pause is over. If so, the next one begins.</summary>
+    private bool IsTime(ref int lastMonth, int pause)
+    {
+        if (Month - lastMonth < pause)
+            return false;
+        lastMonth = Month;
+        return true;
+    }
+
+    /// <summary>The strongest enemy.</summary>
+    private ICountry? SelectBestSpyTargetCountry() =>
+        country.diplomaticReletions.GetWarList().Select(world.Countries.GetCountry).OfType<ICountry>().MaxBy(enemy =>
+        {
+            var score = 0.35f * enemy.army.GetAllArmyUnitsCount() + 0.01f * enemy.countryEconomy.Money.Value;
+            if (enemy.IsPlayer)
+                return score;
+            var buildings = world.Buildings.GetCountryBuildingsInfo(enemy.CountryIndex);
+            return score + 8 * buildings[BuildingType.MilitaryFactory] + 7 * (buildings[BuildingType.Airport] + buildings[BuildingType.Shipyard]);
+        });
+
+    private static SpyActionType GetMission(WarDiplomaticIntent intent) => intent switch
+    {
+        WarDiplomaticIntent.SpyLowStability => SpyActionType.LowStability,
+        WarDiplomaticIntent.SpyKillArmy => SpyActionType.KillArmy,
+        WarDiplomaticIntent.SpyRebel => SpyActionType.Rebel,
+        _ => SpyActionType.DestroyBuilding,
+    };
+}

@@ -1,0 +1,123 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using static Kestrava.Game.Country.Share;
+
+namespace Kestrava.Game.Ai;
+
+/// <summary>How a country at war replaces what it loses: soldiers first, and as many as it can keep.</summary>
+internal sealed class WarProduction(CountryAI country, GameWorld world)
+{
+    private const int Never = -999999;
+    private const float UrgentNeedOfSoldiers = 0.55f;
+    private const int MonthsBetweenFactories = 2;
+
+    private int _lastProductionActionMonth = Never;
+    private int _lastReplacementIndustryBuildMonth = Never;
+    private int _lastEconomyIntentMonth = Never;
+
+    private int Month => country.CurrentMonthCounter;
+
+    public bool TryWarProduction(WarRuntimeContext war, WarPosture posture)
+    {
+        var isFull = war.armyMaxCap > 0 && war.ourArmyUnits >= war.armyMaxCap;
+        if (!isFull && ComputeLandBuildPressure01(war) >= UrgentNeedOfSoldiers)
+            return IsTimeToProduce() && Build(WarProductionIntent.BuildLand);
+        if (war.mustRetakeIndustryProvince)
+            return false;
+        var intent = AIWarTactics.EvaluateWarProductionDecision(country, war, posture);
+        if (intent != WarProductionIntent.DoNothing && IsTimeToProduce() && Build(intent))
+            return true;
+        if (!country.diplomaticReletions.isSatelliteBehaviour)
+            Build(AIWarTactics.ChooseBuildIntentV2(country, world, country.GetOrBuildContext()));
+        return true;
+    }
+
+    /// <summary>A factory for the one that the enemy holds, if there is no other.</summary>
+    /// <param name="lost">What the most important lost province made.</param>
+    public bool TryBuildReplacementStrategicIndustry(BuildingType? lost)
+    {
+        if (lost is not (BuildingType.MilitaryFactory or BuildingType.Airport)
+            || Month - _lastReplacementIndustryBuildMonth < MonthsBetweenFactories
+            || country.HasOperationalProvinceForBuilding(lost.Value)
+            || !country.TryBuildBuildingInRandomProvince(lost.Value))
+            return false;
+        _lastReplacementIndustryBuildMonth = Month;
+        return true;
+    }
+
+    /// <summary>What a war leaves to the economy, once a month.</summary>
+    public void DoEconomyIntent()
+    {
+        if (Month == _lastEconomyIntentMonth)
+            return;
+        _lastEconomyIntentMonth = Month;
+        var context = AIEconomyContextBuilder.Build(country, country.GetOrBuildContext());
+        var intent = AIEconomyPlanner.ChooseIntent(context, country, EconomyMode.War);
+
+        // Nobody dismisses soldiers in a war, and factories are another matter.
+        country.DoEconomyStep(intent is EconomyIntent.StabilizeBudget or EconomyIntent.SupportWarEconomy ? EconomyIntent.RaiseIncome : intent, context);
+    }
+
+    private bool IsTimeToProduce()
+    {
+        if (Month == _lastProductionActionMonth)
+            return false;
+        _lastProductionActionMonth = Month;
+        return true;
+    }
+
+    private bool Build(WarProductionIntent intent)
+    {
+        country.TryBuildFirstShipyard();
+        switch (intent)
+        {
+            case WarProductionIntent.BuildReplacementMilitaryFactory:
+                return country.TryBuildBuildingInRandomProvince(BuildingType.MilitaryFactory);
+            case WarProductionIntent.BuildReplacementAirport:
+                return country.TryBuildBuildingInRandomProvince(BuildingType.Airport);
+            case WarProductionIntent.BuildReplacementShipyard:
+                return country.TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
+            case WarProductionIntent.BuildBunker when country.IsNeedBuildBunker():
+                return country.TryBuildBuildingInRandomProvince(BuildingType.Bunker);
+            case WarProductionIntent.BuildAir when country.IsNeedBuildAviation():
+                return Raise(country.army.aviationAvailableUnit, 1);
+            case WarProductionIntent.BuildNavy when country.IsNeedBuildShip():
+                return Raise(country.army.fleetAvailableUnit, 1);
+            case WarProductionIntent.DoNothing:
+                return false;
+            default:
+                return Raise(country.army.landArmyAvailableUnit, int.MaxValue);
+        }
+    }
+
+    /// <summary>Raises units of one model: as many as the country can keep and, with those that it has, pay for a year.</summary>
+    private bool Raise(IReadOnlyList<ArmyStaticData> pool, int most)
+    {
+        if (pool.Count == 0)
+            return false;
+        var model = Dice.Rules.Pick(pool);
+        var units = country.army.GetAllArmyUnitsCount();
+        var cap = country.GetOrBuildContext().armyMaxCap;
+        if (units >= cap)
+            return false;
+        var affordable = (int)MathF.Min(country.countryEconomy.Money.Value / country.GetCostOfYear(model), cap);
+        country.CreateUnits(Math.Min(most, Math.Max(affordable - units, 1)), model);
+        return true;
+    }
+
+    /// <summary>How badly the country needs soldiers rather than aircraft and ships.</summary>
+    private float ComputeLandBuildPressure01(WarRuntimeContext war)
+    {
+        var army = country.army;
+        var armies = army.LandArmy.Count + army.Airplanes.Count + army.Ships.Count;
+        if (army.landArmyAvailableUnit.Count == 0)
+            return 0;
+        var share = armies == 0 ? 1 : army.LandArmy.Count / (float)armies;
+        var wanted = 0.45f + 0.23f * Clamp01(0.45f * war.maxThreat01 + 0.55f * war.internalRisk01);
+        var pressure = 0.25f * Clamp01((8 - army.LandArmy.Count) / 6f)
+            + 0.5f * Clamp01((wanted - share) / wanted)
+            + (war.armyCap < 1 ? 0 : 0.25f * Clamp01(1 - war.ourArmyUnits / (float)war.armyCap));
+        return Clamp01(pressure * (war.stability01 < 0.35f ? 0.85f : 1));
+    }
+}

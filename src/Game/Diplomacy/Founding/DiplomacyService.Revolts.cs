@@ -1,0 +1,104 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Rebel movements, and the countries that they found or that break away.</summary>
+public sealed partial class DiplomacyService
+{
+    private const int MostProvincesToSplit = 50;
+    private const int MostProvincesToLeave = 10;
+    private const float StabilityOfFreshStart = 100;
+
+    private static readonly LocalizedText _independenceString = new("revolt.independence");
+    private static readonly LocalizedText revolutionDeviseString = new("revolt.split");
+
+    public CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province)
+    {
+        // Movements are told by numbers below 0, as they are no countries of the map.
+        var index = Math.Min(0, _world!.Countries.CountryAIList.Select(other => other.CountryIndex).DefaultIfEmpty().Min()) - 1;
+        var config = new CountryConfig
+        {
+            CountryIndex = index,
+            CountryName = GetNewCountryName(province.name),
+            isRebel = true,
+            FlagKey = _world.StaticData.CountryRebelConfigs.FlagKey,
+            EnemyList = [country.Index],
+        };
+        if (_world.StaticData.GetUnitConfigByType(ArmyUnit.Toyota) is not { } fighters
+            || _world.Countries.InitCoutryAI(index, isRebel: true, initCountryConfig: config) is not { } rebels)
+            return null;
+        _world.GameFactory.DropArmy(rebels, fighters, province.Centre, isNew: false);
+        return rebels;
+    }
+
+    public void SetIndependent(CountryAI rebels)
+    {
+        var provinces = rebels.occupiedProvinces.Entries.Select(entry => _world!.Map.Provinces[entry.provinceIndex]).Take(1).ToList();
+        var armies = rebels.army.LandArmy.ToList();
+        var former = provinces.Count == 0 ? null : _world!.Countries.GetCountry(provinces[0].countryIndex);
+
+        // Nobody loses his last province in this way; the movement comes to nothing.
+        if (former is { provinces.Count: > 1 } && Secede(former, rebels.countryConfig.CountryName, provinces) is { } country)
+        {
+            foreach (var army in armies)
+                Adopt(army, country);
+        }
+        _world!.Countries.DeleteCountryAI(rebels.CountryIndex);
+    }
+
+    public void RevoltDevideCountry(ICountry country)
+    {
+        var count = country.provinces.Count;
+        if (count is < 2 or > MostProvincesToSplit)
+            return;
+        country.countryEconomy.ChangeCountryStability(StabilityOfFreshStart, true);
+        var leaving = Dice.Rules.Range(Math.Max(1, count / 5), Math.Min(count - 1, (count + 1) / 2) + 1);
+        var provinces = country.provinces.Take(Math.Min(leaving, MostProvincesToLeave)).ToList();
+        if (Secede(country, GetNewCountryName(provinces[0].name), provinces) is not null && country.IsPlayer)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(revolutionDeviseString)) with { Tone = NewsTone.Bad });
+    }
+
+    /// <summary>A part of a country goes its own way, and has to fight for it.</summary>
+    private CountryAI? Secede(ICountry former, string name, IReadOnlyList<Province> provinces)
+    {
+        var index = _world!.Map.CreateCountry(name, _world.Map.Countries[former.CountryIndex].Continent);
+        var flags = _world.StaticData.CountryRebelConfigs.FlagRebelKeyList;
+        var config = Describe(former, index, name, flags[index % flags.Length], GovernmentType.Anarchy, provinces);
+        config.EnemyList = [former.CountryIndex];
+        if (_world.Countries.InitCoutryAI(index, initCountryConfig: config) is not { } country)
+            return null;
+        country.techTree.LearnFrom(former.techTree);
+        foreach (var province in provinces)
+            HandOver(province, country);
+        country.countryEconomy.SetStartMoney();
+        UpdateCountryStatus(country);
+        UpdateCountryStatus(former);
+        _world.Player.WaitOneFrameToColoredCountries();
+        Introduce(country, former);
+        Announce(country, former, _independenceString, MessegeType.Rebel);
+        StartWar(country, former, calls: null, isRebel: true);
+        return country;
+    }
+
+    /// <summary>The fighters of a movement become soldiers of the country that they have founded.</summary>
+    private void Adopt(Military.ArmyBase army, CountryAI country)
+    {
+        var first = army.armyBaseUnits[0];
+        var own = _world!.GameFactory.DropArmy(country, _world.StaticData.GetUnitConfigByType(first.armyUnit)!, army.Position, isNew: false);
+        own.MergeArmies(army.armyBaseUnits.Skip(1));
+    }
+
+    private string GetNewCountryName(string provinceName)
+    {
+        var name = $"{provinceName} Rebel";
+        for (var number = 1; _world!.Map.Countries.Any(country => country.name == name); number++)
+            name = $"{provinceName} Rebel {number}";
+        return name;
+    }
+}
