@@ -8,13 +8,13 @@ namespace Kestrava.Simulate;
 /// <summary>play: lets years pass without a window and tells how the world fares.</summary>
 internal static class PlayCommand
 {
-    private const string Usage = "Usage: Simulate play [--period 2025|1990|1960] [--country 152] [--years 10] [--seed 1] [--json]";
+    private const string Usage = "Usage: Simulate play [--period 2025|1990|1960] [--country 152] [--difficulty 0..3] [--years 10] [--seed 1] [--json]";
 
     private static readonly JsonSerializerOptions _json = new() { WriteIndented = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 
     public static int Run(string[] arguments)
     {
-        var options = new Dictionary<string, int> { ["--period"] = 2025, ["--country"] = 152, ["--years"] = 10, ["--seed"] = 1 };
+        var options = new Dictionary<string, int> { ["--period"] = 2025, ["--country"] = 152, ["--difficulty"] = 0, ["--years"] = 10, ["--seed"] = 1 };
         var isJson = arguments.Contains("--json");
         if (!Options.Read([.. arguments.Where(argument => argument != "--json")], options)
             || !Enum.TryParse<PeriodType>($"Period{options["--period"]}", out var period))
@@ -28,7 +28,7 @@ internal static class PlayCommand
 
     private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)
     {
-        var playthrough = Playthrough.Start(period, options["--country"], options["--seed"]);
+        var playthrough = Playthrough.Start(period, options["--country"], options["--seed"], (GameComplication)options["--difficulty"]);
         var years = new List<YearReport>();
         if (!isJson)
             Console.WriteLine(YearTable.Head);

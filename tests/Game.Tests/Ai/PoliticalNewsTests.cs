@@ -63,6 +63,6 @@ public sealed class PoliticalNewsTests : GameTest
         var state = country.government.politicalSystemState;
         (state.legitimacy01, state.eliteLoyalty01, state.oppositionPower01) = (0, 0, 1);
         if (!country.IsRebelInCountry)
-            country.rebelList.Add(new CountryAI());
+            country.DoRevolt();
     }
 }

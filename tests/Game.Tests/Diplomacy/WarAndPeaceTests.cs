@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -12,8 +11,8 @@ public sealed class WarAndPeaceTests : GameTest
 {
     private const int Norway = 152;
     private const int Sweden = 73;
-    private const int Finland = 65;
-    private const int Denmark = 54;
+    private const int Finland = 71;
+    private const int Denmark = 53;
 
     private readonly MapGameController _norway;
     private readonly IDiplomacyService _diplomacy;

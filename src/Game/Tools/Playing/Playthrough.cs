@@ -18,9 +18,12 @@ public sealed class Playthrough
     /// <summary>At this speed four steps of the game make a day: armies meet as they would in the window.</summary>
     private const float QuarterDayPerStep = 30;
 
+    private readonly WarChronicle _wars;
+
     private Playthrough(MapGameController player)
     {
         Player = player;
+        _wars = new WarChronicle(player);
         Phases = new PhaseClock(player.Services.Time);
     }
 
@@ -30,7 +33,7 @@ public sealed class Playthrough
 
     /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
     /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
-    public static Playthrough Start(PeriodType period, int countryIndex, int seed)
+    public static Playthrough Start(PeriodType period, int countryIndex, int seed, GameComplication difficulty = GameComplication.Easy)
     {
         Dice.Seed(seed);
         GameScenes.Begin();
@@ -38,6 +41,8 @@ public sealed class Playthrough
         var services = AllServices.Container;
         var profile = services.Get<IGameData>();
         profile.SetPeriodType(period);
+        profile.GameComplicationData = services.Get<IStaticDataService>().GameComplicationDatas[(int)difficulty];
+        profile.SetStartArmyBool(true);
         profile.PlayerCountryConfig = FindCountry(services.Get<IStaticDataService>().GetPeriod(period)!, countryIndex);
         var factory = services.Get<IGameFactory>();
         factory.MenuSceneController!.StartSandBoxGame();
@@ -70,7 +75,7 @@ public sealed class Playthrough
         var leaders = YearReport.GetLeaders(Player);
         while (time.Year == year)
             PlayMonth();
-        return new YearReport(Player, leaders);
+        return new YearReport(Player, leaders, _wars.CloseYear());
     }
 
     public void PlayMonth()
@@ -78,6 +83,7 @@ public sealed class Playthrough
         var month = Player.Services.Time.Month;
         while (Player.Services.Time.Month == month)
             Phases.MeasureDay(() => PassDay(Player));
+        _wars.Look();
     }
 
     private static CountryConfig FindCountry(Period period, int countryIndex) =>

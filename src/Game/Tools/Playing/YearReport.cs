@@ -8,7 +8,7 @@ namespace Kestrava.Game.Tools;
 /// <summary>How the world stands on a day: sums over all countries, and what the country in the middle has.</summary>
 public sealed record YearReport
 {
-    public YearReport(MapGameController player, Dictionary<int, string?> leadersBefore)
+    public YearReport(MapGameController player, Dictionary<int, string?> leadersBefore, WarYear wars)
     {
         var countries = GetCountries(player).Where(country => country.provinces.Count > 0).ToList();
         var services = AllServices.Container;
@@ -25,6 +25,9 @@ public sealed record YearReport
         Buildings = new Spread(countries, country => country.provinces.Sum(CountBuildings));
         Technologies = new Spread(countries, country => country.techTree.researchedTechsId.Count);
         ChangesOfGovernment = GetLeaders(player).Count(leader => leadersBefore.GetValueOrDefault(leader.Key) != leader.Value);
+        Units = countries.Sum(country => country.army.GetAllArmyUnitsCount());
+        Satellites = countries.Count(country => country.diplomaticReletions.isSatelliteBehaviour);
+        Wars = wars;
     }
 
     public string Date { get; }
@@ -49,6 +52,12 @@ public sealed record YearReport
 
     /// <summary>The countries that another leads than at the last report.</summary>
     public int ChangesOfGovernment { get; }
+
+    public int Units { get; }
+
+    public int Satellites { get; }
+
+    public WarYear Wars { get; }
 
     internal static Dictionary<int, string?> GetLeaders(MapGameController player) =>
         GetCountries(player).ToDictionary(country => country.CountryIndex, country => country.government.headOfState.minister?.id);

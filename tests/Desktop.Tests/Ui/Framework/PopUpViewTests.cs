@@ -6,6 +6,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Game.Core;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Tests.Ui.Framework;

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 

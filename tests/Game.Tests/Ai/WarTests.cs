@@ -1,0 +1,134 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Tools;
+
+namespace Kestrava.Game.Tests.Ai;
+
+/// <summary>Sweden and Finland, left to themselves; the player looks on from Norway.</summary>
+public sealed class WarTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+    private const int Finland = 71;
+
+    private readonly MapGameController _norway;
+    private readonly CountryAI _sweden;
+    private readonly CountryAI _finland;
+
+    public WarTests()
+    {
+        StartToMenu();
+        _norway = StartGame(Norway);
+        Run(3);
+        _sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        _finland = Get<ICountryAIService>().GetCountryAI(Finland)!;
+        _sweden.army.DemobilizeAll();
+        _finland.army.DemobilizeAll();
+    }
+
+    [Fact]
+    public void An_army_wins_back_the_land_that_an_enemy_holds()
+    {
+        var lost = _sweden.provinces[3];
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        _finland.occupiedProvinces.Take(lost, _norway.map.Game!);
+        Raise(_sweden, _sweden.provinces[0], 8);
+
+        PassDaysUntil(300, () => !lost.ProvinceOccupation.isOccupied);
+
+        Assert.Equal(Sweden, lost.HolderIndex);
+    }
+
+    [Fact]
+    public void A_country_that_is_far_stronger_carries_the_war_onto_the_enemys_land()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        Raise(_sweden, _sweden.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Finland)), 14);
+
+        PassDaysUntil(500, () => _sweden.occupiedProvinces.Entries.Count > 0);
+
+        Assert.All(_sweden.occupiedProvinces.Entries, entry => Assert.Equal(Finland, entry.occupatedCountryIndex));
+        Assert.NotEmpty(_sweden.occupiedProvinces.Entries);
+    }
+
+    [Fact]
+    public void Soldiers_put_a_revolt_down_and_peace_returns()
+    {
+        Raise(_sweden, _sweden.provinces[0], 8);
+        Assert.True(_sweden.DoRevolt());
+        Assert.True(_sweden is { IsWar: true, IsRebelInCountry: true });
+
+        PassDaysUntil(300, () => !_sweden.IsWar);
+
+        Assert.False(_sweden.IsWar || _sweden.IsRebelInCountry);
+        Assert.DoesNotContain(_sweden.provinces, province => province.ProvinceOccupation.isOccupied);
+        Assert.True(_sweden.DoRevolt());
+    }
+
+    [Fact]
+    public void Rebels_whom_nobody_stops_found_a_country_and_have_to_fight_for_it()
+    {
+        // Without land for a factory, a country can't raise anybody.
+        _sweden.countryEconomy.Money.Value = 0;
+        _sweden.countryEconomy.Recruit.Value = 0;
+        Assert.True(_sweden.DoRevolt());
+        var rebels = Assert.Single(Get<ICountryAIService>().GetRebelsIn(Sweden));
+        var province = rebels.army.LandArmy[0].Province!;
+
+        PassDaysUntil(150, () => rebels.occupiedProvinces.Entries.Count > 0);
+        Assert.Equal(rebels.CountryIndex, province.HolderIndex);
+        Get<IDiplomacyService>().SetIndependent(rebels);
+
+        var country = Get<ICountryAIService>().GetCountryAI(province.countryIndex)!;
+        Assert.Equal([province], country.provinces);
+        Assert.Equal([Sweden], country.diplomaticReletions.GetWarList());
+        Assert.NotEmpty(country.army.LandArmy);
+        Assert.Empty(Get<ICountryAIService>().GetRebelsIn(Sweden));
+        Assert.False(province.ProvinceOccupation.isOccupied);
+    }
+
+    [Fact]
+    public void A_war_is_planned_for_months_and_not_for_ever()
+    {
+        var plan = new WarPlan();
+        var settings = new AISettingsData { intelligence = 1, chaos = 0, warThreshold = 0.6f };
+        var target = new WarTarget(Finland, 1, casus01: 1, gain01: 1, success01: 1, protectorPenalty: 1, memoryBias01: -1, targetBusyAtWar01: 0);
+        var ripe = new List<int>();
+        for (var month = 1; month < 20; month++)
+        {
+            plan.Advance(target, _sweden, settings, new CountryDecisionContext { month = month, money = 1000, monthIncome = 50, armyCap = 10, ourArmy = 10 });
+            if (plan.CanDeclareWarNow(settings, month))
+                ripe.Add(month);
+        }
+
+        // Four stages after the first month, and a year at most.
+        Assert.Equal(Enumerable.Range(5, 9), ripe);
+    }
+
+    [Fact]
+    public void A_unit_is_paid_only_if_it_is_raised_and_each_province_raises_one_at_a_time()
+    {
+        var model = _sweden.army.landArmyAvailableUnit[0];
+        var factories = _sweden.provinces.Count(province => province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+        _sweden.countryEconomy.Money.Value = 1000;
+        var recruits = _sweden.countryEconomy.Recruit.Value;
+
+        _sweden.CreateUnits(50, model);
+        _sweden.CreateUnits(50, model);
+
+        Assert.True(factories > 0);
+        Assert.Equal(factories, _sweden.army.LandArmy.Count);
+        Assert.Equal(recruits - factories, _sweden.countryEconomy.Recruit.Value);
+        Assert.Equal(1000 - factories * _sweden.GetMoneyPrice(model), _sweden.countryEconomy.Money.Value, 0.5f);
+    }
+
+    private static void Raise(CountryAI country, Province province, int units) => PutArmy(country, units, place: province.Centre);
+
+    private void PassDaysUntil(int most, Func<bool> condition)
+    {
+        for (var day = 0; day < most && !condition(); day++)
+            Playthrough.PassDay(_norway);
+    }
+}
