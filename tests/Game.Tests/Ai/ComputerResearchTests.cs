@@ -11,7 +11,7 @@ public sealed class ComputerResearchTests : GameTest
     {
         StartToMenu();
         var player = StartGame(period: PeriodType.Period1960);
-        var countries = Get<ICountryAIService>().CountryAIList;
+        var countries = Get<ICountryAIService>().CountryAIList.ToList();
         var atStart = countries.ToDictionary(country => country, country => country.techTree.researchedTechsId.Count);
         for (var day = 0; day < 3 * 365; day++)
         {

@@ -31,6 +31,8 @@ public sealed class RelationTests : GameTest
     {
         StartToMenu();
         var player = StartGame(Norway);
+        // Before anybody has done anything
+        player.Services.Time.OnPause(true);
         Run(3);
 
         var all = Countries.CountryAIList.Append<ICountry>(player).ToDictionary(country => country.CountryIndex);
