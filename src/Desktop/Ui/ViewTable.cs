@@ -10,6 +10,7 @@ using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Desktop.Ui.Startup;
+using Kestrava.Desktop.Ui.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
@@ -19,6 +20,7 @@ using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -48,6 +50,11 @@ public static class ViewTable
 
         // Tactical
         Show<CellGrid, BoardView>(ViewLayer.Ground);
+        Show<TurnBaseGUIWindow, TurnBaseGUIWindowView>(ViewLayer.Hud);
+        Show<TurnBaseSelectionWindow, TurnBaseSelectionWindowView>(ViewLayer.Hud);
+        Show<FinishCombatWindow, FinishCombatWindowView>(ViewLayer.Windows);
+        Show<DirectBattleWindow, DirectBattleWindowView>(ViewLayer.Windows);
+        Part<CombatModelUI, CombatModelView>();
 
         // Hud
         Show<TapRipple, TapRippleView>(ViewLayer.Pins);

@@ -39,6 +39,13 @@ public sealed partial class MenuSceneController : Component
         _gameStateMachine.Enter<LoadMapState>();
     }
 
+    /// <summary>Leads to a battle of its own.</summary>
+    public void DirectBattleRegimeStart()
+    {
+        _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.DirectBattle;
+        _gameStateMachine.Enter<LoadTurnBaseCombatState>();
+    }
+
     /// <summary>Notes when the player came to the game for the first time.</summary>
     public void StartFirstTimeTutorial() => StartRoutine(FirebaseInit.GetFirebaseServerTime(now =>
     {

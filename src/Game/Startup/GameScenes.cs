@@ -18,6 +18,7 @@ public static class GameScenes
         Scenes.Define("Authentification", BuildSignIn);
         Scenes.Define("MenuScene", MenuMap.Create);
         Scenes.Define("GameScene", BuildMap);
+        Scenes.Define("TurnBaseScene", () => { });
 
         SceneObject.With<CoroutineGameRunner>();
         SceneObject.With<ClientMusicPlayer>();

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
@@ -16,6 +17,9 @@ public sealed partial class MapGameController
 
     /// <summary>Runs the missile strikes of this game.</summary>
     public NuclearStrikeController Strikes { get; private set; } = null!;
+
+    /// <summary>Lets the player fight a battle himself.</summary>
+    public TurnBaseController TurnBase { get; private set; } = null!;
 
     /// <summary>Takes the player's orders for new units.</summary>
     public UnitOrders UnitOrders { get; private set; } = null!;
@@ -75,6 +79,7 @@ public sealed partial class MapGameController
     {
         isSaveGameFinishedIniting = true;
         Strikes = new NuclearStrikeController(map.Game!);
+        TurnBase = new TurnBaseController(this);
         UnitOrders = new UnitOrders(map.Game!);
         map.Owner.AddComponent<ArmyContacts>();
         Services.ResourceCalculator.FirstCalculateResourcesWithDeley();

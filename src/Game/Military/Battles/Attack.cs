@@ -59,6 +59,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
         var message = new PopUpMessage(
             _battleString[language], string.Format(_battleStartQuastionString[language], Texts.Name(player.Province?.name ?? "")))
         {
+            AcceptAction = () => world.Player.TurnBase.InitTurnBaseGame(player, enemy),
             DeclineAction = () => AutoBattle(player, enemy, isUpDamage: false),
             IsStillMeant = () => AreStillEnemies(player, enemy),
         };

@@ -20,6 +20,7 @@ public sealed class GameStateMachine
             new LoadMenuState(curtain, gameFactory, uiFactory),
             new LoadMapState(this, curtain, gameFactory, uiFactory, AllServices.Container.Get<IGameSettingService>()),
             new GameLoopState(curtain, gameFactory),
+            new LoadTurnBaseCombatState(this, curtain, gameFactory, uiFactory),
         ];
         _states = states.ToDictionary(state => state.GetType());
     }

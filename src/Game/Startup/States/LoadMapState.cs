@@ -4,6 +4,7 @@ using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Startup;
 
@@ -56,5 +57,7 @@ public sealed class LoadMapState(
         uiFactory.Create<GovernmentTypeWindow>(root).Close();
         uiFactory.Create<FlagSelectWindow>(root).Close();
         uiFactory.Create<NameWindow>(root).Close();
+        uiFactory.Create<TurnBaseGUIWindow>(root).Close();
+        uiFactory.Create<FinishCombatWindow>(root).Close();
     }
 }

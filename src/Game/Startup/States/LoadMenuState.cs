@@ -3,12 +3,16 @@ using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Startup;
 
 /// <summary>Builds the main menu behind the curtain.</summary>
 public sealed class LoadMenuState(LoadingCurtain curtain, IGameFactory gameFactory, IUIFactory uiFactory) : IState
 {
+    /// <summary>The player comes from a battle, and finds himself where he has begun it.</summary>
+    public bool isDirectBattle { get; set; }
+
     public void Enter()
     {
         curtain.Show();
@@ -36,6 +40,11 @@ public sealed class LoadMenuState(LoadingCurtain curtain, IGameFactory gameFacto
         uiFactory.Create<WikiWindow>(root).Close();
         uiFactory.Create<LanguageWindow>(root).Close();
         uiFactory.Create<NameWindow>(root).Close();
+        var battles = uiFactory.Create<DirectBattleWindow>(root);
         home.Open();
+        battles.Owner.SetActive(isDirectBattle);
+        if (isDirectBattle)
+            home.OpenDirectBattleWindow();
+        isDirectBattle = false;
     }
 }

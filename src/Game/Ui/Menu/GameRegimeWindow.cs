@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Ui.Menu;
 
@@ -26,6 +27,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         Rebels = Option(StartRebelOn);
         CountryButton = new AnimatedButton(this, OpenCountrySelectWindow);
         PlayButton = new AnimatedButton(this, StartNewSanboxGameAndSetStartData);
+        BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
         WikiButton = new AnimatedButton(this, WikiWindowOpen);
         SettingsButton = new AnimatedButton(this, OpenSettingWindow);
         Pages = PageButton.ForAll(this);
@@ -51,6 +53,8 @@ public sealed partial class GameRegimeWindow : WindowBase
     public AnimatedButton CountryButton { get; }
 
     public AnimatedButton PlayButton { get; }
+
+    public AnimatedButton BattleButton { get; }
 
     /// <summary>The country of the next new game; nothing until the player has chosen one.</summary>
     [ObservableProperty]
@@ -115,6 +119,14 @@ public sealed partial class GameRegimeWindow : WindowBase
         }
         OpenCountrySelectWindow();
         UIPopupController.ShowToast(_chooseCountryString[Services.GameData.gameLanguage], 2);
+    }
+
+    /// <summary>Battles have a page of their own.</summary>
+    public void OpenDirectBattleWindow()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenDirectBattleWindowEvent);
+        Services.UIFactory.windowsMenuHolder?.GetWindow<DirectBattleWindow>()?.Open();
+        Close();
     }
 
     private OptionButton Option(Action choose) => new(new AnimatedButton(this, choose));

@@ -10,6 +10,7 @@ public sealed partial class BattlePopUp : MessagePopUp
     private const int _upDamageGold = 5;
 
     private static readonly LocalizedText _fight = new("battle.fight");
+    private static readonly LocalizedText _command = new("battle.command");
     private static readonly LocalizedText _upDamage = new("battle.fightHarder");
     private static readonly LocalizedText _retreat = new("battle.retreat");
 
@@ -30,6 +31,8 @@ public sealed partial class BattlePopUp : MessagePopUp
     public string UpDamageLabel => _upDamage[Languages.OfPlayer];
 
     public string RetreatLabel => _retreat[Languages.OfPlayer];
+
+    protected override LocalizedText DefaultAcceptLabel => _command;
 
     protected override LocalizedText DefaultDeclineLabel => _fight;
 

@@ -22,6 +22,7 @@ public sealed partial class UIPopupController
     private readonly List<Question> _waiting = [];
 
     private PopUp? _asked;
+    private bool _isHeld;
 
     // How many questions at the head of the line the present answer has asked.
     private int _followUps;
@@ -29,11 +30,14 @@ public sealed partial class UIPopupController
     /// <summary>The player has something to answer before the game goes on.</summary>
     public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
 
+    /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
+    public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;
+
     private bool IsOpen => _asked is { IsActiveAndEnabled: true };
 
     protected override void OnFrame()
     {
-        while (!IsOpen && _waiting.Count > 0)
+        while (!_isHeld && !IsOpen && _waiting.Count > 0)
         {
             var next = _waiting[0];
             _waiting.RemoveAt(0);

@@ -1,0 +1,98 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Tactical;
+
+namespace Kestrava.Game.Tactical;
+
+/// <summary>Takes the player from the map to the battlefield and back. Meanwhile the world stands still.</summary>
+public sealed class TurnBaseController(MapGameController player)
+{
+    private const int ExperiencePerEnemyUnit = 100;
+
+    private static readonly LocalizedText Win = new("battle.win");
+
+    private CellGrid? _grid;
+
+    public bool IsFighting => _grid is not null;
+
+    public void InitTurnBaseGame(ArmyBase own, ArmyBase enemy)
+    {
+        _grid = CreateGrid(own, enemy);
+        var windows = player.Services.UIFactory.windowsGameHolder!;
+        windows.CloseAllWindow();
+        ShowMap(false);
+        UIPopupController.HoldQuestions(true);
+        ClientMusicPlayer.PlayTurnBaseThemeMusic();
+        FirebaseInit.BattleStartEvent("TurnBase");
+
+        var controls = windows.GetWindow<TurnBaseGUIWindow>()!;
+        var enemyUnits = enemy.armyBaseUnits.Count;
+        ArmyBase?[] armies = [own, enemy, own.FindAirSupport(), enemy.FindAirSupport()];
+        _grid.GameEnded.Add(result => windows.GetWindow<FinishCombatWindow>()!.Show(result.Winner == 0, null, () =>
+        {
+            controls.Close();
+            OffTurnBaseGame();
+            SetFightResult(armies, result.Winner == 0, enemyUnits);
+        }));
+        controls.Show(_grid, FlagOf(own), FlagOf(enemy));
+        _grid.StartGame();
+    }
+
+    private CellGrid CreateGrid(ArmyBase own, ArmyBase enemy)
+    {
+        var rules = player.Services.StaticData.BattleConfig;
+        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count)));
+        grid.Terrain = own.Province?.terrainType ?? TerrainType.Plains;
+        grid.AddPlayer<HumanPlayer>();
+        grid.AddPlayer<AIPlayer>();
+        grid.customUnitGenerator.SpawnUnits(SideOf(own), SideOf(enemy));
+        return grid;
+    }
+
+    private static BattleSide SideOf(ArmyBase army) => new(army.armyBaseUnits) { Planes = army.FindAirSupport()?.armyBaseUnits ?? [], Flag = FlagOf(army) };
+
+    private static Sprite? FlagOf(ArmyBase army) => army.Piece?.Flag;
+
+    private void OffTurnBaseGame()
+    {
+        _grid!.Owner.Destroy();
+        _grid = null;
+        ShowMap(true);
+        UIPopupController.HoldQuestions(false);
+        FirebaseInit.LogEvent(AnalyticsEvents.CombatFinishedEvent);
+        ClientMusicPlayer.PlayThemeMusic(restart: false, player.IsWar);
+    }
+
+    private void ShowMap(bool isShown)
+    {
+        player.map.Owner.SetActive(isShown);
+        player.Services.UIFactory.HudUI?.Owner.SetActive(isShown);
+        player.TimeWindow?.Owner.SetActive(isShown);
+    }
+
+    /// <summary>The losses stand in the armies already: units without strength go, and the others stay where they stood.</summary>
+    /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
+    private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
+    {
+        armies[isWin ? 0 : 1]!.Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
+        player.Services.GameData.RegisterBattleResult(isWin);
+        if (isWin)
+        {
+            player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
+            UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, armies[0]!);
+        }
+        foreach (var army in armies.OfType<ArmyBase>())
+        {
+            foreach (var unit in army.armyBaseUnits.ToList())
+                unit.CheckIsNeedToDestroyUnit();
+            if (army.armyState == ArmyState.Fight)
+                army.SetBehaviourIdle();
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Tactical;
+
+namespace Kestrava.Game.Tests.Tactical;
+
+/// <summary>From the map or the menu to the battlefield and back.</summary>
+public sealed class MapBattleTests : GameTest
+{
+    private const int Sweden = 73;
+
+    [Fact]
+    public void The_map_waits_for_the_battle_and_finds_exactly_its_losses()
+    {
+        StartToMenu();
+        var player = StartGame();
+        player.army.DemobilizeAll();
+        var (own, enemy) = (PutArmy(player, 3), PutArmy(Get<ICountryAIService>().GetCountryAI(Sweden)!, 4));
+        own.SetBehaviourFight();
+        enemy.SetBehaviourFight();
+
+        player.TurnBase.InitTurnBaseGame(own, enemy);
+        Run(1);
+        var (day, grid) = (player.Services.Time.AllDayCounter, Scenes.Find<CellGrid>()!);
+        Run(5);
+        Assert.Equal(day, player.Services.Time.AllDayCounter);
+        Assert.False(player.map.IsActiveAndEnabled);
+
+        var hurt = grid.Units.First(unit => unit.PlayerNumber == 1);
+        hurt.DefendHandler(grid.Units.First(unit => unit.PlayerNumber == 0), 20);
+        var left = enemy.armyBaseUnits.Sum(unit => unit.unitNumber);
+        grid.PlayerDraw();
+        Run(8);
+        Press(Window<FinishCombatWindow>().ContinueButton);
+        Run(1);
+
+        Assert.True(player.map.IsActiveAndEnabled);
+        Assert.Null(Scenes.Find<CellGrid>(includeInactive: true));
+        Assert.Empty(player.army.LandArmy);
+        Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
+        Assert.Equal(ArmyState.Idle, enemy.armyState);
+    }
+
+    [Fact]
+    public void A_battle_from_the_menu_takes_a_ticket_and_pays_for_a_victory()
+    {
+        StartToMenu();
+        var profile = Get<IGameData>();
+        Press(Window<Kestrava.Game.Ui.Menu.GameRegimeWindow>().BattleButton);
+        Run(1);
+        Press(Window<DirectBattleWindow>().PlayButton);
+        Run(2);
+        Assert.Equal((2, 1), (profile.battle.Value, profile.battlePlayed.Value));
+
+        var selection = Scenes.Find<TurnBaseSelectionWindow>()!;
+        Press(selection.Land[0].BuyButton);
+        Press(selection.Land[0].BuyButton);
+        Press(selection.StartButton);
+        var grid = Scenes.Find<CellGrid>()!;
+        Assert.Equal(20 - 2 * selection.Land[0].Price, selection.currentStars);
+        Assert.Equal(2, grid.Units.Count(unit => unit.PlayerNumber == 0));
+        foreach (var unit in grid.Units.Where(unit => unit.PlayerNumber == 1).ToList())
+            unit.DefendHandler(grid.Units[0], 1000);
+        Run(1);
+
+        Assert.Equal((2, 22), (profile.badge.Value, profile.battleStars.Value));
+        var finish = Scenes.Find<FinishCombatWindow>()!;
+        Assert.Equal(3, finish.Result!.Stars);
+        Press(finish.ContinueButton);
+        Run(3);
+        Assert.True(Window<DirectBattleWindow>().active);
+    }
+
+    [Fact]
+    public void Tickets_come_back_after_a_day_and_not_before()
+    {
+        StartToMenu();
+        var profile = Get<IGameData>();
+        var countdown = new CountdownTimerDB(profile);
+        profile.ChangeBattle(3, false);
+        countdown.StartCountdownTimer();
+        Assert.InRange(countdown.Look()!.Value.TotalHours, 23.9, 24);
+
+        // A clock that was set back by a week
+        Preferences.SetRecord("TimerStringDB", new CountDownSave { saveCountDownTime = 86400, savedTime = Clock.Now.AddDays(7).ToString("o") });
+        Assert.InRange(countdown.Look()!.Value.TotalHours, 23.9, 24);
+
+        Preferences.SetRecord("TimerStringDB", new CountDownSave { saveCountDownTime = 86400, savedTime = Clock.Now.AddDays(-1).ToString("o") });
+        Assert.Null(countdown.Look());
+        Assert.Equal(3, profile.battle.Value);
+    }
+}
