@@ -55,6 +55,8 @@ internal static class WindowFrames
             {
                 GameLoop.Reset();
                 Exhibits.Open(name);
+                // The whole world has nowhere to move, and what stands still is not painted again.
+                WorldMap.Current!.Zoom = 0.25f;
                 new SceneObject("Tour").AddComponent<Tour>();
                 await Count(counter, name);
             }
