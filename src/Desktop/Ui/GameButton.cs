@@ -1,8 +1,10 @@
 using System.ComponentModel;
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Controls.Presenters;
 using Avalonia.Data;
 using Avalonia.Interactivity;
+using Avalonia.Media;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui;
@@ -17,7 +19,8 @@ public sealed class GameButton : Button
         AvaloniaProperty.Register<GameButton, AnimatedButton?>(nameof(Does));
 
     private IDisposable? _visibility;
-    private IDisposable? _explanation;
+    private ContentPresenter? _explanation;
+    private IDisposable? _tip;
 
     public GameButton() => ToolTip.AddToolTipOpeningHandler(this, Explain);
 
@@ -37,24 +40,23 @@ public sealed class GameButton : Button
         if (change.OldValue is AnimatedButton old)
             old.PropertyChanged -= ShowPress;
         _visibility?.Dispose();
-        _explanation?.Dispose();
+        _tip?.Dispose();
         Command = Does;
         if (Does is null)
             return;
         Does.PropertyChanged += ShowPress;
         _visibility = Bind(IsVisibleProperty, CompiledBinding.Create<AnimatedButton, bool>(button => button.IsVisible, Does));
-        // Only a promise: what it says is asked when it opens. A view's own tip wins.
-        _explanation = Does.Explanation is null ? null : SetValue(ToolTip.TipProperty, Does, BindingPriority.Style);
+        // What it says is asked when it opens. A view's own tip wins.
+        _explanation = Does.Explanation is null ? null : new ContentPresenter { TextWrapping = TextWrapping.Wrap };
+        _tip = SetValue(ToolTip.TipProperty, _explanation, BindingPriority.Style);
     }
 
     private void Explain(object? sender, CancelRoutedEventArgs e)
     {
-        if (_explanation is null)
+        if (_explanation is null || ToolTip.GetTip(this) != _explanation)
             return;
-        var explanation = Does!.Explanation!();
-        e.Cancel = explanation is null;
-        _explanation.Dispose();
-        _explanation = SetValue(ToolTip.TipProperty, explanation ?? Does, BindingPriority.Style);
+        _explanation.Content = Does?.Explanation?.Invoke();
+        e.Cancel = _explanation.Content is null;
     }
 
     /// <summary>The press is seen for as long as the game lets it last, not only while the finger is down.</summary>
