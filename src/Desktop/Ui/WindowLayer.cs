@@ -4,6 +4,7 @@ using Avalonia.Media;
 using Kestrava.Desktop.Map;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using GameWindow = Kestrava.Game.Ui.Framework.WindowBase;
 
 namespace Kestrava.Desktop.Ui;
 
@@ -14,6 +15,7 @@ namespace Kestrava.Desktop.Ui;
 public sealed class WindowLayer : Panel
 {
     private const int MostViewsPerLayer = 10_000;
+    private const double TopOfWindows = 92;
 
     private readonly Dictionary<Component, Control> _views = [];
     private long _seenChanges = -1;
@@ -46,7 +48,14 @@ public sealed class WindowLayer : Panel
             var place = map.Locate(pin.Position);
             var x = FlowDirection == FlowDirection.RightToLeft ? Bounds.Width - place.X : place.X;
             var shift = view.RenderTransform as TranslateTransform ?? new TranslateTransform();
-            (shift.X, shift.Y) = (Math.Round(x - view.Bounds.Width / 2), Math.Round(place.Y - view.Bounds.Height));
+            var (left, top) = (x - view.Bounds.Width / 2, place.Y - view.Bounds.Height);
+            // Of a menu near the edge, all buttons stay in reach.
+            if (pin is GameWindow)
+            {
+                left = Math.Max(0, Math.Min(left, Bounds.Width - view.Bounds.Width));
+                top = Math.Max(TopOfWindows, Math.Min(top, Bounds.Height - view.Bounds.Height));
+            }
+            (shift.X, shift.Y) = (Math.Round(left), Math.Round(top));
             view.RenderTransform = shift;
         }
     }

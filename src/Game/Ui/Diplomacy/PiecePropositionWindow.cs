@@ -78,7 +78,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(enemy.CountryIndex);
         ProposeMoney.Offer(Player.countryEconomy.Money.Value);
         DemandMoney.Offer(enemy.countryEconomy.Money.Value);
-        ProposeProvinces.Offer(Player.provinces);
+        ProposeProvinces.Offer([.. Player.provinces.OrderBy(province => GetDistance(province, enemy))]);
         DemandProvinces.Offer(_occupied);
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
         BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
@@ -90,6 +90,10 @@ public sealed partial class PiecePropositionWindow : WindowBase
         _enemy = null;
         base.Close();
     }
+
+    /// <summary>An enemy asks for land next to his own, so that stands first.</summary>
+    private static float GetDistance(Province province, ICountry enemy) =>
+        enemy.provinces.Select(other => other.Centre.PlaneDistanceSquared(province.Centre)).DefaultIfEmpty().Min();
 
     private void ChecngedProposition()
     {
