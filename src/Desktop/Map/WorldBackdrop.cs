@@ -72,7 +72,7 @@ public sealed class WorldBackdrop : Image
             if (shapes.World.Arcs[i] is { IsCoast: true, IsMapEdge: false })
                 coast.AddPoly(detail.Arc(i), close: false);
         }
-        using var fill = new SKPaint { IsAntialias = true, Color = _land };
+        using var fill = Paints.Fill(_land);
         using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = _lines.WithAlpha(110) };
         canvas.DrawPath(land, fill);
         canvas.DrawPath(coast, line);

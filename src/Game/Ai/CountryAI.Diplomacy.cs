@@ -15,9 +15,8 @@ public sealed partial class CountryAI
     private const float PoorSeller = 100;
     private const int MonthsToPayLand = 120;
     private const int MostAlliances = 6;
-    private const int Never = -999999;
 
-    private int _lastTimeProposePieceMonthCounter = Never;
+    private int _lastTimeProposePieceMonthCounter = Months.Never;
 
     /// <summary>The countries that border on it now.</summary>
     public IReadOnlyList<int> Neighbours => _country?.neighbours ?? [];

@@ -32,7 +32,7 @@ public sealed partial class CountryAI
                     TryBuildEconomicBuilding();
                 break;
             case EconomyIntent.SupportWarEconomy:
-                BuildWarIndustry(context);
+                BuildMissingIndustry(context.milFactoriesDeficit, context.airportsDeficit, context.canBuildShipyard ? context.shipyardsDeficit : 0);
                 break;
         }
     }
@@ -48,13 +48,15 @@ public sealed partial class CountryAI
             DestroyBuilding();
     }
 
-    private void BuildWarIndustry(EconomyDecisionContext context)
+    /// <summary>Puts up what is missing for the forces, factories first. False if nothing is missing.</summary>
+    internal bool BuildMissingIndustry(int factories, int airports, int shipyards)
     {
-        if (context.milFactoriesDeficit > 0)
-            TryBuildBuildingInRandomProvince(BuildingType.MilitaryFactory);
-        else if (context.airportsDeficit > 0)
-            TryBuildBuildingInRandomProvince(BuildingType.Airport);
-        else if (context.shipyardsDeficit > 0 && context.canBuildShipyard)
-            TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
+        BuildingType? missing = factories > 0 ? BuildingType.MilitaryFactory
+            : airports > 0 ? BuildingType.Airport
+            : shipyards > 0 ? BuildingType.Shipyard
+            : null;
+        if (missing is { } type)
+            TryBuildBuildingInRandomProvince(type);
+        return missing is not null;
     }
 }

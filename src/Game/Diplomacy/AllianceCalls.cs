@@ -67,10 +67,7 @@ public sealed partial class DiplomacyService
         /// <summary>Those who neither are the enemy nor fight one of the two already.</summary>
         private List<ICountry> FindAllies(ICountry caller, ICountry enemy) =>
         [
-            .. caller.diplomaticReletions.GetAllianceCountries()
-                .Select(record => service._world!.Countries.GetCountry(record.countryConfig.CountryIndex))
-                .OfType<ICountry>()
-                .Where(ally => ally != enemy && !ally.isDie && !IsFighting(ally, enemy) && !IsFighting(ally, caller)),
+            .. caller.diplomaticReletions.Allies.Where(ally => ally != enemy && !ally.isDie && !IsFighting(ally, enemy) && !IsFighting(ally, caller)),
         ];
 
         private static bool IsFighting(ICountry country, ICountry enemy) => country.diplomaticReletions.IsWarWith(enemy.CountryIndex);

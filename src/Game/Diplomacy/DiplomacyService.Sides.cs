@@ -81,11 +81,20 @@ public sealed partial class DiplomacyService
 
     private void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
 
-    /// <summary>Lets the player answer another country; the question goes if it has lost its sense meanwhile.</summary>
+    /// <summary>
+    /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
+    /// while the player still thinks, he comes too late to accept.
+    /// </summary>
     private void Ask(string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
         {
-            AcceptAction = accept,
+            AcceptAction = () =>
+            {
+                if (isStillMeant())
+                    accept();
+                else
+                    TellTooLate();
+            },
             DeclineAction = decline,
             IsStillMeant = isStillMeant,
         });

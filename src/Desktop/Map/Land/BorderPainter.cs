@@ -26,7 +26,7 @@ internal static class BorderPainter
 
     public static void PaintLakes(SKCanvas canvas, LandScene scene)
     {
-        using var fill = new SKPaint { IsAntialias = true, Color = scene.Content.Water };
+        using var fill = Paints.Fill(scene.Content.Water);
         canvas.DrawPath(scene.Detail.Lakes, fill);
         // From afar the two shores of a long lake would meet in a black crack.
         if (!scene.ShowsProvinces)

@@ -66,7 +66,7 @@ internal static class CountryNamePainter
             StrokeWidth = Math.Clamp(name.Size * view.Nearness * growth * 0.24f, 2, 5) * view.Unit / growth,
             Color = _edge.Fade(opacity * float.Lerp(0.8f, 0.5f, view.Closeness)),
         };
-        using var fill = new SKPaint { IsAntialias = true, Color = content.CountryName.Fade(opacity) };
+        using var fill = Paints.Fill(content.CountryName.Fade(opacity));
         canvas.DrawPath(name.Letters, edge);
         canvas.DrawPath(name.Letters, fill);
         canvas.Restore();

@@ -31,7 +31,7 @@ internal sealed class AreaPainter(MapShapes shapes)
 
         void Fill(int province, SKColor colour)
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            using var paint = Paints.Fill(colour);
             Draw(province, paint);
         }
 

@@ -35,7 +35,7 @@ internal static class BoatPainter
         }
         foreach (var (shape, colour) in new[] { (foam, _foam), (sails, _sail), (hulls, _hull) })
         {
-            using var paint = new SKPaint { IsAntialias = true, Color = colour };
+            using var paint = Paints.Fill(colour);
             canvas.DrawPath(shape, paint);
         }
     }

@@ -18,7 +18,7 @@ internal static class TownPainter
 
     public static void Paint(SKCanvas canvas, LandScene scene)
     {
-        using var shade = new SKPaint { IsAntialias = true, Color = _shade };
+        using var shade = Paints.Fill(_shade);
         using var roof = new SKPaint { IsAntialias = true };
         foreach (var province in scene.Provinces)
         {

@@ -38,7 +38,7 @@ internal static class WoodPainter
         using var surface = SKSurface.Create(new SKImageInfo((int)(20 * scale), (int)(20 * scale)));
         surface.Canvas.Scale(scale);
         var radius = 2.7f + kind * 0.5f;
-        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(8, 18, 22, 70) };
+        using var paint = Paints.Fill(new SKColor(8, 18, 22, 70));
         surface.Canvas.DrawOval(11.2f, 12.3f, radius + 0.5f, radius * 0.7f, paint);
         paint.Color = new SKColor(0x1F, 0x3D, 0x30, 135);
         surface.Canvas.DrawCircle(9.5f, 9.8f, radius, paint);

@@ -1,9 +1,11 @@
+using Kestrava.Game.Core;
+
 namespace Kestrava.Game.Ai;
 
 /// <summary>A country that looks after its friends and foes.</summary>
 public sealed partial class CountryBeheviourPeace
 {
-    private int _lastForeignPolicyUltimatumMonth = Never;
+    private int _lastForeignPolicyUltimatumMonth = Months.Never;
 
     private void DoDiplomaticAction()
     {

@@ -8,7 +8,7 @@ public sealed partial class CountryBeheviourPeace
     private const int MonthsBetweenUltimatums = 6;
     private const float LeastPowerToThreaten = 10;
 
-    private int _lastPreWarUltimatumMonth = Never;
+    private int _lastPreWarUltimatumMonth = Months.Never;
 
     private bool MayThreaten => _country.countryEconomy.Power.Value >= LeastPowerToThreaten;
 

@@ -7,14 +7,13 @@ namespace Kestrava.Game.Ai;
 /// <summary>A country at peace: once a month at most it takes one larger step, as its strategy asks.</summary>
 public sealed partial class CountryBeheviourPeace : ICountryBehaviour
 {
-    private const int Never = -999999;
     private const int ChanceOfUnrest = 12;
     private const int ChanceOfUnrestFarAway = 4;
 
     private CountryAI _country = null!;
     private GameWorld _world = null!;
     private ForceBuilder? _forces;
-    private int _lastActionMonth = Never;
+    private int _lastActionMonth = Months.Never;
 
     public void Enter(CountryAI country, GameWorld world)
     {

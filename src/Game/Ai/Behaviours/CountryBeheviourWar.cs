@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Ai;
@@ -5,7 +6,6 @@ namespace Kestrava.Game.Ai;
 /// <summary>A country at war: once a month it takes stock, and whenever it acts it moves its armies first.</summary>
 public sealed class CountryBeheviourWar : ICountryBehaviour
 {
-    private const int Never = -999999;
     private const int MonthsOfPosture = 2;
 
     // Kept over peace, so that a country remembers its last war.
@@ -17,8 +17,8 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
     private GameWorld _world = null!;
     private WarRuntimeContext _war = new();
     private WarPosture _currentWarPosture;
-    private int _month = Never;
-    private int _lastWarPostureChangeMonth = Never;
+    private int _month = Months.Never;
+    private int _lastWarPostureChangeMonth = Months.Never;
 
     public void Enter(CountryAI country, GameWorld world)
     {

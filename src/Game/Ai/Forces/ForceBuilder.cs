@@ -37,13 +37,8 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
     {
         var context = country.GetOrBuildContext();
         var isTooPoor = context is { budgetMonths: < 4, balance: < 0, maxThreat01: < Dangerous };
-        if (!isTooPoor && context.milFactoriesDeficit > 0)
-            country.TryBuildBuildingInRandomProvince(BuildingType.MilitaryFactory);
-        else if (!isTooPoor && context.airportsDeficit > 0)
-            country.TryBuildBuildingInRandomProvince(BuildingType.Airport);
-        else if (!isTooPoor && context is { shipyardsDeficit: > 0, canBuildShipyard: true })
-            country.TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
-        else
+        var shipyards = context.canBuildShipyard ? context.shipyardsDeficit : 0;
+        if (isTooPoor || !country.BuildMissingIndustry(context.milFactoriesDeficit, context.airportsDeficit, shipyards))
             PrepareDefend();
     }
 

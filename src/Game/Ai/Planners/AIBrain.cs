@@ -59,6 +59,12 @@ public static partial class AIBrain
             + 0.1f * FromLeaning(government.govBehaviorProfile.riskTolerance));
     }
 
+    /// <summary>How much a country would rather fight than talk, from 0 to 1, by its character and by how warlike the world is.</summary>
+    public static float GetWarlikeness01(CountryAI country, AISettingsData settings) => Clamp01(0.5f
+        + 0.55f * country.government.govBehaviorProfile.expansionBias
+        + 0.55f * country.government.leaderTraits.aggressiveness
+        + 0.35f * settings.worldAggression);
+
     /// <summary>The units that a country wants to keep now, of those that it could.</summary>
     public static int ComputeArmyCap(
         bool isWar, int armyMaxCap, float threat01, float econWeak01, float internalRisk01, float aggression01, float planUrgency01 = 0)

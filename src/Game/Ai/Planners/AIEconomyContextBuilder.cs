@@ -16,7 +16,7 @@ public static class AIEconomyContextBuilder
             balance = balance,
             budgetMonths = runway,
             econWeak01 = GetWeakness01(decision.money, balance, runway),
-            stability01 = Clamp01(country.countryEconomy.Stability.Value / 100),
+            stability01 = country.countryEconomy.Stability01,
             internalRisk01 = decision.internalRisk01,
             isWar = country.IsWar,
             canBuildShipyard = decision.canBuildShipyard,

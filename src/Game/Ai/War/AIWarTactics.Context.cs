@@ -15,7 +15,7 @@ public static partial class AIWarTactics
         var war = new WarRuntimeContext
         {
             balance = context.balance,
-            stability01 = Clamp01(economy.Stability.Value / 100),
+            stability01 = economy.Stability01,
             recruitReserve01 = Clamp01(economy.Recruit.Value / 100),
             ourArmyUnits = context.ourArmy,
             armyCap = context.armyCap,

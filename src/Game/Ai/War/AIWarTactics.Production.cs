@@ -65,8 +65,7 @@ public static partial class AIWarTactics
         var settings = world.AISettings.CurrentAISettings;
         var intelligence = Clamp01(settings.intelligence / 2);
         var (risk, threat, stress) = (context.internalRisk01, GetEnemyThreat01(country, world), AIBrain.GetEconomicWeakness01(context.money, context.balance));
-        var aggression = Clamp01(0.5f + 0.55f * country.government.govBehaviorProfile.expansionBias
-            + 0.55f * country.government.leaderTraits.aggressiveness + 0.35f * settings.worldAggression);
+        var aggression = AIBrain.GetWarlikeness01(country, settings);
         var isHard = stress > 0.75f;
         var noise = (1 + 1.5f * Clamp01(settings.chaos)) * (0.18f - 0.15f * intelligence);
 

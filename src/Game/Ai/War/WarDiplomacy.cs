@@ -7,7 +7,6 @@ namespace Kestrava.Game.Ai;
 /// <summary>How a country at war looks for help, weakens its enemies and finds its way to peace.</summary>
 internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
 {
-    private const int Never = -999999;
     private const int MonthsBetweenOffers = 2;
     private const int MonthsBetweenPeaceOffers = 3;
     private const int MostAlliances = 4;
@@ -15,10 +14,10 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     private const int MonthsOfHardStalemate = 36;
     private const int MonthsOfFreshWar = 18;
 
-    private int _lastAllianceOfferMonth = Never;
-    private int _lastPactOfferMonth = Never;
-    private int _lastPeaceOfferMonth = Never;
-    private int _lastSpyActionMonth = Never;
+    private int _lastAllianceOfferMonth = Months.Never;
+    private int _lastPactOfferMonth = Months.Never;
+    private int _lastPeaceOfferMonth = Months.Never;
+    private int _lastSpyActionMonth = Months.Never;
 
     /// <summary>For how many months no side has won any land.</summary>
     private int _stalemateMonths;
@@ -113,7 +112,7 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
 
     /// <summary>The strongest enemy.</summary>
     private ICountry? SelectBestSpyTargetCountry() =>
-        country.diplomaticReletions.GetWarList().Select(world.Countries.GetCountry).OfType<ICountry>().MaxBy(enemy =>
+        country.diplomaticReletions.Enemies.MaxBy(enemy =>
         {
             var score = 0.35f * enemy.army.GetAllArmyUnitsCount() + 0.01f * enemy.countryEconomy.Money.Value;
             if (enemy.IsPlayer)

@@ -8,13 +8,12 @@ namespace Kestrava.Game.Ai;
 /// <summary>How a country at war replaces what it loses: soldiers first, and as many as it can keep.</summary>
 internal sealed class WarProduction(CountryAI country, GameWorld world)
 {
-    private const int Never = -999999;
     private const float UrgentNeedOfSoldiers = 0.55f;
     private const int MonthsBetweenFactories = 2;
 
-    private int _lastProductionActionMonth = Never;
-    private int _lastReplacementIndustryBuildMonth = Never;
-    private int _lastEconomyIntentMonth = Never;
+    private int _lastProductionActionMonth = Months.Never;
+    private int _lastReplacementIndustryBuildMonth = Months.Never;
+    private int _lastEconomyIntentMonth = Months.Never;
 
     private int Month => country.CurrentMonthCounter;
 

@@ -3,8 +3,6 @@ namespace Kestrava.Game.Ai;
 /// <summary>How a country stands in its wars. Taken once a month, so that all decisions of the month see the same picture.</summary>
 public sealed record WarRuntimeContext
 {
-    public int warMonthCounter { get; init; }
-
     public float balance { get; init; }
 
     public float stability01 { get; init; }
@@ -27,8 +25,6 @@ public sealed record WarRuntimeContext
     public bool hasRebels { get; init; }
 
     public bool hasRebelOccupied { get; init; }
-
-    public bool isCapitalThreatened => occupiedOwnRatio01 >= 0.4f;
 
     public bool hasOccupiedAirportProvince { get; init; }
 
@@ -56,8 +52,4 @@ public sealed record WarRuntimeContext
     public float defensiveNeed01 { get; init; }
 
     public bool shouldSeekPeace { get; init; }
-
-    public bool shouldSeekAllies { get; init; }
-
-    public bool shouldUseSpyPressure { get; init; }
 }

@@ -28,6 +28,9 @@ public sealed partial class CountryEconomy
     /// <summary>0 to 100: the mean of its provinces.</summary>
     public ResourceValue Stability { get; } = new(0, "Stability");
 
+    /// <summary>The stability as a share of the highest.</summary>
+    public float Stability01 => Math.Clamp(Stability.Value / MaxShare, 0, 1);
+
     /// <summary>The treasury. It may be in debt.</summary>
     public ResourceValue Money { get; } = new(0, MONEY);
 

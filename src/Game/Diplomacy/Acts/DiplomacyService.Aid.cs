@@ -83,9 +83,7 @@ public sealed partial class DiplomacyService
 
         void Grant()
         {
-            if (!AreTalking(from, to)())
-                TellTooLate();
-            else if (to.countryEconomy.Money.Value > askMoneyCount)
+            if (to.countryEconomy.Money.Value > askMoneyCount)
                 HandOutMoney(to, from, askMoneyCount);
             else
                 Refuse(GetPermission(to, [Of(ResourceType.Money, askMoneyCount)]));

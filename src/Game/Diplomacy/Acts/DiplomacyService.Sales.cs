@@ -27,7 +27,7 @@ public sealed partial class DiplomacyService
         {
             Ask(
                 Say(proposeBuyProvinceString, seller, provinceForSell, provincePrice),
-                () => AcceptBuyProvince(seller, buyer, provinceForSell, provincePrice),
+                () => Sell(seller, buyer, provinceForSell, provincePrice),
                 decline: null,
                 () => AreTalking(seller, buyer)() && CanGive(seller, provinceForSell));
             return;
@@ -38,14 +38,6 @@ public sealed partial class DiplomacyService
         var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice) && Sell(seller, buyer, provinceForSell, provincePrice);
         if (seller.IsPlayer)
             TellAnswer(isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
-    }
-
-    private void AcceptBuyProvince(ICountry seller, ICountry buyer, Province province, int price)
-    {
-        if (!AreTalking(seller, buyer)() || !CanGive(seller, province))
-            TellTooLate();
-        else
-            Sell(seller, buyer, province, price);
     }
 
     private bool Sell(ICountry seller, ICountry buyer, Province province, int price)

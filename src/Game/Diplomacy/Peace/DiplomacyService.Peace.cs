@@ -99,11 +99,6 @@ public sealed partial class DiplomacyService
 
     private void PlayerAcceptExpandPiece(ICountry from, ICountry player, PeaceProposition terms)
     {
-        if (!AreFighting(from, player)())
-        {
-            TellTooLate();
-            return;
-        }
         RedrawMultiplePeace(from, player, terms);
         OnPlayerPeaceSign.Raise();
         ClientMusicPlayer.PlayPieceDeclareSound();

@@ -101,8 +101,7 @@ internal sealed class PeaceBalance
 
     private float StrengthOf(ICountry country)
     {
-        var allies = country.diplomaticReletions.GetAllianceCountries()
-            .Sum(record => _world.Countries.GetCountry(record.countryConfig.CountryIndex)?.army.GetAllArmyAttackStrength() ?? 0);
+        var allies = country.diplomaticReletions.Allies.Sum(ally => ally.army.GetAllArmyAttackStrength());
         return MathF.Max(country.army.GetAllArmyAttackStrength(), 0.5f) + allies;
     }
 

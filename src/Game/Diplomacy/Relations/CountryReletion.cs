@@ -10,7 +10,6 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 {
     public const int MaxRelation = 200;
 
-    private const int Never = -999999;
     private const int MemoryCapacity = 24;
 
     /// <summary>The other country.</summary>
@@ -37,13 +36,13 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>The month in which the last war with the other country ended.</summary>
     public int finishWarWithUsInMonth { get; private set; }
 
-    public int lastPactOfferedMonth { get; set; } = Never;
+    public int lastPactOfferedMonth { get; set; } = Months.Never;
 
-    public int lastAllianceOfferedMonth { get; set; } = Never;
+    public int lastAllianceOfferedMonth { get; set; } = Months.Never;
 
-    public int lastPactRejectedMonth { get; set; } = Never;
+    public int lastPactRejectedMonth { get; set; } = Months.Never;
 
-    public int lastAllianceRejectedMonth { get; set; } = Never;
+    public int lastAllianceRejectedMonth { get; set; } = Months.Never;
 
     /// <summary>What happened between the two; nothing until there is something to remember.</summary>
     public MemoryLog? memoryLog { get; set; }

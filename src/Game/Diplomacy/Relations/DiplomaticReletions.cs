@@ -141,6 +141,13 @@ public sealed partial class DiplomaticReletions
     /// <summary>The allies, satellites and the patron among them.</summary>
     public IReadOnlyList<CountryReletion> GetAllianceCountries() => _allianceList ??= Find(record => record.isAlliance);
 
+    /// <summary>The countries that the owner fights.</summary>
+    public IEnumerable<ICountry> Enemies => GetWarList().Select(_world.Countries.GetCountry).OfType<ICountry>();
+
+    /// <summary>The countries that stand by the owner.</summary>
+    public IEnumerable<ICountry> Allies =>
+        GetAllianceCountries().Select(record => _world.Countries.GetCountry(record.countryConfig.CountryIndex)).OfType<ICountry>();
+
     public IReadOnlyList<CountryReletion> GetPactCountries() => _pactList ??= Find(record => record.isPact);
 
     public IReadOnlyList<CountryReletion> GetSatelliteCountries() => _satelliteList ??= Find(record => record.isSatellite);

@@ -85,11 +85,6 @@ public sealed partial class DiplomacyService
 
     private void PlayerAcceptAllianceOffer(ICountry from, ICountry player)
     {
-        if (!AreTalking(from, player)())
-        {
-            TellTooLate();
-            return;
-        }
         SignAllianceBetween(from, player);
 
         // Who asks the player does not forget soon that he was not turned away.

@@ -90,11 +90,6 @@ public sealed partial class DiplomacyService
 
     private void PlayerAcceptPactOffer(ICountry from, ICountry player)
     {
-        if (!AreTalking(from, player)())
-        {
-            TellTooLate();
-            return;
-        }
         SignPactBetween(from, player);
         TellAnswer(true, Say(signPactWithString, from));
         Announce(from, player, SIGNPACT);

@@ -100,11 +100,6 @@ public sealed partial class DiplomacyService
 
     private void PlayerAcceptSattelizationOffer(ICountry from, ICountry player)
     {
-        if (!AreTalking(from, player)())
-        {
-            TellTooLate();
-            return;
-        }
         BindSatellite(from, player);
         TellAnswer(true, Say(_weSingSattelizationWithAndBecomeSatteliteString, from));
         Announce(player, from, SIGNSATTELIZATION);

@@ -16,7 +16,7 @@ public sealed partial class DiplomacyService
 
     public EventList<int> OnUltimatumStatusChanged { get; } = new();
 
-    private UltimatumOdds Odds => new(_world!, _ultimatumMemory);
+    private UltimatumOdds Odds => new(_ultimatumMemory);
 
     public bool HasActiveUltimatum(int issuerCountryIndex, int targetCountryIndex) =>
         _activeUltimatums.Exists(ultimatum => ultimatum.IsActive && ultimatum.IsBetween(issuerCountryIndex, targetCountryIndex));

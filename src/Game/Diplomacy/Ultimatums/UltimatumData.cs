@@ -1,3 +1,5 @@
+using Kestrava.Game.Core;
+
 namespace Kestrava.Game.Diplomacy;
 
 public enum UltimatumDemandType
@@ -27,8 +29,6 @@ public sealed class UltimatumData
 {
     public const int LeastMonths = 2;
 
-    private const int Never = -999999;
-
     public int id;
     public int issuerCountryIndex;
     public int targetCountryIndex;
@@ -57,7 +57,7 @@ public sealed class UltimatumData
     public float acceptanceChance01;
     public string? customDemandKey;
     public bool isPlayerNotified;
-    public int lastPlayerNotifyMonth = Never;
+    public int lastPlayerNotifyMonth = Months.Never;
     public float warChanceOnReject01 = 1;
     public float warChanceOnExpire01 = 1;
 

@@ -4,7 +4,7 @@ using static Kestrava.Game.Country.Share;
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>How likely a country is to bow to an ultimatum.</summary>
-internal sealed class UltimatumOdds(GameWorld world, UltimatumMemory memory)
+internal sealed class UltimatumOdds(UltimatumMemory memory)
 {
     private const float WeightOfAllies = 0.45f;
 
@@ -27,7 +27,7 @@ internal sealed class UltimatumOdds(GameWorld world, UltimatumMemory memory)
     {
         var (own, other) = (GetWarPower(issuer), GetWarPower(target));
         return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
-            + 0.1f * (1 - StabilityOf(target))
+            + 0.1f * (1 - target.countryEconomy.Stability01)
             - 0.25f * GetHumiliation01(demand)
             - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month));
     }
@@ -41,20 +41,16 @@ internal sealed class UltimatumOdds(GameWorld world, UltimatumMemory memory)
             - Clamp01((confidence - 0.45f) * 0.7f)
             - 0.12f * GetHumiliation01(ultimatum.demandType)
             + (confidence < 0.3f ? 0.18f : 0)
-            + (StabilityOf(target) < 0.35f ? 0.12f : 0));
+            + (target.countryEconomy.Stability01 < 0.35f ? 0.12f : 0));
     }
 
     private float GetWarConfidence01(ICountry target, ICountry issuer)
     {
-        var own = GetWarPower(target) + WeightOfAllies * target.diplomaticReletions.GetAllianceCountries()
-            .Select(record => world.Countries.GetCountry(record.countryConfig.CountryIndex))
-            .Sum(ally => ally is { isDie: false } ? GetWarPower(ally) : 0);
+        var own = GetWarPower(target) + WeightOfAllies * target.diplomaticReletions.Allies.Where(ally => !ally.isDie).Sum(GetWarPower);
         return Clamp01(own / MathF.Max(1, own + GetWarPower(issuer)));
     }
 
     private static float GetWarPower(ICountry country) =>
         10 * country.army.GetAllArmyUnitsCount() + 2 * country.provinces.Count
-        + 20 * Clamp01(country.countryEconomy.Money.Value / 1000) + 15 * StabilityOf(country);
-
-    private static float StabilityOf(ICountry country) => Clamp01(country.countryEconomy.Stability.Value / 100);
+        + 20 * Clamp01(country.countryEconomy.Money.Value / 1000) + 15 * country.countryEconomy.Stability01;
 }

@@ -20,7 +20,7 @@ public abstract partial class ArmyBase
 
     /// <summary>How many units can be led well: one more for each star of the general.</summary>
     public int GetUnitLimit() =>
-        ArmyMaxUnits + (general.genegalBehaviour == PersonStatus.Assigned ? general.GetStarsCount() : 0) + (isBot ? MoreUnitsForComputers : 0);
+        ArmyMaxUnits + (Commander?.GetStarsCount() ?? 0) + (isBot ? MoreUnitsForComputers : 0);
 
     protected virtual void NewDayEvent()
     {

@@ -39,7 +39,7 @@ public abstract partial class ArmyBase
             return piece with
             {
                 Sign = Sign,
-                HasGeneral = general.genegalBehaviour == PersonStatus.Assigned,
+                HasGeneral = Commander is not null,
                 Progress = Progress,
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,

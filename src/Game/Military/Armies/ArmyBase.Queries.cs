@@ -88,8 +88,7 @@ public abstract partial class ArmyBase
 
     public bool IsTransportPlane() => armyTypeId == ArmyTypeId.Plane && Has(ArmyUnitType.TransportPlane);
 
-    public bool IsAttackblePlane() => armyTypeId == ArmyTypeId.Plane && armyBaseUnits.Exists(unit => unit.ArmyUnitType
-        is ArmyUnitType.Fighter or ArmyUnitType.FighterBomber or ArmyUnitType.Bomber or ArmyUnitType.Helicopter or ArmyUnitType.Drone);
+    public bool IsAttackblePlane() => armyTypeId == ArmyTypeId.Plane && armyBaseUnits.Exists(unit => unit.IsCombatAircraft);
 
     public bool IsSRBM() => armyTypeId == ArmyTypeId.Land && Has(ArmyUnitType.SRBM);
 

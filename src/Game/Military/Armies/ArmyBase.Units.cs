@@ -43,8 +43,7 @@ public abstract partial class ArmyBase
     /// <summary>Puts a general in command; whoever led the army before goes home.</summary>
     public void AssignGeneral(General newGeneral)
     {
-        if (general.genegalBehaviour == PersonStatus.Assigned)
-            general.SendToHeadquater();
+        Commander?.SendToHeadquater();
         general = newGeneral;
         newGeneral.SetInArmy(this);
         OnChanged();

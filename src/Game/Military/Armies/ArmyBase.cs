@@ -25,6 +25,9 @@ public abstract partial class ArmyBase : MovingObject
     /// <summary>The commander; one without a name and status where nobody leads the army.</summary>
     public General general { get; set; } = new();
 
+    /// <summary>The general, if somebody leads the army.</summary>
+    public General? Commander => general.genegalBehaviour == PersonStatus.Assigned ? general : null;
+
     /// <summary>Its whole part is the number of stars.</summary>
     public float armyExperience { get; set; } = 1;
 

@@ -55,17 +55,11 @@ public static class Merging
     /// <summary>The more experienced general stays, the other goes home.</summary>
     private static void UpdateGenerals(ArmyBase host, ArmyBase guest)
     {
-        if (guest.general.genegalBehaviour != PersonStatus.Assigned)
+        if (guest.Commander is not { } newcomer)
             return;
-        var isHostLed = host.general.genegalBehaviour == PersonStatus.Assigned;
-        if (isHostLed && host.general.experience >= guest.general.experience)
-        {
-            guest.general.SendToHeadquater();
-            return;
-        }
-        if (isHostLed)
-            host.general.SendToHeadquater();
-        host.general = guest.general;
-        guest.general.SetInArmy(host);
+        if (host.Commander?.experience >= newcomer.experience)
+            newcomer.SendToHeadquater();
+        else
+            host.AssignGeneral(newcomer);
     }
 }

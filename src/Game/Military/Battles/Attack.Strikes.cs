@@ -9,9 +9,6 @@ public sealed partial class Attack
 {
     private static readonly LocalizedText _notReadyToAttack = new("army.notReady");
 
-    private static readonly HashSet<ArmyUnitType> _combatAircraft =
-        [ArmyUnitType.Fighter, ArmyUnitType.FighterBomber, ArmyUnitType.Bomber, ArmyUnitType.Helicopter, ArmyUnitType.Drone];
-
     /// <summary>Fires at a target in range. Another fleet is not fired at, but met.</summary>
     public void ShipAttack(ArmyBase enemy)
     {
@@ -49,7 +46,8 @@ public sealed partial class Attack
         return army.isReadyToAttack;
     }
 
-    private float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax + unit.AttackTechPoints);
+    /// <summary>The force of a strike by some of the units.</summary>
+    public float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax + unit.AttackTechPoints);
 
     private IEnumerator<Wait> FireFromSea(ArmyBase enemy)
     {
@@ -85,7 +83,7 @@ public sealed partial class Attack
             yield return group.MapSeconds(0.5f);
         }
         if (enemy.IsAlive)
-            Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => _combatAircraft.Contains(unit.ArmyUnitType)) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
+            Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => unit.IsCombatAircraft) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
         yield return group.MapSeconds(2);
         group.Target = null;
         group.MoveTo(home, group.GetAirplaneSpeed());

@@ -8,7 +8,8 @@ namespace Kestrava.Game.Military;
 /// <summary>Turns the contact of an army with another into a battle, a strike or nothing.</summary>
 public sealed partial class Attack(ArmyBase army, GameWorld world)
 {
-    private const int _autobattleUpDamageGoldCost = 5;
+    /// <summary>What it costs to let the staff fight a battle harder.</summary>
+    internal const int HarderBattleGold = 5;
 
     private static readonly LocalizedText _battleString = new("battle.title");
     private static readonly LocalizedText _battleStartQuastionString = new("battle.chooseMode");
@@ -82,14 +83,14 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
     /// <summary>Leaves the battle to the staff. For gold, it fights harder.</summary>
     private void AutoBattle(ArmyBase player, ArmyBase enemy, bool isUpDamage)
     {
-        if (isUpDamage && world.GameData.Gold < _autobattleUpDamageGoldCost)
+        if (isUpDamage && world.GameData.Gold < HarderBattleGold)
         {
             UIPopupController.ShowToast(_noGoldString[world.GameData.gameLanguage], 4);
             isUpDamage = false;
         }
         if (isUpDamage)
         {
-            world.GameData.ChangeGold(_autobattleUpDamageGoldCost, false);
+            world.GameData.ChangeGold(HarderBattleGold, false);
             FirebaseInit.LogEvent(AnalyticsEvents.BuyDamageUpAutobattleEvent);
         }
         FirebaseInit.BattleStartEvent("AutoBattle");

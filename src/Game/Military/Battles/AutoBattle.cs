@@ -137,8 +137,7 @@ public sealed partial class AutoBattle
             + 0.05f * Share(side.Army.general.experience, other.Army.general.experience, 0.01f);
         if (side.Army.isBot)
             return score * _complaxityAIBattleCoef;
-        var general = side.Army.general;
-        var stars = general.genegalBehaviour == PersonStatus.Assigned ? general.GetStarsCount() : 0;
+        var stars = side.Army.Commander?.GetStarsCount() ?? 0;
         return score * ((_isPlayerUpDamage ? PaidStrength : 1) + StrengthPerGeneralStar * stars);
     }
 

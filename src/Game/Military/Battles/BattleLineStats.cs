@@ -24,8 +24,8 @@ public readonly record struct BattleLineStats(float Attack, float Defence, float
             .OrderByDescending(GetFrontlinePriority)
             .ThenByDescending(unit => unit.AttackPower)
             .ToList();
-        var front = Sum(units.Take(CalculateFrontlineSlots(units.Count, isNavalBattle)));
-        var reserve = Sum(units.Skip(CalculateFrontlineSlots(units.Count, isNavalBattle)));
+        var slots = CalculateFrontlineSlots(units.Count, isNavalBattle);
+        var (front, reserve) = (Sum(units.Take(slots)), Sum(units.Skip(slots)));
 
         var weight = front.SpiritWeight + ReserveSpirit * reserve.SpiritWeight;
         // An army that has no line, such as one of planes, counts as a whole.

@@ -49,6 +49,10 @@ public sealed partial class ArmyBaseUnit
     /// <summary>A unit goes over to an army as it is.</summary>
     public void SetData(ArmyBase armyBase) => _armyBase = armyBase;
 
+    /// <summary>Whether it fights from the air; transport planes only carry.</summary>
+    public bool IsCombatAircraft => ArmyUnitType
+        is ArmyUnitType.Fighter or ArmyUnitType.FighterBomber or ArmyUnitType.Bomber or ArmyUnitType.Helicopter or ArmyUnitType.Drone;
+
     public bool IsAbleToFight() => unitNumber >= 0 && FightingSpirit >= 0;
 
     public void AttackedDamageUnit(float damage)

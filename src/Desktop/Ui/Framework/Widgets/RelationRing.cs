@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Framework;
@@ -13,7 +14,6 @@ public sealed class RelationRing : TemplatedControl
     public static readonly DirectProperty<RelationRing, double> SweepProperty =
         AvaloniaProperty.RegisterDirect<RelationRing, double>(nameof(Sweep), ring => ring.Sweep);
 
-    private const float MostRelation = 200;
     private const float FullSweep = 270;
 
     private double _sweep;
@@ -42,7 +42,7 @@ public sealed class RelationRing : TemplatedControl
 
     private void Show()
     {
-        Sweep = Math.Clamp(Value / MostRelation, 0, 1) * FullSweep;
+        Sweep = Math.Clamp(Value / CountryReletion.MaxRelation, 0, 1) * FullSweep;
         var mood = RelationMoods.Of(Value);
         PseudoClasses.Set(":good", mood == RelationMood.Good);
         PseudoClasses.Set(":fair", mood == RelationMood.Fair);

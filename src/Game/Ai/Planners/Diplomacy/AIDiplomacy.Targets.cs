@@ -57,7 +57,7 @@ public static partial class AIDiplomacy
         IEnumerable<int> GoodNeighbours() => neighbours.Where(index => country.diplomaticReletions.GetCountryRelationIndex(index) >= GoodRelation);
 
         bool IsProtected(CountryReletion record) =>
-            world.Countries.GetCountry(record.countryConfig.CountryIndex) is { } other && CountryPower.GetProtectorPower01(other, world) >= 0.6f;
+            world.Countries.GetCountry(record.countryConfig.CountryIndex) is { } other && CountryPower.GetProtectorPower01(other) >= 0.6f;
     }
 
     /// <summary>The act is possible, and would change something.</summary>

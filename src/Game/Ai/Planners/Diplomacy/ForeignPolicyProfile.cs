@@ -1,3 +1,5 @@
+using Kestrava.Game.Core;
+
 namespace Kestrava.Game.Ai;
 
 /// <summary>What the player's country is to another, as far as he has been told.</summary>
@@ -21,7 +23,7 @@ public sealed class ForeignPolicyProfile
 
     public static ForeignPolicyProfile Empty { get; } = new();
 
-    public int lastRebuildMonth { get; init; } = -999999;
+    public int lastRebuildMonth { get; init; } = Months.Never;
 
     public IReadOnlyList<ForeignPolicyTarget> preferredPartners { get; init; } = [];
 

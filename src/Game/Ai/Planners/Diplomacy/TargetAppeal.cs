@@ -27,7 +27,7 @@ internal sealed class TargetAppeal
         _leader = country.government.leaderTraits;
         _risk = context.internalRisk01;
         _near = country.Neighbours.Contains(target.CountryIndex) ? 1 : 0.3f;
-        _protector = CountryPower.GetProtectorPower01(target, world);
+        _protector = CountryPower.GetProtectorPower01(target);
         _army = Clamp01((target.army.GetAllArmyUnitsCount() / (float)Math.Max(context.ourArmy, 1) - 0.5f) / 1.5f);
 
         // A patron in trouble seems further away, and less to be trusted, than he is.
@@ -42,9 +42,9 @@ internal sealed class TargetAppeal
         _affinity = Clamp01(0.5f + (affinity - 0.5f) * (1 - 0.15f * FromLeaning(_leader.paranoia)));
     }
 
-    private float OwnStability => CountryPower.GetStability01(_country);
+    private float OwnStability => _country.countryEconomy.Stability01;
 
-    private float Stability => CountryPower.GetStability01(_target);
+    private float Stability => _target.countryEconomy.Stability01;
 
     public float Get(DiplomaticAction action)
     {

@@ -15,34 +15,22 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
     private float Daring => FromLeaning(issuer.government.govBehaviorProfile.riskTolerance);
 
     /// <summary>The last demand before a war. False if none could be made.</summary>
-    public bool TrySendWarUltimatum(WarTarget view, int month)
-    {
-        if (!CanThreaten(view.countryIndex, month, out var target) || new UltimatumDemands(issuer, target, view, world).ChooseForWar() is not { } ultimatum)
-            return false;
-        Address(ultimatum, target, month, Clamp01(0.2f * view.casus01 + 0.2f * view.gain01 + 0.6f * view.success01));
-        ultimatum.warChanceOnReject01 = GetWarChance01(rejected: true);
-        ultimatum.warChanceOnExpire01 = GetWarChance01(rejected: false);
-        return Send(ultimatum, target);
-
-        float GetWarChance01(bool rejected) => Clamp01((rejected ? 0.15f : 0.05f) + 0.15f * ultimatum.demandCost01
+    public bool TrySendWarUltimatum(WarTarget view, int month) => TryThreaten(
+        view,
+        month,
+        demands => demands.ChooseForWar(),
+        (ultimatum, rejected) => Clamp01((rejected ? 0.15f : 0.05f) + 0.15f * ultimatum.demandCost01
             + 0.08f * Daring + 0.12f * FromLeaning(Leader.aggressiveness)
-            + 0.35f * view.success01 + 0.25f * view.casus01 + 0.2f * view.gain01);
-    }
+            + 0.35f * view.success01 + 0.25f * view.casus01 + 0.2f * view.gain01));
 
     /// <summary>A demand that weakens the target while the country still arms.</summary>
-    public bool TrySendPreWarPressureUltimatum(WarTarget view, int month)
-    {
-        if (!CanThreaten(view.countryIndex, month, out var target) || new UltimatumDemands(issuer, target, view, world).ChooseForPressure() is not { } ultimatum)
-            return false;
-        Address(ultimatum, target, month, Clamp01(0.2f * view.casus01 + 0.2f * view.gain01 + 0.6f * view.success01));
-        ultimatum.warChanceOnReject01 = GetWarChance01(rejected: true);
-        ultimatum.warChanceOnExpire01 = GetWarChance01(rejected: false);
-        return Send(ultimatum, target);
-
-        float GetWarChance01(bool rejected) => Math.Clamp((rejected ? 0.12f : 0.05f) + 0.1f * ultimatum.demandCost01
+    public bool TrySendPreWarPressureUltimatum(WarTarget view, int month) => TryThreaten(
+        view,
+        month,
+        demands => demands.ChooseForPressure(),
+        (ultimatum, rejected) => Math.Clamp((rejected ? 0.12f : 0.05f) + 0.1f * ultimatum.demandCost01
             + 0.1f * Daring + 0.15f * FromLeaning(Leader.aggressiveness)
-            + 0.2f * view.casus01 + 0.25f * view.success01, 0.05f, 0.65f);
-    }
+            + 0.2f * view.casus01 + 0.25f * view.success01, 0.05f, 0.65f));
 
     /// <summary>Asks a neighbour to leave its alliance with a country that this one fears or hates.</summary>
     public bool TrySendForeignPolicyUltimatum(int month)
@@ -56,7 +44,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         ultimatum.warChanceOnReject01 = Clamp01(0.2f + 0.45f * score);
         ultimatum.warChanceOnExpire01 = Clamp01(0.12f + 0.35f * score);
         var (leader, profile) = (target.government.leaderTraits, target.government.govBehaviorProfile);
-        var stability = CountryPower.GetStability01(target);
+        var stability = target.countryEconomy.Stability01;
         var pride = 0.15f * stability + 0.2f * FromLeaning(leader.aggressiveness) + 0.35f * FromLeaning(leader.honor) + 0.3f * FromLeaning(profile.riskTolerance);
         ultimatum.acceptanceChance01 = Clamp01(0.3f + 0.25f * score + 0.35f * GetLead01(target) + 0.1f * (1 - stability) - 0.25f * pride);
         return Send(ultimatum, target);
@@ -91,6 +79,18 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         var context = issuer.GetOrBuildContext();
         var view = AIWarTargetPlanner.ScoreWarTarget(issuer, target, issuer.diplomaticReletions.GetCountryRelation(target.CountryIndex)!, world, context);
         return WarPlan.IsReadyAtOnce(issuer, view, world.AISettings.CurrentAISettings, context);
+    }
+
+    /// <param name="getWarChance01">How likely war follows, by whether the target says no or nothing.</param>
+    private bool TryThreaten(
+        WarTarget view, int month, Func<UltimatumDemands, UltimatumData?> choose, Func<UltimatumData, bool, float> getWarChance01)
+    {
+        if (!CanThreaten(view.countryIndex, month, out var target) || choose(new UltimatumDemands(issuer, target, view, world)) is not { } ultimatum)
+            return false;
+        Address(ultimatum, target, month, Clamp01(0.2f * view.casus01 + 0.2f * view.gain01 + 0.6f * view.success01));
+        ultimatum.warChanceOnReject01 = getWarChance01(ultimatum, true);
+        ultimatum.warChanceOnExpire01 = getWarChance01(ultimatum, false);
+        return Send(ultimatum, target);
     }
 
     private bool CanThreaten(int targetIndex, int month, out ICountry target)
@@ -129,7 +129,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
     private static float EstimateAcceptanceChance01(ICountry target, UltimatumData ultimatum)
     {
         var leader = target.government.leaderTraits;
-        return Clamp01(0.5f + 0.55f * ultimatum.pressure01 + 0.25f * (1 - CountryPower.GetStability01(target)) + 0.2f * FromLeaning(leader.pragmatism)
+        return Clamp01(0.5f + 0.55f * ultimatum.pressure01 + 0.25f * (1 - target.countryEconomy.Stability01) + 0.2f * FromLeaning(leader.pragmatism)
             - 0.4f * ultimatum.demandCost01
             - 0.2f * FromLeaning(leader.aggressiveness)
             - 0.25f * FromLeaning(leader.honor)

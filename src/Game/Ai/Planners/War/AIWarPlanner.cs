@@ -38,10 +38,10 @@ internal static class AIWarPlanner
     private static OrderedDictionary<AIWarIntent, float> Score(
         CountryAI country, AISettingsData settings, CountryDecisionContext context, WarTarget? target, float industry)
     {
-        var (profile, leader) = (country.government.govBehaviorProfile, country.government.leaderTraits);
+        var profile = country.government.govBehaviorProfile;
         var (risk, threat) = (context.internalRisk01, context.maxThreat01);
         var weak = AIBrain.GetEconomicWeakness01(context.money, context.balance);
-        var aggression = Clamp01(0.5f + 0.55f * profile.expansionBias + 0.55f * leader.aggressiveness + 0.35f * settings.worldAggression);
+        var aggression = AIBrain.GetWarlikeness01(country, settings);
         var opportunity = EstimateWarOpportunity01(target);
 
         var seekPeace = Clamp01(0.45f * risk + 0.55f * weak + 0.15f * (1 - aggression)) * (weak < 0.75f && threat > 0.75f ? 0.55f : 1);

@@ -39,7 +39,7 @@ internal static class AIWarTargetPlanner
     {
         var isNeighbour = country.Neighbours.Contains(target.CountryIndex);
         var trust = AIDiplomacy.GetHistoryTrust01(record, context.month);
-        var protector = CountryPower.GetProtectorPower01(target, world);
+        var protector = CountryPower.GetProtectorPower01(target);
         var busy = Clamp01(target.diplomaticReletions.GetWarsCount() / 3f);
         var memories = Math.Clamp(GetMemories(record, context.month) / FullMemories, -1, 1);
         var grudge = (1 - memories) / 2;
@@ -53,7 +53,7 @@ internal static class AIWarTargetPlanner
             + 0.2f * Clamp01(0.5f - trust)
             + 0.18f * grudge);
         var weak = Clamp01((1.2f - target.army.GetAllArmyUnitsCount() / (float)Math.Max(context.ourArmy, 1)) / 0.6f);
-        var spoils = Clamp01(0.6f * weak + 0.35f * (1 - CountryPower.GetStability01(target)) + 0.18f * busy);
+        var spoils = Clamp01(0.6f * weak + 0.35f * (1 - target.countryEconomy.Stability01) + 0.18f * busy);
         var gain = Clamp01((isNeighbour ? 0.35f : 0.1f) + 0.45f * spoils + 0.35f * casus);
         var success = Clamp01(0.7f * weak + 0.2f * Clamp01((0.9f - protector) / 0.7f) + 0.1f * busy);
 

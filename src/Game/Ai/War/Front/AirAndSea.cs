@@ -12,8 +12,6 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     private const float DangerousKm = 100;
     private const float WorthOfTarget = 1000;
 
-    private IEnumerable<ICountry> Enemies => country.diplomaticReletions.GetWarList().Select(world.Countries.GetCountry).OfType<ICountry>();
-
     public void SendPlaneToAttack()
     {
         foreach (var plane in country.army.Airplanes.OfType<AirplaneBase>().ToList())
@@ -44,13 +42,13 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     private ArmyBase? FindTarget(ArmyBase from, MapPoint place)
     {
         var range = from.GetMaxAttackRangeKm();
-        return range <= 0 ? null : Enemies.SelectMany(enemy => enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships))
+        return range <= 0 ? null : country.diplomaticReletions.Enemies.SelectMany(enemy => enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships))
             .Where(target => target.armyState != ArmyState.Construction && Globe.RoughKm(place, target.Position) <= range)
             .MinBy(target => Globe.RoughKm(place, target.Position));
     }
 
     private bool IsThreatened(MapPoint place) =>
-        Enemies.Any(enemy => enemy.army.LandArmy.Any(army => Globe.RoughKm(place, army.Position) <= DangerousKm));
+        country.diplomaticReletions.Enemies.Any(enemy => enemy.army.LandArmy.Any(army => Globe.RoughKm(place, army.Position) <= DangerousKm));
 
     /// <summary>Flies to the best airport that no enemy is near, in several hops if it lies far away.</summary>
     private bool TryRebase(AirplaneBase plane, bool needsTarget)

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -53,6 +54,13 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
     public bool IsReady(ArmyBase army) => army.armyState == ArmyState.Idle && !IsWeak(army) && !IsReserved(army);
 
     public static bool IsWeak(ArmyBase army) => army.GetArmyUnitHpMedium() <= CountryAI.minArmyHP;
+
+    /// <summary>The building for which a province is fought: a factory before all, as without it no soldiers are equipped.</summary>
+    public static BuildingType? GetIndustry(Province province) =>
+        province.IsHasTypeBuilding(BuildingType.MilitaryFactory) ? BuildingType.MilitaryFactory
+        : province.IsHasTypeBuilding(BuildingType.Airport) ? BuildingType.Airport
+        : province.IsHasTypeBuilding(BuildingType.Shipyard) ? BuildingType.Shipyard
+        : null;
 
     /// <summary>Those that are ready still, the nearest to a province first.</summary>
     public List<ArmyBase> GetReadyFor(Province province) => [.. _ready.Where(IsReady).OrderBy(army => army.Position.PlaneDistanceSquared(province.Centre))];
@@ -109,8 +117,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         if (_staging.TryGetValue(enemy, out var staging))
             return staging;
         staging = _staging[enemy] = [];
-        var coalition = country.diplomaticReletions.GetAllianceCountries()
-            .Select(record => world.Countries.GetCountryAI(record.countryConfig.CountryIndex))
+        var coalition = country.diplomaticReletions.Allies
             .OfType<CountryAI>()
             .Where(ally => ally.diplomaticReletions.IsWarWith(enemy))
             .Prepend(country);

@@ -92,8 +92,7 @@ internal sealed class HomeDefence(CountryAI country, GameWorld world, FrontView 
 
     private float GetInterceptPriority(Province province, LocalBattle battle) =>
         (province.ProvinceOccupation.isOccupied ? 95 : 70)
-        + (province.IsHasTypeBuilding(BuildingType.MilitaryFactory) ? 25
-            : province.IsHasTypeBuilding(BuildingType.Airport) || province.IsHasTypeBuilding(BuildingType.Shipyard) ? 20 : 0)
+        + FrontView.GetIndustry(province) switch { null => 0, BuildingType.MilitaryFactory => 25, _ => 20 }
         + MathF.Min(2.5f * battle.EnemyImmediate, 20)
         + 10 * front.GetNearness01(province)
         + (battle.CanAttackNow ? 15 : 0);

@@ -27,8 +27,6 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
 
     private NuclearStrikeController Strikes => world.Player.Strikes;
 
-    private IEnumerable<ICountry> Enemies => country.diplomaticReletions.GetWarList().Select(world.Countries.GetCountry).OfType<ICountry>();
-
     public bool TryExecuteStrategicMissileActions(WarRuntimeContext war)
     {
         var arsenal = country.army.nuclearArsenal;
@@ -54,7 +52,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         if (war is { occupiedOwnRatio01: < 0.25f, warFatigue01: < 0.65f, stability01: > 0.35f })
             return false;
         var own = GetPower(country);
-        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || Enemies.Sum(GetPower) >= 2.8f * own;
+        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || country.diplomaticReletions.Enemies.Sum(GetPower) >= 2.8f * own;
     }
 
     private bool FireTactical(int? avenged)
@@ -118,7 +116,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         var least = isNuclear ? LeastPowerForNuclear : LeastPowerForConventional;
         ArmyBase? best = null;
         var highest = 0f;
-        foreach (var target in Enemies.SelectMany(GetArmies))
+        foreach (var target in country.diplomaticReletions.Enemies.SelectMany(GetArmies))
         {
             var km = source.Position.KmTo(target.Position);
             var power = GetPower(target);
@@ -134,7 +132,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     }
 
     /// <summary>The enemies' industry and capitals, without land that the country holds itself.</summary>
-    private IEnumerable<Province> FindStrategicTargets(int? avenged) => Enemies
+    private IEnumerable<Province> FindStrategicTargets(int? avenged) => country.diplomaticReletions.Enemies
         .SelectMany(enemy => enemy.provinces)
         .Where(province => province.HolderIndex != country.CountryIndex)
         .OrderByDescending(province =>
@@ -147,7 +145,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
             + (province.countryIndex == avenged ? 200 : 0))
         .ToList();
 
-    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => Enemies.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
+    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => country.diplomaticReletions.Enemies.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
 
     private static IEnumerable<ArmyBase> GetArmies(ICountry owner) => owner.army.LandArmy.Concat(owner.army.Airplanes).Concat(owner.army.Ships).Where(IsActive);
 

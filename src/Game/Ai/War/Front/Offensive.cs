@@ -123,8 +123,10 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
         return best;
     }
 
-    private static int GetPrize(Province province) =>
-        province.IsHasTypeBuilding(BuildingType.MilitaryFactory) ? 20
-        : province.IsHasTypeBuilding(BuildingType.Airport) || province.IsHasTypeBuilding(BuildingType.Shipyard) ? 15
-        : 0;
+    private static int GetPrize(Province province) => FrontView.GetIndustry(province) switch
+    {
+        null => 0,
+        BuildingType.MilitaryFactory => 20,
+        _ => 15,
+    };
 }

@@ -91,18 +91,12 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
             .. country.provinces.Where(province => province.ProvinceOccupation.isOccupied)
                 .Select(province =>
                 {
-                    var industry = GetIndustry(province);
+                    var industry = FrontView.GetIndustry(province);
                     return new OccupiedProvinceTarget(province, province.HolderIndex, industry, GetPriority(province, industry, war));
                 })
                 .OrderByDescending(target => target.Priority),
         ];
     }
-
-    private static BuildingType? GetIndustry(Province province) =>
-        province.IsHasTypeBuilding(BuildingType.MilitaryFactory) ? BuildingType.MilitaryFactory
-        : province.IsHasTypeBuilding(BuildingType.Airport) ? BuildingType.Airport
-        : province.IsHasTypeBuilding(BuildingType.Shipyard) ? BuildingType.Shipyard
-        : null;
 
     private float GetPriority(Province province, BuildingType? industry, WarRuntimeContext war) => 10
         + 20 * front.GetNearness01(province)

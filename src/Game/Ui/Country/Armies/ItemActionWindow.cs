@@ -120,7 +120,7 @@ public sealed partial class ItemActionWindow : WindowBase
     public void UpdateArmyGeneral()
     {
         HasGeneralPlace = Services.GameData.xP.Value >= ExperienceToLeadGenerals;
-        General = selectedArmy?.general is { genegalBehaviour: PersonStatus.Assigned } general ? new GeneralCard(general) : null;
+        General = selectedArmy?.Commander is { } general ? new GeneralCard(general) : null;
     }
 
     protected override void OnAwake() => Generals = Owner.AddComponent<GeneralSelection>();

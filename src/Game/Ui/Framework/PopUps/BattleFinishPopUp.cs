@@ -76,7 +76,7 @@ public sealed partial class BattleFinishPopUp : PopUp
         ArmyName = army.Dominant?.unitNameArray[Languages.OfPlayer] ?? "";
         ArmyImage = army.Piece?.Figure;
         (ArmyStars, ArmyProgress) = (army.GetStarsCount(), army.armyExperience % 1);
-        HasGeneral = army.general.genegalBehaviour == PersonStatus.Assigned;
+        HasGeneral = army.Commander is not null;
         GeneralName = army.general.name;
         GeneralImage = HasGeneral ? new Sprite(SpriteCategory.Person, army.general.idImage) : null;
         (GeneralStars, GeneralProgress) = (army.general.GetStarsCount(), army.general.experience % 1);

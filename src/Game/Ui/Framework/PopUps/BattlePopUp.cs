@@ -7,8 +7,6 @@ namespace Kestrava.Game.Ui.Framework;
 /// <summary>The player's army has met an enemy: he decides how the battle is fought, or leaves the field.</summary>
 public sealed partial class BattlePopUp : MessagePopUp
 {
-    private const int _upDamageGold = 5;
-
     private static readonly LocalizedText _fight = new("battle.fight");
     private static readonly LocalizedText _command = new("battle.command");
     private static readonly LocalizedText _upDamage = new("battle.fightHarder");
@@ -26,7 +24,7 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial AnimatedButton? RetreatButton { get; private set; }
 
-    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, _upDamageGold);
+    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold);
 
     public string UpDamageLabel => _upDamage[Languages.OfPlayer];
 
@@ -54,7 +52,7 @@ public sealed record BattleSide(
 
     public static BattleSide Of(ArmyBase army)
     {
-        var general = army.general.genegalBehaviour == PersonStatus.Assigned ? army.general : null;
+        var general = army.Commander;
         var piece = army.Piece;
         return new BattleSide(
             army.Country.countryConfig.CountryName,
