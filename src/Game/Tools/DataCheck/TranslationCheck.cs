@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Tools;
 
-/// <summary>Checks that all languages have the same texts with the same placeholders.</summary>
+/// <summary>Checks that all languages have the same texts with the same placeholders, however often each stands there.</summary>
 public static partial class TranslationCheck
 {
     public static DataReport Run()
@@ -32,7 +32,7 @@ public static partial class TranslationCheck
     }
 
     private static string Placeholders(string text) =>
-        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+        string.Join(' ', Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d[^}]*\}")]
     private static partial Regex Placeholder();
