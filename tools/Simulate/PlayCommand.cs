@@ -39,9 +39,17 @@ internal static class PlayCommand
                 Console.WriteLine(YearTable.Line(years[^1]));
         }
         if (isJson)
-            Console.WriteLine(JsonSerializer.Serialize(new { years, phases = GetPhases(playthrough.Phases) }, _json));
+            Console.WriteLine(JsonSerializer.Serialize(new { years, playthrough.Events, phases = GetPhases(playthrough.Phases) }, _json));
         else
-            TellPhases(playthrough.Phases);
+            TellMore(playthrough);
+    }
+
+    private static void TellMore(Playthrough playthrough)
+    {
+        Console.WriteLine($"\n{playthrough.Events.Values.Sum()} random events");
+        foreach (var (name, count) in playthrough.Events)
+            Console.WriteLine($"{name,-32}{count,9}");
+        TellPhases(playthrough.Phases);
     }
 
     private static IEnumerable<object> GetPhases(PhaseClock phases) =>

@@ -1,6 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
@@ -20,6 +21,7 @@ public record GameServices(AllServices Container)
     public IAssetProvider Assets => field ??= Container.Get<IAssetProvider>();
     public IMessegesService Messeges => field ??= Container.Get<IMessegesService>();
     public ITimeService Time => field ??= Container.Get<ITimeService>();
+    public IRandomGameEvents RandomEvents => field ??= Container.Get<IRandomGameEvents>();
     public IBuildingsService Buildings => field ??= Container.Get<IBuildingsService>();
     public IAutoBattleService AutoBattles => field ??= Container.Get<IAutoBattleService>();
     public IDiplomacyService Diplomacy => field ??= Container.Get<IDiplomacyService>();

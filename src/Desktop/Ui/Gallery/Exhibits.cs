@@ -35,6 +35,7 @@ public static class Exhibits
 
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
+        ["event"] = EventExhibits.ShowSummit,
         ["hud"] = GameExhibits.ShowHud,
         ["hudHint"] = GameExhibits.ShowHint,
         ["messages"] = GameExhibits.ShowMesseges,

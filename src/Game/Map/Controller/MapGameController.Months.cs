@@ -3,6 +3,9 @@ namespace Kestrava.Game.Map;
 /// <summary>What the player's country does when a month or a year begins.</summary>
 public sealed partial class MapGameController
 {
+    /// <summary>Until then a game has enough to tell.</summary>
+    private const int FirstEventMonth = 7;
+
     private int _monthCounter;
 
     private void NewMonthAction()
@@ -13,6 +16,8 @@ public sealed partial class MapGameController
         if (countryEconomy.Stability.Value < FullStability && Services.GameData.isRebel)
             CalculateChanceToRevolt();
         UpdateAlarms();
+        if (_monthCounter >= FirstEventMonth && !Services.Tutorial.IsTutorial)
+            Services.RandomEvents.TryRandomGameEvent();
     }
 
     /// <summary>Once a year every country forgets what no longer counts.</summary>

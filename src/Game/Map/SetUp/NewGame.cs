@@ -36,6 +36,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         _started.Start(_services.GameData).InitGame(player.countryConfig, player);
         _started.Start(_services.Diplomacy).Init(world);
         _started.Start(_services.Messeges).Init(world);
+        _started.Start(_services.RandomEvents).Init(world);
         _started.Start(_services.AutoBattles).Init(world);
         player.government.Init(player, world, player.countryConfig.GovernmentType);
         player.techTree.Init(player, world);

@@ -36,6 +36,7 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         started.End(services.Diplomacy);
         services.UIFactory.windowsGameHolder?.GetWindow<Ui.Hud.TimeWindow>()?.Close();
         player.army.Clear();
+        started.End(services.RandomEvents);
         started.End(services.Messeges);
         started.End(services.GameData);
     }

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Events;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
@@ -41,6 +42,7 @@ public sealed class BootstrapState : IState
         Register<IAssetProvider>(new AssetProvider());
         Register<IMessegesService>(new MessegesService());
         Register<ITimeService>(new TimeService());
+        Register<IRandomGameEvents>(new RandomGameEvents());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());

@@ -2,13 +2,14 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;
 
 /// <summary>
 /// Plays years without a window, by the same steps as in one; only that each step lets a quarter of a day pass. The
-/// player's country is left to itself.
+/// player's country is left to itself, with a general at the head of its army.
 /// </summary>
 public sealed class Playthrough
 {
@@ -19,17 +20,26 @@ public sealed class Playthrough
     private const float QuarterDayPerStep = 30;
 
     private readonly WarChronicle _wars;
+    private readonly SortedDictionary<string, int> _events = new(StringComparer.Ordinal);
 
     private Playthrough(MapGameController player)
     {
         Player = player;
         _wars = new WarChronicle(player);
         Phases = new PhaseClock(player.Services.Time);
+        player.Services.RandomEvents.HappenedEvent.Add(kind =>
+        {
+            var name = $"{kind.GetType().Name.Replace("RandomGameEventType", "")} {kind}";
+            _events[name] = _events.GetValueOrDefault(name) + 1;
+        });
     }
 
     public MapGameController Player { get; }
 
     public PhaseClock Phases { get; }
+
+    /// <summary>How often each random event has come, by kind and name.</summary>
+    public IReadOnlyDictionary<string, int> Events => _events;
 
     /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
     /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
@@ -73,6 +83,7 @@ public sealed class Playthrough
         var time = Player.Services.Time;
         var year = time.Year;
         var leaders = YearReport.GetLeaders(Player);
+        AppointGeneral();
         while (time.Year == year)
             PlayMonth();
         return new YearReport(Player, leaders, _wars.CloseYear());
@@ -84,6 +95,13 @@ public sealed class Playthrough
         while (Player.Services.Time.Month == month)
             Phases.MeasureDay(() => PassDay(Player));
         _wars.Look();
+    }
+
+    /// <summary>Some events are about generals, and nobody hires one here.</summary>
+    private void AppointGeneral()
+    {
+        if (Player.army.LandArmy is { Count: > 0 } armies && armies.All(army => army.Commander is null))
+            armies[0].AssignGeneral(new General { name = "Julien" });
     }
 
     private static CountryConfig FindCountry(Period period, int countryIndex) =>

@@ -29,8 +29,11 @@ public sealed class ChoiceItem
 
     public string description { get; }
 
-    /// <summary>What the option costs or brings.</summary>
+    /// <summary>What the option costs or brings, as badges without words.</summary>
     public IReadOnlyList<ResourceValue> resourceArray { get; }
+
+    /// <summary>The same, each with a line of its own.</summary>
+    public IReadOnlyList<ChoiceEffect> Effects { get; init; } = [];
 
     public Action? action { get; }
 

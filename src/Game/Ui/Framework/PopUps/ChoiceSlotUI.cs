@@ -12,6 +12,8 @@ public sealed class ChoiceSlotUI : Row
 
     public IReadOnlyList<ResourceSlotUI> Resources { get; private set; } = [];
 
+    public IReadOnlyList<ChoiceEffect> Effects { get; private set; } = [];
+
     public Sprite? TypeImage { get; private set; }
 
     public AnimatedButton? SelectButton { get; private set; }
@@ -21,6 +23,7 @@ public sealed class ChoiceSlotUI : Row
         var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
         var language = Languages.OfPlayer;
         TypeImage = config?.sprite;
+        Effects = item.Effects;
         if (item.Permission is { } permission)
         {
             Title = config?.name[language] ?? "";

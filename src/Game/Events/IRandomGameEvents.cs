@@ -1,0 +1,17 @@
+using Kestrava.Engine;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Events;
+
+/// <summary>Lets luck, trouble and offers come to the player's country. Nothing of it is saved.</summary>
+public interface IRandomGameEvents : IPlayedService
+{
+    /// <summary>Raised with each event that happens: a value of one of the three kinds.</summary>
+    EventList<Enum> HappenedEvent { get; }
+
+    void Init(GameWorld world);
+
+    /// <summary>The roll of a month: mostly nothing happens.</summary>
+    void TryRandomGameEvent();
+}

@@ -1,0 +1,85 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Events;
+
+public sealed partial class RandomGameEvents
+{
+    private const int RelationLoss = -30;
+
+    /// <summary>More units together do not rebel.</summary>
+    private const int MostRebelUnits = 4;
+
+    private const float DiseaseDamage = 50;
+    private const float SurvivorsOfEpidemic = 0.8f;
+
+    /// <summary>The easiest difficulty spares the player every rise of prices.</summary>
+    private BadRandomGameEventType[] PossibleBadEvents =>
+    [
+        .. Enum.GetValues<BadRandomGameEventType>().Where(kind =>
+            kind != BadRandomGameEventType.InflationCrisis || World.GameData.GameComplicationData.gameComplication != GameComplication.Easy),
+    ];
+
+    public void DoBadRandomGameEventType(BadRandomGameEventType badEvent)
+    {
+        var news = badEvent switch
+        {
+            BadRandomGameEventType.ArmyRebel => LoseArmyToRebels(),
+            BadRandomGameEventType.ArmySick => InfectArmy(),
+            BadRandomGameEventType.Epidemic => InfectProvince(),
+            BadRandomGameEventType.ArmyAskExtraMoney => Bring(ResourceType.Money, -10),
+            BadRandomGameEventType.PoliticalScandal => Bring(ResourceType.Power, -20),
+            BadRandomGameEventType.Drought => Bring(ResourceType.Money, -14),
+            BadRandomGameEventType.EconomicRecession => Bring(ResourceType.Money, -18),
+            BadRandomGameEventType.BorderIncident => ChangeRelationToNeighbour(RelationLoss),
+            BadRandomGameEventType.InflationCrisis => Bring(ResourceType.Inflation, 10),
+            BadRandomGameEventType.BuildingFire => BurnBuilding(),
+            _ => null,
+        };
+        if (news is not null)
+            Tell(badEvent, World.StaticData.GetRandomEventImage(RandomGameEventType.Bad, bad: badEvent), news);
+    }
+
+    private News? LoseArmyToRebels()
+    {
+        var army = Player.army.LandArmy.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.CanDemobilise);
+        if (army?.Province is not { } province || Player.DoRevolt(province.Index, randomProvince: false) is null)
+            return null;
+        Player.army.DemobilizationDeley(army.armyBaseUnits, army.armyBaseUnits.Count);
+        return new News(NameOf(army), Yes: () => FlyTo(army));
+    }
+
+    private News? InfectArmy()
+    {
+        if (Player.army.LandArmy.FirstOrDefault(army => army.armyBaseUnits.Count < 2) is not { } army)
+            return null;
+        var news = new News(NameOf(army), Yes: () => FlyTo(army));
+        army.AttackedDamageUnit(DiseaseDamage);
+        return news;
+    }
+
+    private News? InfectProvince()
+    {
+        if (Player.provinces.Count == 0)
+            return null;
+        var province = Dice.Rules.Pick(Player.provinces);
+        var people = province.Population.Value;
+        province.Population.Value = people * SurvivorsOfEpidemic;
+        var dead = MathF.Truncate((people - province.Population.Value) * 1000);
+        return new News(Texts.Escape(province.name), (ResourceType.Population, -dead), () => FlyTo(province));
+    }
+
+    private News? BurnBuilding()
+    {
+        var building = Player.provinces.SelectMany(province => province.provinceBuildingSlots)
+            .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+        if (building is null)
+            return null;
+        building.DelBuilding();
+        ClientMusicPlayer.PlaySpyBuildingSound();
+        return new News(Texts.Escape(building.Province.name), Yes: () => FlyTo(building.Province));
+    }
+}

@@ -1,0 +1,53 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Events;
+
+public sealed partial class RandomGameEvents
+{
+    private const int Merit = 1000;
+    private const int RelationGain = 30;
+
+    public void DoGoodRandomGameEventType(GoodRandomGameEventType goodEvent)
+    {
+        var news = goodEvent switch
+        {
+            GoodRandomGameEventType.ExtraMoney => Bring(ResourceType.Money, 10),
+            GoodRandomGameEventType.ExtraReserve => Bring(ResourceType.Recruit, 5),
+            GoodRandomGameEventType.ExtraPower => Bring(ResourceType.Power, 20),
+            GoodRandomGameEventType.TradeBoom => Bring(ResourceType.Money, 20),
+            GoodRandomGameEventType.SuccessfulEspionage => StealTechnology(),
+            GoodRandomGameEventType.NaturalResourceDiscovery => Bring(ResourceType.Money, 15),
+            GoodRandomGameEventType.BetterRelation => ChangeRelationToNeighbour(RelationGain),
+            GoodRandomGameEventType.GeneralHero => PromoteGeneral(),
+            GoodRandomGameEventType.EconomicReform => Bring(ResourceType.Money, 13),
+            GoodRandomGameEventType.ForeignInvestment => Bring(ResourceType.Money, 18),
+            GoodRandomGameEventType.ArmyHero => TrainArmy(),
+            _ => null,
+        };
+        if (news is not null)
+            Tell(goodEvent, World.StaticData.GetRandomEventImage(RandomGameEventType.Good, good: goodEvent), news);
+    }
+
+    /// <summary>The player has it, or has lost it, when he has read the news.</summary>
+    private News Bring(ResourceType resource, int amount) =>
+        new(Figures.Short(Math.Abs(amount)), (resource, amount), () => Change(resource, amount));
+
+    private News? StealTechnology() => LearnTechnology() is { } name ? new News(name) : null;
+
+    private News? PromoteGeneral()
+    {
+        if (Player.army.LandArmy.FirstOrDefault(army => army.Commander is not null) is not { Commander: { } general } army)
+            return null;
+        general.AddExperiance(Merit);
+        return new News(Texts.Escape(general.name), (ResourceType.XP, Merit), () => FlyTo(army));
+    }
+
+    private News? TrainArmy()
+    {
+        if (Player.army.LandArmy.Count == 0)
+            return null;
+        var army = Player.army.LandArmy[0];
+        army.AddExperiance(Merit);
+        return new News(NameOf(army), (ResourceType.XP, Merit), () => FlyTo(army));
+    }
+}

@@ -1,0 +1,126 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Events;
+
+public sealed partial class RandomGameEvents
+{
+    private const int RelationRefused = -15;
+    private const float RefugeesPerInhabitant = 0.2f;
+
+    private static readonly LocalizedText _newTechNameString = new("event.get.Technology");
+    private static readonly LocalizedText _biggerPopulationInProvinceNameString = new("event.get.Population");
+    private static readonly LocalizedText _rebelInProvinceNameString = new("event.refuse.Revolt");
+    private static readonly LocalizedText _getNewTechString = new("event.newTechnology");
+
+    /// <summary>The player may accept without the money, and go into debt.</summary>
+    public void DoNeutralRandomGameEventType(NeutralRandomGameEventType neutralEvent)
+    {
+        var offer = neutralEvent switch
+        {
+            NeutralRandomGameEventType.TechConference => OfferResource(15, ResourceType.Power, 50, -25),
+            NeutralRandomGameEventType.PoliticConferense => OfferResource(10, ResourceType.Power, 30, -15),
+            NeutralRandomGameEventType.PieceSammit => OfferResource(20, ResourceType.Power, 100, -50),
+            NeutralRandomGameEventType.TreatyNegotiations => OfferFriendship(8, ChangeRelations),
+            NeutralRandomGameEventType.RefugeeCrisis => OfferRefuge(20),
+            NeutralRandomGameEventType.ScientificDiscovery => OfferTechnology(10),
+            NeutralRandomGameEventType.InternationalIncident => OfferFriendship(10, change => ChangeRelationToNeighbour(change)),
+            NeutralRandomGameEventType.RisingSocialism => OfferResource(20, ResourceType.Stability, 30, -15),
+            NeutralRandomGameEventType.TechInvestment => OfferTechnology(10),
+            _ => null,
+        };
+        if (offer?.IsPossible() != true)
+            return;
+
+        ChoiceItem[] choices =
+        [
+            new(Say(_yesString), "", null, Answer(Accept), DiplomacyActionType.Diplomacy)
+            {
+                Effects = [Describe("spend", ResourceType.Money, -offer.Price), offer.Gain],
+            },
+            new(Say(_noString), "", null, Answer(offer.Decline), offer.Refusal) { Effects = [offer.Loss] },
+        ];
+        var picture = World.StaticData.GetRandomEventImage(RandomGameEventType.Neutral, neutral: neutralEvent);
+        Show(neutralEvent, Say(neutralEvent), picture, choices, offer.IsPossible);
+
+        void Accept()
+        {
+            Change(ResourceType.Money, -offer.Price);
+            offer.Accept();
+        }
+
+        // Another answer may have changed the world while the question stood open.
+        Action Answer(Action act) => InThisGame(() =>
+        {
+            if (offer.IsPossible())
+                act();
+        });
+    }
+
+    private Offer OfferResource(int price, ResourceType resource, int gain, int loss) => new(
+        price,
+        Describe("get", resource, gain),
+        () => Change(resource, gain),
+        Describe("refuse", resource, loss),
+        () => Change(resource, loss));
+
+    private Offer OfferFriendship(int price, Action<int> changeRelations) => new(
+        price,
+        Describe("get", ResourceType.CountryRealtion, RelationGain),
+        () => changeRelations(RelationGain),
+        Describe("refuse", ResourceType.CountryRealtion, RelationRefused),
+        () => changeRelations(RelationRefused))
+    {
+        IsPossible = () => KnownNeighbours.Count > 0,
+    };
+
+    private Offer OfferTechnology(int price) => new(
+        price,
+        new ChoiceEffect(Say(_newTechNameString)),
+        TellOfNewTechnology,
+        Describe("refuse", ResourceType.Power, -30),
+        () => Change(ResourceType.Power, -30))
+    {
+        IsPossible = () => NextTechnologies.Count > 0,
+    };
+
+    private Offer? OfferRefuge(int price)
+    {
+        if (Player.provinces.Count == 0)
+            return null;
+        var province = Dice.Rules.Pick(Player.provinces);
+        return new Offer(
+            price,
+            new ChoiceEffect(Say(_biggerPopulationInProvinceNameString, Texts.Escape(province.name))),
+            () => province.ChangePopulation(province.Population.Value * RefugeesPerInhabitant, true),
+            new ChoiceEffect(Say(_rebelInProvinceNameString)),
+            () => Player.DoRevolt(0, randomProvince: true))
+        {
+            Refusal = DiplomacyActionType.SpyRevolt,
+            IsPossible = () => province.countryIndex == Player.CountryIndex,
+        };
+    }
+
+    private void TellOfNewTechnology()
+    {
+        if (LearnTechnology() is not { } name)
+            return;
+        var text = Say(_getNewTechString, name);
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info, Tone = NewsTone.Good });
+        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text);
+    }
+
+    /// <param name="act">One of spend, get and refuse.</param>
+    private ChoiceEffect Describe(string act, ResourceType resource, int change) =>
+        ChoiceEffect.Of(Say(new LocalizedText($"event.{act}.{resource}")), resource, change);
+
+    private sealed record Offer(int Price, ChoiceEffect Gain, Action Accept, ChoiceEffect Loss, Action Decline)
+    {
+        /// <summary>Lends the refusal its icon.</summary>
+        public DiplomacyActionType Refusal { get; init; } = DiplomacyActionType.Diplomacy;
+
+        /// <summary>Asked when the offer is made and again when it is answered.</summary>
+        public Func<bool> IsPossible { get; init; } = () => true;
+    }
+}

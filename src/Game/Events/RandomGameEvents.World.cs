@@ -1,0 +1,66 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Events;
+
+/// <summary>What several events do in the world.</summary>
+public sealed partial class RandomGameEvents
+{
+    /// <summary>The neighbours with whom the player has relations that can change.</summary>
+    private List<CountryReletion> KnownNeighbours =>
+        [.. World.Map.Countries[Player.CountryIndex].neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>()];
+
+    /// <summary>The next technology of every branch that has one for the player.</summary>
+    private List<TechConfig> NextTechnologies =>
+        [.. Enum.GetValues<TechType>().Select(FindNextTechToResearchOfType).OfType<TechConfig>().Where(tech => !Player.techTree.IsTechResearching(tech.techId))];
+
+    private void ChangeRelations(int change)
+    {
+        foreach (var neighbour in KnownNeighbours)
+            neighbour.ChangeRelation(change, true);
+    }
+
+    private News? ChangeRelationToNeighbour(int change)
+    {
+        if (KnownNeighbours is not { Count: > 0 } neighbours)
+            return null;
+        var neighbour = Dice.Rules.Pick(neighbours);
+        neighbour.ChangeRelation(change, true);
+        var country = neighbour.countryConfig;
+        return new News(
+            Texts.Name(country.CountryName),
+            (ResourceType.CountryRealtion, change),
+            () => World.Map.FlyToCountry(country.CountryIndex, FlightSeconds));
+    }
+
+    /// <summary>Gives the player a technology of a branch drawn by chance, and tells its name; nothing if there is none left.</summary>
+    private string? LearnTechnology()
+    {
+        if (NextTechnologies is not { Count: > 0 } technologies)
+            return null;
+        var technology = Dice.Rules.Pick(technologies);
+        Player.techTree.DoTechAbility(technology);
+        return Say(technology.techNameArray);
+    }
+
+    /// <summary>The one after the last that is researched, whatever else it builds on.</summary>
+    private TechConfig? FindNextTechToResearchOfType(TechType techType)
+    {
+        var branch = World.StaticData.TechTreeConfigList
+            .Where(tech => tech.techType == techType && tech.IsFor(Player.countryConfig.doctrine))
+            .OrderBy(tech => tech.techId)
+            .ToList();
+        return branch.ElementAtOrDefault(branch.FindLastIndex(tech => Player.techTree.IsTechResearched(tech.techId)) + 1);
+    }
+
+    /// <summary>An army as the player knows it: by its model.</summary>
+    private string NameOf(ArmyBase army) => army.Dominant is { } unit ? Say(unit.unitNameArray) : "";
+
+    /// <summary>Where the army is, or was when it came to its end.</summary>
+    private void FlyTo(ArmyBase army) => World.Map.FlyTo(army.Position, FlightSeconds);
+
+    private void FlyTo(Province province) => World.Map.FlyToProvince(province.Index, FlightSeconds);
+}

@@ -1,0 +1,128 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Events;
+
+/// <summary>
+/// Good and bad events tell the player what has happened; neutral ones offer him something. An event that finds nothing
+/// to act on leaves the month quiet. A new one takes its value in the kind's enumeration, a line in the kind's file,
+/// its texts, and its picture in data/randomEvents.json.
+/// </summary>
+public sealed partial class RandomGameEvents : IRandomGameEvents
+{
+    private const int ChanceInMonth = 13;
+    private const int GoodWeight = 50;
+    private const int BadWeight = 15;
+    private const int NeutralWeight = 35;
+
+    private const float FlightSeconds = 0.5f;
+
+    private static readonly LocalizedText _infoString = new("popup.info");
+    private static readonly LocalizedText _yesString = new("event.yes");
+    private static readonly LocalizedText _noString = new("event.no");
+
+    private GameWorld? _world;
+
+    public EventList<Enum> HappenedEvent { get; } = new();
+
+    // Events only happen in a running game.
+    private GameWorld World => _world!;
+
+    private MapGameController Player => World.Player;
+
+    public void Init(GameWorld world) => _world = world;
+
+    public void Clear() => _world = null;
+
+    public void TryRandomGameEvent()
+    {
+        if (Dice.Rules.Range(0, 100) < ChanceInMonth)
+            GenerateRandomEvent(GoodWeight, BadWeight, NeutralWeight);
+    }
+
+    /// <summary>Draws a kind by the weights, then one of its events.</summary>
+    public void GenerateRandomEvent(int goodWeight, int badWeight, int neutralWeight)
+    {
+        var draw = Dice.Rules.Range(0, goodWeight + badWeight + neutralWeight);
+        if (draw < goodWeight)
+            DoGoodRandomGameEventType(Dice.Rules.Pick(Enum.GetValues<GoodRandomGameEventType>()));
+        else if (draw < goodWeight + badWeight)
+            DoBadRandomGameEventType(Dice.Rules.Pick(PossibleBadEvents));
+        else
+            DoNeutralRandomGameEventType(Dice.Rules.Pick(Enum.GetValues<NeutralRandomGameEventType>()));
+    }
+
+    /// <summary>Tells what has happened, and keeps it in the log.</summary>
+    private void Tell(Enum kind, Sprite? picture, News news)
+    {
+        var text = Say(kind, news.Detail);
+        var answer = new ChoiceItem(Say(_yesString), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
+        {
+            Effects = news.Change is var (resource, amount) ? [ChoiceEffect.Of(NameOf(resource), resource, amount)] : [],
+        };
+        Show(kind, $"{Say(new LocalizedText($"event.{kind}.story"))}\n{text}", picture, [answer]);
+        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noToCountryName: true);
+    }
+
+    private void Show(Enum kind, string body, Sprite? picture, ChoiceItem[] choices, Func<bool>? isStillMeant = null)
+    {
+        Log.Info($"Event {kind.GetType().Name}.{kind}");
+        UIPopupController.ShowAskChoicePopUp(Say(_infoString), body, picture, choices, isNeedClose: false, isStillMeant);
+        HappenedEvent.Raise(kind);
+    }
+
+    /// <summary>An answer that comes when the game is over does nothing.</summary>
+    private Action InThisGame(Action? act)
+    {
+        var world = _world;
+        return () =>
+        {
+            if (world == _world)
+                act?.Invoke();
+        };
+    }
+
+    private void Change(ResourceType resource, float amount)
+    {
+        var economy = Player.countryEconomy;
+        switch (resource)
+        {
+            case ResourceType.Money:
+                economy.ChangeMoney(amount, true);
+                break;
+            case ResourceType.Recruit:
+                economy.ChangeRecruit(amount, true);
+                break;
+            case ResourceType.Power:
+                economy.ChangePower(amount, true);
+                break;
+            case ResourceType.Stability:
+                economy.ChangeCountryStability(amount, true);
+                break;
+            case ResourceType.Inflation:
+                economy.ChangeInflation(amount * 0.01f, true);
+                break;
+        }
+    }
+
+    private string Say(LocalizedText text, params object[] details) => string.Format(text[World.GameData.gameLanguage], details);
+
+    private string Say(Enum kind, string detail = "") => Say(new LocalizedText($"event.{kind}"), detail);
+
+    private string NameOf(ResourceType resource) => Say(resource switch
+    {
+        ResourceType.XP => new("rank.experience"),
+        ResourceType.Population => new("country.population"),
+        ResourceType.Inflation => new("country.inflation"),
+        ResourceType.CountryRealtion => new("diplomacy.relations"),
+        _ => new LocalizedText($"resource.{resource}"),
+    });
+
+    /// <param name="Detail">Ends the text: an amount or a name.</param>
+    /// <param name="Change">What the event brings or takes.</param>
+    /// <param name="Yes">What happens only when the player has read it.</param>
+    private sealed record News(string Detail = "", (ResourceType Resource, float Amount)? Change = null, Action? Yes = null);
+}
