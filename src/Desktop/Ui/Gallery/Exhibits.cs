@@ -33,6 +33,15 @@ public static class Exhibits
         ["battleDesert"] = BattleExhibits.ShowDesert,
         ["battleWinter"] = BattleExhibits.ShowWinter,
 
+        // Diplomacy
+        ["diplomacy"] = DiplomacyExhibits.ShowTalks,
+        ["diplomacyCountries"] = DiplomacyExhibits.ShowCountries,
+        ["diplomacyFounding"] = DiplomacyExhibits.ShowFounding,
+        ["diplomacyPeace"] = DiplomacyExhibits.ShowPeace,
+        ["diplomacySpies"] = DiplomacyExhibits.ShowSpies,
+        ["diplomacyThreat"] = DiplomacyExhibits.ShowThreat,
+        ["diplomacyUltimatum"] = DiplomacyExhibits.ShowUltimatum,
+
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,
         ["event"] = EventExhibits.ShowSummit,
@@ -65,6 +74,8 @@ public static class Exhibits
 
         // Menu
         ["countries"] = MenuExhibits.ShowCountries,
+        ["directBattle"] = MenuExhibits.ShowBattles,
+        ["directBattleArmy"] = MenuExhibits.ShowBattleArmy,
         ["home"] = MenuExhibits.ShowHome,
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,

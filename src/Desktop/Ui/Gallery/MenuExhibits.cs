@@ -5,6 +5,7 @@ using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -42,6 +43,21 @@ internal static class MenuExhibits
         Preferences.SetInt(GlobalSettingWindow.SounfEffectString, 0);
         StartToMenu();
         Scenes.Find<GlobalSettingWindow>(includeInactive: true)!.Owner.SetActive(true);
+    }
+
+    public static void ShowBattles()
+    {
+        StartToMenu();
+        Open(WindowId.DirectBattle);
+        Pass(0.5f);
+    }
+
+    public static void ShowBattleArmy()
+    {
+        ShowBattles();
+        Window<DirectBattleWindow>().PlayButton.Press();
+        GameLoop.StepUntil(() => Scenes.Find<TurnBaseSelectionWindow>() is { Land.Count: > 0 });
+        Pass(0.5f);
     }
 
     public static void ShowRank()
