@@ -104,6 +104,6 @@ public sealed partial class DiplomacyService
         _world!.Messeges.CreateMassege(type, from.CountryIndex, to.CountryIndex, sentence[_world.GameData.gameLanguage]);
 
     /// <summary>The same with a text that names all by itself.</summary>
-    private void Announce(ICountry from, ICountry to, string text) => _world!.Messeges.CreateMassege(
-        MessegeType.Diplomatic, from.CountryIndex, to.CountryIndex, text, noFromCountryName: true, noToCountryName: true);
+    private void Announce(ICountry from, ICountry to, string text, MessegeType type = MessegeType.Diplomatic) => _world!.Messeges.CreateMassege(
+        type, from.CountryIndex, to.CountryIndex, text, noFromCountryName: true, noToCountryName: true);
 }

@@ -113,7 +113,7 @@ public sealed partial class DiplomacyService
             MessegeType = MessegeType.Spy,
             Tone = NewsTone.Bad,
         });
-        Announce(from, player, _spyInCountryString, MessegeType.Spy);
+        Announce(from, player, Say(_spyInCountryString), MessegeType.Spy);
     }
 
     /// <summary>False if there was nothing to harm.</summary>
