@@ -6,11 +6,12 @@ const torso = (colour, wide = 0) =>
     colour,
   );
 const shade = `<path d="M196 200Q228 208 234 238V340H176Q204 270 196 200Z" fill="#000000" opacity="0.16"/>`;
-const shirtFront = colour => fill(`M${c - 22} 177Q${c} 195 ${c + 22} 177L${c + 30} 196L${c + 6} 340H${c - 6}L${c - 30} 196Z`, colour);
-const collar = colour => bothSides(fill(`M${c - 20} 171L${c - 26} 184L${c - 12} 210L${c} 191Z`, colour));
-const lapels = colour =>
+export const shirtFront = colour =>
+  fill(`M${c - 22} 177Q${c} 195 ${c + 22} 177L${c + 30} 196L${c + 6} 340H${c - 6}L${c - 30} 196Z`, colour);
+export const collar = colour => bothSides(fill(`M${c - 20} 171L${c - 26} 184L${c - 12} 210L${c} 191Z`, colour));
+export const lapels = colour =>
   bothSides(fill(`M${c - 25} 180L${c - 46} 194L${c - 38} 214L${c - 48} 220L${c - 6} 312L${c - 4} 300Z`, tone(colour, 1.14)));
-const necktie = colour =>
+export const necktie = colour =>
   fill(`M${c - 8} 192H${c + 8}L${c + 5} 207L${c + 11} 290L${c} 306L${c - 11} 290L${c - 5} 207Z`, colour) +
   fill(`M${c - 8} 191H${c + 8}L${c + 5} 207H${c - 5}Z`, tone(colour, 0.8));
 

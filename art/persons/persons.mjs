@@ -34,7 +34,7 @@ const portrait = ([light, dark], drawing, height = 240) => `<svg xmlns="http://w
   <rect width="240" height="${height}" fill="url(#room)"/><g transform="translate(120 ${height * 0.47}) scale(1.17) translate(-120 -108)">${drawing}</g></svg>`;
 
 /** Layers from back to front; a headcloth or long hair lies on both sides of the head. */
-function person({
+export function person({
   skin,
   hair,
   half = 36,

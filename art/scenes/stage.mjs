@@ -1,196 +1,284 @@
-// Scenes are 512 units wide and built like a stage: sky, far, middle and near layers, each darker than the last.
+// Scenes are 512 units wide and built like a stage: sky or wall, far, middle and near layers. Filters give them the light and
+// the strokes of a painting. Wherever a colour is asked for, a list of colours runs from top to bottom.
 import { placedGlyph } from "../library.mjs";
+import { silhouette } from "../units/units.mjs";
 
 const round = number => Math.round(number * 10) / 10;
 
-export const moods = {
-  good: { top: "#2F5668", low: "#EBBF82", far: "#87A09A", mid: "#44697A", near: "#16252F", glow: "#F6CF7C" },
-  bad: { top: "#2A2433", low: "#C9704E", far: "#84504E", mid: "#4D333C", near: "#17121A", glow: "#F5A45F" },
-  neutral: { top: "#22354D", low: "#A9C1CF", far: "#7794A9", mid: "#415E78", near: "#131F2D", glow: "#EFDDA6" },
+let fades = 0;
+const paint = (colours, draw) => {
+  if (typeof colours === "string") return draw(colours);
+  const id = `fade${fades++}`;
+  const stops = colours.map((colour, i) => `<stop offset="${round(i / (colours.length - 1))}" stop-color="${colour}"/>`);
+  return `<linearGradient id="${id}" x1="0" y1="0" x2="0" y2="1">${stops.join("")}</linearGradient>${draw(`url(#${id})`)}`;
 };
 
 export const times = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join("");
 export const box = (x, y, width, height, colour, more = "") =>
-  `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" fill="${colour}" ${more}/>`;
+  paint(colour, fill => `<rect x="${round(x)}" y="${round(y)}" width="${round(width)}" height="${round(height)}" fill="${fill}" ${more}/>`);
 export const disc = (x, y, radius, colour, more = "") =>
-  `<circle cx="${round(x)}" cy="${round(y)}" r="${round(radius)}" fill="${colour}" ${more}/>`;
-export const shape = (points, colour, more = "") => `<polygon points="${points}" fill="${colour}" ${more}/>`;
+  paint(colour, fill => `<circle cx="${round(x)}" cy="${round(y)}" r="${round(radius)}" fill="${fill}" ${more}/>`);
+export const oval = (x, y, rx, ry, colour, more = "") =>
+  paint(colour, fill => `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(rx)}" ry="${round(ry)}" fill="${fill}" ${more}/>`);
+export const shape = (points, colour, more = "") => paint(colour, fill => `<polygon points="${points}" fill="${fill}" ${more}/>`);
 export const line = (points, width, colour, more = "") =>
   `<polyline points="${points}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
-export const curve = (path, colour, more = "") => `<path d="${path}" fill="${colour}" ${more}/>`;
-/** An icon that stands on the ground. */
-export const standing = (icon, x, ground, size, colour) => placedGlyph(icon, x, ground - size / 2 + size * 0.04, size, colour);
+export const curve = (path, colour, more = "") => paint(colour, fill => `<path d="${path}" fill="${fill}" ${more}/>`);
+export const at = (x, y, drawing, { size = 1, turn = 0, flip = false } = {}) =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${flip ? -size : size} ${size})">${drawing}</g>`;
+
 export const afloat = placedGlyph;
+export const unit = (name, x, y, size, tones, flip = false) => at(x, y, silhouette(name, tones), { size, flip });
+
+// ---- Light and strokes ----
+
+const filter = (id, steps, room = 'x="-10%" y="-10%" width="120%" height="120%"') =>
+  `<filter id="${id}" ${room} color-interpolation-filters="sRGB">${steps}</filter>`;
+const grey = (gain, base) => `<feColorMatrix values="${`${gain} 0 0 0 ${base} `.repeat(3)}0 0 0 0 1"/>`;
+
+const filters = width => {
+  const wholeScene = `filterUnits="userSpaceOnUse" x="-20" y="-20" width="${width + 40}" height="552"`;
+  return (
+    // Roundness: light from the upper left falls on whatever is drawn.
+    filter(
+      "round",
+      `<feGaussianBlur in="SourceAlpha" stdDeviation="4"/>
+    <feDiffuseLighting surfaceScale="6" diffuseConstant="1.3" lighting-color="#FFF6E6"><feDistantLight azimuth="225" elevation="52"/></feDiffuseLighting>
+    <feComposite in2="SourceGraphic" operator="arithmetic" k1="1.1"/><feComposite in2="SourceAlpha" operator="in"/>`,
+    ) +
+    filter(
+      "brush",
+      `<feTurbulence type="fractalNoise" baseFrequency="0.04" numOctaves="3" seed="4"/><feDisplacementMap in="SourceGraphic" scale="8" xChannelSelector="R" yChannelSelector="G"/>`,
+      wholeScene,
+    ) +
+    filter(
+      "strokes",
+      `<feTurbulence type="fractalNoise" baseFrequency="0.011 0.06" numOctaves="4" seed="9"/>${grey(1.3, -0.06)}`,
+      wholeScene,
+    ) +
+    filter("canvas", `<feTurbulence type="fractalNoise" baseFrequency="0.09" numOctaves="2" seed="2"/>${grey(1.2, -0.06)}`, wholeScene) +
+    filter(
+      "clouds",
+      `<feTurbulence type="fractalNoise" baseFrequency="0.006 0.017" numOctaves="5" seed="3"/><feColorMatrix values="0 0 0 0 1 0 0 0 0 0.96 0 0 0 0 0.88 2.8 0 0 0 -1.2"/>`,
+      wholeScene,
+    ) +
+    filter("soft", `<feGaussianBlur stdDeviation="7"/>`, 'x="-60%" y="-60%" width="220%" height="220%"') +
+    filter("softer", `<feGaussianBlur stdDeviation="20"/>`, 'x="-60%" y="-60%" width="220%" height="220%"')
+  );
+};
+
+/** Things and people that the light makes round. */
+export const lit = (...drawings) => `<g filter="url(#round)">${drawings.join("")}</g>`;
+/** Land, walls and all that stays behind: with uneven edges, as a brush leaves them. */
+export const rough = (...drawings) => `<g filter="url(#brush)">${drawings.join("")}</g>`;
+export const soft = (drawing, opacity = 1) => `<g filter="url(#soft)" opacity="${opacity}">${drawing}</g>`;
+export const strokes = (opacity = 0.27) =>
+  `<rect width="1024" height="512" filter="url(#strokes)" style="mix-blend-mode:soft-light" opacity="${opacity}"/>`;
 
 export const scene = (
-  { top, low },
   drawing,
   width = 512,
   height = 512,
-) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">
-  <defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="${top}"/><stop offset="0.8" stop-color="${low}"/></linearGradient></defs>
-  <rect width="${width}" height="${height}" fill="url(#sky)"/>${drawing}</svg>`;
+) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><defs>${filters(width)}
+  <radialGradient id="dusk" cx="0.45" cy="0.45" r="0.75"><stop offset="0.55" stop-color="#0B1018" stop-opacity="0"/><stop offset="1" stop-color="#0B1018" stop-opacity="0.28"/></radialGradient></defs>
+  ${drawing}<rect width="${width}" height="${height}" filter="url(#canvas)" style="mix-blend-mode:soft-light" opacity="0.16"/>
+  <rect width="${width}" height="${height}" fill="url(#dusk)"/></svg>`;
 
-export const sun = ({ glow }, x, y, radius = 44) =>
-  disc(x, y, radius * 2.1, glow, 'opacity="0.16"') +
-  disc(x, y, radius * 1.45, glow, 'opacity="0.22"') +
-  disc(x, y, radius, glow, 'opacity="0.9"');
-export const ground = (y, colour) => box(0, y, 1024, 520 - y, colour);
-export const hills = (y, colour) => curve(`M0 ${y}Q90 ${y - 66} 190 ${y - 14}T390 ${y - 26}T620 ${y - 6}V520H0Z`, colour);
-export const mountains = (y, colour) =>
-  shape(`0,${y} 70,${y - 78} 120,${y - 30} 196,${y - 128} 270,${y - 44} 330,${y - 96} 402,${y - 22} 462,${y - 70} 540,${y}`, colour);
+/** Light that fades around its middle. */
+export function glow(x, y, radius, colour, opacity = 1) {
+  const id = `glow${fades++}`;
+  const stop = (offset, strength) => `<stop offset="${offset}" stop-color="${colour}" stop-opacity="${strength * opacity}"/>`;
+  return `<radialGradient id="${id}">${stop(0, 1)}${stop(0.35, 0.42)}${stop(1, 0)}</radialGradient>${disc(x, y, radius, `url(#${id})`)}`;
+}
+export const sun = (x, y, radius, colour = "#FFE9B8") => glow(x, y, radius * 5, colour, 0.75) + soft(disc(x, y, radius, "#FFF8E4"), 0.95);
+export const sky = (colours, clouds = 0.6, width = 512) =>
+  box(0, 0, width, 512, colours) + `<rect width="${width}" height="512" filter="url(#clouds)" opacity="${clouds}"/>`;
+/** A shaft of light or a searchlight. */
+export const beam = (points, colour, opacity = 0.3) => soft(shape(points, colour), opacity);
 
-export const skyline = (y, colour, windows) =>
-  [
-    [0, 54, 96],
-    [50, 40, 150],
-    [94, 62, 82],
-    [160, 36, 186],
-    [200, 58, 120],
-    [262, 44, 160],
-    [310, 66, 92],
-    [380, 38, 200],
-    [422, 54, 128],
-    [474, 44, 88],
-  ]
-    .map(
-      ([x, width, height], i) =>
-        box(x, y - height, width, height, colour) +
-        (windows
-          ? times(5, row =>
-              times(3, column =>
-                (row * 3 + column + i) % 4 === 0
-                  ? box(x + 8 + (column * (width - 12)) / 3, y - height + 12 + row * 16, 5, 7, windows, 'opacity="0.75"')
-                  : "",
-              ),
-            )
-          : ""),
-    )
-    .join("");
+// ---- Land ----
 
-/** A speaker's hall: lit wall, rows of light falling from above. */
-export const hall = ({ mid, far, glow, near }) =>
-  box(0, 0, 512, 400, mid) +
-  times(7, i => box(10 + i * 76, 40, 36, 330, far, 'opacity="0.28"')) +
-  shape("256,-40 90,400 422,400", glow, 'opacity="0.16"') +
-  ground(392, near);
-
-export const flag = (x, foot, height, cloth, pole, stripe) =>
-  line(`${x},${foot} ${x},${foot - height}`, 4, pole) +
-  curve(`M${x} ${foot - height}q20 -8 36 0t34 0v40q-18 8 -34 0t-36 0z`, cloth) +
-  (stripe ? curve(`M${x} ${foot - height + 14}q20 -8 36 0t34 0v12q-18 8 -34 0t-36 0z`, stripe) : "");
-
-export const smoke = (x, y, colour, size = 1) =>
-  [
-    [0, 0, 20],
-    [14, -26, 26],
-    [-8, -54, 32],
-    [18, -88, 40],
-    [-6, -128, 48],
-  ]
-    .map(([dx, dy, radius], i) => disc(x + dx * size, y + dy * size, radius * size, colour, `opacity="${0.62 - i * 0.1}"`))
-    .join("");
-export const fire = (x, y, size) =>
-  curve(
-    `M${x - 20 * size} ${y}Q${x - 34 * size} ${y - 34 * size} ${x - 8 * size} ${y - 56 * size}Q${x - 6 * size} ${y - 36 * size} ${x + 4 * size} ${y - 70 * size}Q${x + 36 * size} ${y - 34 * size} ${x + 20 * size} ${y}Z`,
-    "#F08A3C",
-  ) +
-  curve(
-    `M${x - 10 * size} ${y}Q${x - 14 * size} ${y - 20 * size} ${x} ${y - 38 * size}Q${x + 16 * size} ${y - 18 * size} ${x + 10 * size} ${y}Z`,
-    "#FBD277",
-  );
-
-export const coins = (x, foot, count, { glow }) =>
-  times(
-    count,
-    i =>
-      curve(`M${x - 24} ${foot - i * 10}v-8a24 7 0 0 1 48 0v8a24 7 0 0 1 -48 0z`, i % 2 ? glow : "#D9A94E") +
-      `<ellipse cx="${x}" cy="${foot - i * 10 - 8}" rx="24" ry="7" fill="#F9E2A8"/>`,
-  );
-
-export const containers = (x, foot, colours) =>
-  colours
-    .map((column, i) =>
-      column
-        .map(
-          (colour, j) =>
-            box(x + i * 66, foot - 28 - j * 30, 62, 28, colour) +
-            times(5, k => box(x + i * 66 + 8 + k * 11, foot - 24 - j * 30, 2, 20, "#000000", 'opacity="0.2"')),
-        )
-        .join(""),
-    )
-    .join("");
-
-const hats = {
-  helmet: colour => curve("M-11 -90Q-11 -104 0 -104Q11 -104 11 -90Z", colour) + box(-13, -92, 26, 3.5, colour),
-  cap: colour => curve("M-12 -96Q-14 -106 0 -107Q14 -106 12 -96Z", colour) + box(-9, -98, 21, 4, colour),
-  hard: (_, accent) => curve("M-10 -94Q-10 -105 0 -105Q10 -105 10 -94Z", accent) + box(-12, -96, 26, 3, accent),
-  hair: colour => curve("M-9 -92Q-14 -74 -10 -72H10Q14 -74 9 -92Z", colour),
+/** The same numbers for the same seed, from 0 to 1. */
+const chance = seed => () => {
+  seed = (seed * 16807 + 11) % 2147483647;
+  return (seed % 10007) / 10007;
 };
 
-const arms = {
-  down: "15,-60 14,-42",
-  bent: "18,-60 26,-66",
-  up: "20,-90 22,-112",
-  forward: "24,-68 38,-72",
-  hip: "22,-62 12,-50",
-  high: "22,-84 34,-100",
-};
-const arm = (side, pose, colour) =>
-  line(
-    `${side * 10},-75 ${arms[pose]
-      .split(" ")
-      .map(point =>
-        point
-          .split(",")
-          .map((value, i) => (i ? value : value * side))
-          .join(","),
-      )
-      .join(" ")}`,
-    7,
-    colour,
+/** The outline of hills or, with more roughness, of mountains. */
+export function ridge(y, rise, colours, { seed = 1, roughness = 0.5, width = 512 } = {}) {
+  const next = chance(seed * 7919);
+  let heights = [next(), next(), next(), next(), next()];
+  for (let step = 0, swing = 0.5; step < 5; step++, swing *= roughness)
+    heights = heights.flatMap((height, i) => (i ? [(heights[i - 1] + height) / 2 + (next() - 0.5) * swing, height] : [height]));
+  const points = heights.map((height, i) => `${round((i * width) / (heights.length - 1))},${round(y - height * rise)}`);
+  return shape(
+    `-9,520 -9,${round(y - heights[0] * rise)} ${points.join(" ")} ${width + 9},${round(y - heights.at(-1) * rise)} ${width + 9},520`,
+    colours,
   );
+}
+export const ground = (y, colours) => box(-10, y, 1044, 522 - y, colours);
+export const shadowUnder = (x, y, width) => soft(oval(x, y, width / 2, width / 11, "#05080C"), 0.5);
 
-/** Somebody 100 units tall times size, with feet at x, y. Poses name the arms. */
-export const person = (
-  x,
-  y,
-  size,
-  colour,
-  { left = "down", right = "down", hat, skirt = false, walking = false, bag, accent, flip = false, held = "" } = {},
-) =>
-  `<g transform="translate(${round(x)} ${round(y)}) scale(${flip ? -size : size} ${size})">` +
-  (bag ? box(-26, -78, 15, 30, bag, 'rx="4"') : "") +
-  disc(0, -92, 9, colour) +
-  curve("M-14 -74Q-13 -81 -4 -82H4Q13 -81 14 -74L10 -40H-10Z", colour) +
-  (skirt
-    ? shape("-10,-44 10,-44 15,-16 -15,-16", colour) + line("-5,-18 -5,-2", 6, colour) + line("5,-18 5,-2", 6, colour)
-    : walking
-      ? line("-3,-42 -13,-20 -18,-1", 8, colour) + line("3,-42 12,-22 12,-1", 8, colour)
-      : line("-5,-42 -6,-2", 8.5, colour) + line("5,-42 6,-2", 8.5, colour)) +
-  arm(-1, left, colour) +
-  arm(1, right, colour) +
-  (hat ? hats[hat](colour, accent) : "") +
-  held +
-  "</g>";
-
-/** Heads and shoulders seen from behind, for an audience at the lower edge. */
-export const audience = (y, colour, count = 7, size = 1) =>
-  times(count, i => {
-    const x = (512 / count) * (i + 0.5) + (i % 2) * 6;
-    return (
-      disc(x, y - 34 * size, 17 * size, colour) +
-      curve(
-        `M${x - 40 * size} ${y + 40}Q${x - 38 * size} ${y - 16 * size} ${x} ${y - 18 * size}Q${x + 38 * size} ${y - 16 * size} ${x + 40 * size} ${y + 40}Z`,
-        colour,
-      )
+export function trees(y, colours, { seed = 1, size = 40, count = 16, from = -10, to = 520 } = {}) {
+  const next = chance(seed * 104729);
+  return times(count, i => {
+    const x = from + ((i + next()) * (to - from)) / count;
+    const high = size * (0.7 + next() * 0.6);
+    return times(3, part =>
+      shape(
+        `${round(x)},${round(y - high + part * high * 0.2)} ${round(x - high * (0.14 + part * 0.06))},${round(y - high * 0.55 + part * high * 0.26)} ${round(x + high * (0.14 + part * 0.06))},${round(y - high * 0.55 + part * high * 0.26)}`,
+        colours,
+      ),
     );
   });
+}
 
-export const lectern = (x, foot, colour, accent) =>
-  shape(`${x - 30},${foot - 74} ${x + 30},${foot - 74} ${x + 22},${foot} ${x - 22},${foot}`, colour) +
-  disc(x, foot - 46, 10, accent) +
-  line(`${x + 10},${foot - 76} ${x + 4},${foot - 92}`, 2.5, colour);
-export const desk = (x, foot, width, colour) =>
-  box(x, foot - 46, width, 9, colour) + box(x + 8, foot - 40, 8, 40, colour) + box(x + width - 16, foot - 40, 8, 40, colour);
-export const rifle = line("-22,-74 30,-54", 4, "#0B1016");
+/** Houses of a town, with lamps in some windows. */
+export function town(y, colours, { seed = 1, high = 150, wide = 46, lamps, from = -20, to = 530 } = {}) {
+  const next = chance(seed * 15485);
+  let drawing = "";
+  for (let x = from; x < to;) {
+    const width = wide * (0.7 + next() * 0.7);
+    const height = high * (0.4 + next() * 0.6);
+    drawing += box(x, y - height, width + 1, height + 4, colours);
+    drawing += next() > 0.6 ? box(x + width * 0.35, y - height - 14, width * 0.2, 16, colours) : "";
+    if (lamps)
+      for (let row = 0; row < height / 17 - 1; row++)
+        for (let column = 0; column < width / 12 - 1; column++)
+          if (next() > 0.62)
+            drawing += box(x + 6 + column * 12, y - height + 9 + row * 17, 5.5, 8, lamps, `opacity="${round(0.4 + next() * 0.6)}"`);
+    x += width;
+  }
+  return drawing;
+}
+
+export const water = (y, colours, gleam, { seed = 1, width = 512 } = {}) => {
+  const next = chance(seed * 7523);
+  return (
+    ground(y, colours) +
+    times(46, () => {
+      const down = next() ** 1.6;
+      const long = 14 + down * 70;
+      return box(
+        next() * width - long / 2,
+        y + 4 + down * (500 - y),
+        long,
+        1 + down * 3,
+        gleam,
+        `rx="2" opacity="${round(0.15 + next() * 0.4)}"`,
+      );
+    })
+  );
+};
+
+// ---- Rooms ----
+
+/** A wall with light from the upper left, and a floor. */
+export const room = (wall, floor, light = "#FFE3B0", foot = 400) =>
+  box(0, 0, 512, foot + 4, wall) +
+  glow(110, 60, 380, light, 0.5) +
+  strokes(0.24) +
+  ground(foot, floor) +
+  beam(`60,${foot} 250,${foot} 400,520 40,520`, light, 0.14);
+export const window = (x, y, width, height, view, frame = "#3A2E28") =>
+  box(x - 7, y - 7, width + 14, height + 14, frame) +
+  box(x, y, width, height, view) +
+  box(x + width / 2 - 2.5, y, 5, height, frame) +
+  box(x, y + height * 0.45, width, 5, frame);
+/** A speaker's hall: curtains, and light falling from above. */
+export const hall = (curtain, floor, light = "#FFE9C0") =>
+  box(0, 0, 512, 404, curtain) +
+  times(11, i => box(i * 48 - 8, 0, 24, 402, ["#000000", "#000000"], 'opacity="0.16"')) +
+  strokes(0.24) +
+  ground(398, floor) +
+  beam("200,-60 300,-60 440,420 60,420", light, 0.34) +
+  soft(oval(250, 420, 190, 22, light), 0.3);
+export const desk = (x, y, width, colours, depth = 74) =>
+  box(x + 8, y, width - 16, depth, colours) +
+  box(x, y - 10, width, 14, colours, 'rx="3"') +
+  box(x, y - 10, width, 4, "#FFFFFF", 'opacity="0.16" rx="2"');
+export const lectern = (x, foot, colours, emblem) =>
+  shape(`${x - 46},${foot - 118} ${x + 46},${foot - 118} ${x + 36},${foot} ${x - 36},${foot}`, colours) +
+  box(x - 54, foot - 128, 108, 13, colours, 'rx="3"') +
+  disc(x, foot - 70, 17, emblem) +
+  disc(x, foot - 70, 11, "#00000033") +
+  line(`${x + 16},${foot - 128} ${x + 10},${foot - 152}`, 3, "#15181C") +
+  line(`${x - 16},${foot - 128} ${x - 10},${foot - 152}`, 3, "#15181C");
+
+// ---- Things ----
+
+/** Cloth in the wind: two or three stripes with folds. */
+export function flag(x, foot, height, stripes, { size = 1, flip = false } = {}) {
+  const high = (54 * size) / stripes.length;
+  const cloth = stripes.map((colour, i) => {
+    const y = 4 + i * high;
+    return `<path d="M0 ${y}q${22 * size} -9 ${42 * size} 0t${42 * size} 0v${high + 0.5}q${-22 * size} 9 ${-42 * size} 0t${-42 * size} 0z" fill="${colour}"/>`;
+  });
+  const fold = `<path d="M${34 * size} 2q${10 * size} 4 ${18 * size} 4v${54 * size}q${-9 * size} -2 ${-18 * size} -5z" fill="#000" opacity="0.2"/>`;
+  return (
+    line(`${x},${foot} ${x},${foot - height}`, 4 * size, "#6A5A44") +
+    disc(x, foot - height - 3, 4 * size, "#E3C26A") +
+    at(x, foot - height, cloth.join("") + fold, { flip })
+  );
+}
+
+export function smoke(x, y, size, colour, { lean = 0.4, opacity = 0.75 } = {}) {
+  const puffs = times(11, i =>
+    disc(
+      x + lean * i * 13 * size + Math.sin(i * 2.3) * 11 * size,
+      y - i * 15 * size,
+      (13 + i * 3.4) * size,
+      colour,
+      `opacity="${round(opacity * (1 - i / 12))}"`,
+    ),
+  );
+  return `<g filter="url(#brush)">${soft(puffs)}${puffs.replace(/opacity="([\d.]+)"/g, (_, value) => `opacity="${round(value * 0.4)}"`)}</g>`;
+}
+const flame = (x, y, size, colours) =>
+  curve(
+    `M${x - 20 * size} ${y}Q${x - 38 * size} ${y - 36 * size} ${x - 10 * size} ${y - 62 * size}Q${x - 8 * size} ${y - 40 * size} ${x + 2 * size} ${y - 88 * size}Q${x + 8 * size} ${y - 56 * size} ${x + 18 * size} ${y - 64 * size}Q${x + 38 * size} ${y - 30 * size} ${x + 20 * size} ${y}Z`,
+    colours,
+  );
+export const fire = (x, y, size) =>
+  glow(x, y - 30 * size, 110 * size, "#FF8A3A", 0.6) +
+  flame(x, y, size, ["#E2542A", "#F58A34"]) +
+  flame(x + 2 * size, y, size * 0.68, ["#F9A63C", "#FFC95E"]) +
+  flame(x, y, size * 0.36, ["#FFE08A", "#FFF6D0"]);
+
+export const coins = (x, foot, count, size = 1) =>
+  times(count, i => {
+    const y = foot - i * 9 * size;
+    const shift = Math.sin(i * 2.1 + x) * 2;
+    return (
+      curve(
+        `M${x - 24 * size + shift} ${y}v${-8 * size}a${24 * size} ${8 * size} 0 0 1 ${48 * size} 0v${8 * size}a${24 * size} ${8 * size} 0 0 1 ${-48 * size} 0z`,
+        ["#E6B54E", "#9A6A22"],
+      ) +
+      oval(x + shift, y - 8 * size, 24 * size, 8 * size, ["#FBE39B", "#E9BC55"]) +
+      oval(x + shift, y - 8 * size, 16 * size, 5 * size, "#D9A441", 'opacity="0.6"')
+    );
+  });
+export const notes = (x, y, size = 1, turn = 0) =>
+  at(
+    x,
+    y,
+    box(-30, -12, 60, 24, ["#A9C79A", "#6E9468"]) +
+      box(-27, -9, 54, 18, "none", 'stroke="#DCE9CC" stroke-width="1.4"') +
+      disc(0, 0, 7, "#DCE9CC") +
+      box(-8, -12.5, 16, 25, "#E6D9A8", 'opacity="0.85"'),
+    { size, turn },
+  );
+export const paper = (x, y, width, height, turn = 0, lines = 6) =>
+  at(
+    x,
+    y,
+    box(-width / 2, -height / 2, width, height, ["#FBF6E8", "#DCD3BC"]) +
+      times(lines, i =>
+        box(-width * 0.38, -height * 0.36 + (i * height * 0.72) / lines, width * (i % 3 === 2 ? 0.5 : 0.76), height * 0.03, "#8D8672"),
+      ),
+    { turn },
+  );
+export const crate = (x, y, width, height, colours) =>
+  box(x, y, width, height, colours) +
+  times(Math.floor(width / 9), i => box(x + 5 + i * 9, y + 3, 2, height - 6, "#000000", 'opacity="0.2"')) +
+  box(x, y, width, 3, "#FFFFFF", 'opacity="0.2"');

@@ -1,7 +1,9 @@
+using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Headless.XUnit;
+using Avalonia.VisualTree;
 using Kestrava.Desktop.Tests;
-using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Desktop.Ui;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Game.Core;
 
@@ -38,5 +40,13 @@ public sealed class EventPictureTests : WindowTest
         EventExhibits.Show(kind, Languages.Codes.ToList().IndexOf(language));
         Run(0.3);
         TakePicture(language == "en" ? $"event{kind}" : $"event{kind}-{language}");
+
+        var box = Find<Pane>("event");
+        Assert.True(new Rect(0, 0, 1280, 720).Contains(PlaceOf(box)), $"The box of {kind} is too large.");
+        foreach (var text in box.GetVisualDescendants().OfType<TextBlock>().Where(text => text.IsEffectivelyVisible))
+        {
+            Assert.True(PlaceOf(box).Contains(PlaceOf(text)), $"{kind}, {language}: \"{text.Text}\" leaves its box.");
+            Assert.True(text.TextLayout.Height < text.Bounds.Height + 1, $"{kind}, {language}: \"{text.Text}\" is cut off.");
+        }
     }
 }
