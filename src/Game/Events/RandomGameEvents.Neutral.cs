@@ -108,7 +108,7 @@ public sealed partial class RandomGameEvents
             return;
         var text = Say(_getNewTechString, name);
         UIPopupController.ShowSmallPopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info, Tone = NewsTone.Good });
-        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text);
+        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noFromCountryName: true, noToCountryName: true);
     }
 
     /// <param name="act">One of spend, get and refuse.</param>

@@ -64,7 +64,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
             Effects = news.Change is var (resource, amount) ? [ChoiceEffect.Of(NameOf(resource), resource, amount)] : [],
         };
         Show(kind, $"{Say(new LocalizedText($"event.{kind}.story"))}\n{text}", picture, [answer]);
-        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noToCountryName: true);
+        World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noFromCountryName: true, noToCountryName: true);
     }
 
     private void Show(Enum kind, string body, Sprite? picture, ChoiceItem[] choices, Func<bool>? isStillMeant = null)
