@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Game.Tools;
 
 namespace Kestrava.Desktop;
 
@@ -12,6 +13,8 @@ public sealed class StartOptions
           --period YEAR      start that game in 2025 (the default), 1990 or 1960
           --seed NUMBER      repeat the chances of an earlier game
           --data-dir FOLDER  keep saves and settings there
+          --act COUNTRY:ACT  for developers: let this country act on the player once the game runs,
+                             by an offer, ultimatum, peace, war or spy
           --gallery NAME     for developers: open one view over a ready-made state
           --picture FILE     for developers: write a picture of the window and end
         """;
@@ -23,6 +26,8 @@ public sealed class StartOptions
     public int? Seed { get; private set; }
 
     public string? DataFolder { get; private set; }
+
+    public (string Country, ForeignActType Type)? ForeignAct { get; private set; }
 
     public string? Gallery { get; private set; }
 
@@ -59,6 +64,9 @@ public sealed class StartOptions
             case "--data-dir":
                 DataFolder = value;
                 return "";
+            case "--act" when value.Split(':') is [var country, var act] && Enum.TryParse<ForeignActType>(act, ignoreCase: true, out var type) && Enum.IsDefined(type):
+                ForeignAct = (country, type);
+                return "";
             case "--gallery" when Exhibits.Has(value):
                 Gallery = value;
                 return "";
@@ -67,7 +75,7 @@ public sealed class StartOptions
             case "--picture":
                 Picture = value;
                 return "";
-            case "--period" or "--seed":
+            case "--period" or "--seed" or "--act":
                 return $"\"{value}\" is no value for {name}.";
             default:
                 return $"{name} is unknown.";

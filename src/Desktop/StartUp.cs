@@ -6,6 +6,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tools;
 
 namespace Kestrava.Desktop;
 
@@ -22,6 +23,8 @@ internal static class StartUp
         // The first map is flat for a moment if the mountains are not there yet.
         _ = Ground.Shipped;
         Guarded.Run(() => OpenFirstScene(options));
+        if (options.ForeignAct is { } act)
+            Prepare(act.Country, act.Type);
         window.StartFrames();
         if (options.Picture is { } file)
             WindowPicture.TakeAndQuit(window, file);
@@ -35,6 +38,13 @@ internal static class StartUp
         var problem = new SceneObject(nameof(StartProblem));
         Scenes.KeepAcrossScenes(problem);
         problem.AddComponent<StartProblem>(shown => shown.Message = exception.Message);
+    }
+
+    private static void Prepare(string country, ForeignActType type)
+    {
+        var act = new SceneObject(nameof(ForeignAct));
+        Scenes.KeepAcrossScenes(act);
+        act.AddComponent<ForeignAct>(prepared => (prepared.Country, prepared.Act) = (country, type));
     }
 
     private static void OpenFirstScene(StartOptions options)

@@ -58,6 +58,7 @@ public static class ViewTable
 
         // Hud
         Show<TapRipple, TapRippleView>(ViewLayer.Pins);
+        Show<UpSpeedPin, UpSpeedPinView>(ViewLayer.Pins);
         Show<TimeWindow, TimeWindowView>(ViewLayer.Hud);
         Show<HudUI, HudView>(ViewLayer.Hud);
         Part<HudWindowButton, HudWindowButtonView>();
@@ -128,7 +129,6 @@ public static class ViewTable
         Show<BattleFinishPopUp, BattleFinishPopUpView>(ViewLayer.PopUps);
         Show<BankruptPopUp, BankruptPopUpView>(ViewLayer.PopUps);
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
-        Show<AskChoiceNoDescriptionPopUp, AskChoiceNoDescriptionPopUpView>(ViewLayer.PopUps);
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();

@@ -88,7 +88,8 @@ internal sealed class LandIndex
     }
 
     /// <summary>The point of the coast that lies nearest, if it is within so many km.</summary>
-    public MapPoint? NearestCoast(MapPoint point, float km)
+    /// <param name="isFit">Tells the land parts whose coast counts.</param>
+    public MapPoint? NearestCoast(MapPoint point, float km, Func<int, bool> isFit)
     {
         MapPoint? nearest = null;
         var reach = (float)(km / Globe.KmPerY);
@@ -103,7 +104,7 @@ internal sealed class LandIndex
                     if (!_pieces[i].IsCoast)
                         continue;
                     var place = Segments.Nearest(_pieces[i].From, _pieces[i].To, point);
-                    if (Globe.RoughKm(point, place) is var distance && distance < km)
+                    if (Globe.RoughKm(point, place) is var distance && distance < km && isFit(_pieces[i].PartA))
                         (nearest, km) = (place, distance);
                 }
             }

@@ -79,12 +79,18 @@ public sealed class World
     /// <summary>The point itself or one near it, within the given distance on the plane, where a ship can lie.</summary>
     public MapPoint? FindSea(MapPoint point, float radius) => Search(point, radius, IsSea);
 
-    /// <summary>The nearest place within so many km where troops from a ship can stand.</summary>
+    /// <summary>
+    /// The nearest place within so many km where troops from a ship can stand. An island beside the mainland of its
+    /// province only counts if there is nothing else: from there they could go no further.
+    /// </summary>
     public MapPoint? FindShore(MapPoint ship, float km)
     {
         // Some two hundred metres: as far as the troops wade.
         const float Beach = 1e-5f;
-        return _land.NearestCoast(ship, km) is { } coast ? FindLand(coast, Beach) : null;
+        var coast = _land.NearestCoast(ship, km, IsMainland) ?? _land.NearestCoast(ship, km, _ => true);
+        return coast is { } place ? FindLand(place, Beach) : null;
+
+        bool IsMainland(int part) => _land.PartAt(Provinces[ProvinceOf(part)].Centre) == part;
     }
 
     /// <summary>The way of an army over land. Nothing if water lies between the points.</summary>

@@ -65,6 +65,27 @@ public sealed class RouteTests
     }
 
     [Fact]
+    public void Troops_pass_by_an_island_if_the_mainland_of_its_province_is_in_reach()
+    {
+        var builder = new WorldBuilder();
+        builder.AddProvince(new ProvincePlan
+        {
+            Name = "coast",
+            Polygons = [Square(0, 1), Square(1.05, 0.02)],
+            Centre = TinyWorld.At(0.5, 0.5),
+            InnerRadius = 0.001f,
+        });
+        var world = builder.Build();
+        var ship = TinyWorld.At(1.1, 0.01);
+
+        Assert.InRange(world.FindShore(ship, 100)!.Value.X, TinyWorld.At(0.99, 0).X, TinyWorld.At(1, 0).X);
+        Assert.InRange(world.FindShore(ship, 40)!.Value.X, TinyWorld.At(1.05, 0).X, TinyWorld.At(1.07, 0).X);
+
+        static Polygon Square(double west, double size) => new(
+            [TinyWorld.At(west, 0), TinyWorld.At(west + size, 0), TinyWorld.At(west + size, size), TinyWorld.At(west, size)], []);
+    }
+
+    [Fact]
     public void Within_a_bent_province_the_way_follows_the_land()
     {
         var builder = new WorldBuilder();

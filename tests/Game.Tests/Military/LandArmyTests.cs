@@ -1,6 +1,9 @@
+using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Military;
 
@@ -66,6 +69,29 @@ public sealed class LandArmyTests : GameTest
         var army = PutArmy(_player, place: _player.provinces[0].Centre);
         Assert.True(army.MoveTankWithPathFinding(coast.Index, coast.Shape.SeaPoint!.Value));
         Assert.Equal(coast, _player.map.ProvinceAt(army.CurrentRoute!.Points[^1]));
+    }
+
+    [Fact]
+    public void A_march_is_hurried_on_for_gold_until_it_ends()
+    {
+        var gold = Get<IGameData>();
+        var army = PutArmy(_player);
+        var goal = _player.provinces[^1];
+        Assert.True(army.MoveTankWithPathFinding(goal.Index, goal.Centre));
+        var days = army.CalculateMoveDuration();
+
+        Press(Scenes.Find<UpSpeedPin>()!.Button);
+        Assert.False(army.isUpSpeed);
+        gold.ChangeGold(5, true);
+        Press(Scenes.Find<UpSpeedPin>()!.Button);
+        Assert.Equal(4, gold.Gold, 0.1f);
+        Assert.InRange(army.CalculateMoveDuration(), 1, days / 2);
+        Assert.Null(Scenes.Find<UpSpeedPin>());
+
+        PassDays(_player, days);
+        Assert.False(army.isUpSpeed);
+        Assert.True(army.MoveTankWithPathFinding(_player.provinces[0].Index, _player.provinces[0].Centre));
+        Assert.NotNull(Scenes.Find<UpSpeedPin>());
     }
 
     private bool IsForeign(int province) => _player.map.Provinces[province].countryIndex != _player.CountryIndex;

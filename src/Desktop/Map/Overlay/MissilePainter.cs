@@ -1,3 +1,5 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -15,10 +17,23 @@ internal static class MissilePainter
     {
         foreach (var missile in moment.Map.Missiles)
         {
-            var (from, to) = (moment.Locate(missile.From), moment.Locate(missile.To));
+            stamps.Get(new AimLook(AimRadius * moment.PixelScale)).Put(canvas, moment.Locate(missile.To));
+            if (!Route.PassesMapEdge(missile.From, missile.To))
+            {
+                PaintFlight(missile, missile.From, missile.To);
+                continue;
+            }
+            // It leaves the map at one end and comes back at the other.
+            var world = MathF.CopySign(1, missile.From.X);
+            PaintFlight(missile, missile.From, missile.To with { X = missile.To.X + world });
+            PaintFlight(missile, missile.From with { X = missile.From.X - world }, missile.To);
+        }
+
+        void PaintFlight(MissileFlight missile, MapPoint start, MapPoint end)
+        {
+            var (from, to) = (moment.Locate(start), moment.Locate(end));
             // The longer the flight, the higher, but never out of the picture.
             var rise = Math.Min(SKPoint.Distance(from, to) * 0.24f, moment.View.Height * 0.25f) + 20 * moment.PixelScale;
-            stamps.Get(new AimLook(AimRadius * moment.PixelScale)).Put(canvas, to);
             PaintWay(canvas, from, to, share => At(from, to, share, rise), missile.Share, moment.PixelScale);
             if (missile is { Share: < 1, Picture: { } sprite } && icons.Get(sprite, PictureHeight * moment.PixelScale) is { } picture)
                 PaintHead(canvas, picture, At(from, to, missile.Share, rise), At(from, to, missile.Share + 0.01f, rise), moment.PixelScale);

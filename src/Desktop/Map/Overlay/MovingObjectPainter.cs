@@ -6,6 +6,7 @@ namespace Kestrava.Desktop.Map;
 internal static class MovingObjectPainter
 {
     private const float MovingPixels = 26;
+    private const float DiscRadius = 19;
 
     public static void Paint(SKCanvas canvas, MapMoment moment, IconStore icons)
     {
@@ -19,9 +20,20 @@ internal static class MovingObjectPainter
             canvas.Save();
             if (moving.TurnsPicture)
                 canvas.RotateDegrees(moving.Heading - 90, place.X, place.Y);
+            else
+                PaintDisc(canvas, place, DiscRadius * moment.PixelScale);
             Put(canvas, picture, place);
             canvas.Restore();
         }
+    }
+
+    /// <summary>Makes a sign that stands still easy to find, whatever the colour of the country.</summary>
+    private static void PaintDisc(SKCanvas canvas, SKPoint place, float radius)
+    {
+        using var disc = Paints.Fill(PlateBrush.Panel);
+        canvas.DrawCircle(place, radius, disc);
+        using var edge = Paints.Line(PlateBrush.Accent, radius * 0.1f);
+        canvas.DrawCircle(place, radius, edge);
     }
 
     // Whole pixels keep small pictures sharp and let Skia copy instead of blending between neighbours.

@@ -45,6 +45,13 @@ internal static class DiplomacyExhibits
         GameExhibits.Find<DiplomacyWindow>().Undertakings[0].Button!.Press();
     }
 
+    /// <summary>An act that only wants to be confirmed.</summary>
+    public static void ShowWarQuestion()
+    {
+        ShowTalks();
+        GameExhibits.Find<DiplomacyWindow>().Acts[0].Button!.Press();
+    }
+
     public static void ShowPeace()
     {
         GameExhibits.Start();

@@ -41,6 +41,7 @@ public static class Exhibits
         ["diplomacySpies"] = DiplomacyExhibits.ShowSpies,
         ["diplomacyThreat"] = DiplomacyExhibits.ShowThreat,
         ["diplomacyUltimatum"] = DiplomacyExhibits.ShowUltimatum,
+        ["diplomacyWar"] = DiplomacyExhibits.ShowWarQuestion,
 
         // Game
         ["encyclopedia"] = GameExhibits.ShowEncyclopedia,

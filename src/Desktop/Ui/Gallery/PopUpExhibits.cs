@@ -31,10 +31,9 @@ internal static class PopUpExhibits
         ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
         ("popUpCards", () => UIPopupController.ShowAskChoicePopUp(
-            "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true)),
+            "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
-        ("popUpActions", () => UIPopupController.ShowAskChoiceNoDescriptionPopUp(Actions(), isNeedClose: true)),
         ("toast", () => UIPopupController.ShowToast(Texts.FirstTimeTxt_5[Language], 60)),
         ("toastHint", ShowHint),
     ];

@@ -96,7 +96,7 @@ public sealed partial class DiplomacyService
             ultimatum.issuerCountryIndex,
             () => ultimatum.IsActive,
             Choice(_ultimatumAcceptTitleString, _ultimatumAcceptDescriptionString, Accept),
-            Choice(_ultimatumRejectTitleString, _ultimatumRejectDescriptionString, () => RejectUltimatum(ultimatum)));
+            Choice(_ultimatumRejectTitleString, _ultimatumRejectDescriptionString, () => RejectUltimatum(ultimatum), DiplomacyActionType.IssueProtest));
 
         void Accept()
         {
@@ -137,7 +137,7 @@ public sealed partial class DiplomacyService
                 DescribeDemand(ultimatum)),
             ultimatum.targetCountryIndex,
             () => CanFollowByWar(ultimatum),
-            Choice(_ultimatumDeclareWarChoiceString, act: () => DeclareWarByUltimatum(ultimatum, result)),
+            Choice(_ultimatumDeclareWarChoiceString, act: () => DeclareWarByUltimatum(ultimatum, result), icon: DiplomacyActionType.War),
             Choice(_ultimatumIgnoreRefusalChoiceString));
     }
 
@@ -149,8 +149,9 @@ public sealed partial class DiplomacyService
         UIPopupController.ShowAskChoicePopUp(Say(title), body, portrait, choices, isNeedClose: true, isStillMeant);
     }
 
-    private ChoiceItem Choice(LocalizedText title, LocalizedText description = default, Action? act = null) =>
-        new(Say(title), description == default ? "" : Say(description), null, act, DiplomacyActionType.Diplomacy);
+    private ChoiceItem Choice(
+        LocalizedText title, LocalizedText description = default, Action? act = null, DiplomacyActionType icon = DiplomacyActionType.Diplomacy) =>
+        new(Say(title), description == default ? "" : Say(description), null, act, icon);
 
     private string DescribeDeadline(UltimatumData ultimatum) => Say(_ultimatumDeadlineFormatString, FormatDeadline(GetMonthsLeft(ultimatum)));
 

@@ -3,6 +3,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Military;
 
@@ -26,6 +27,10 @@ public abstract partial class ArmyBase
 
     /// <summary>The player has sped the present march up.</summary>
     public bool isUpSpeed { get; private set; }
+
+    /// <summary>The player can still buy a faster march.</summary>
+    public bool CanUpSpeed =>
+        !isBot && armyTypeId == ArmyTypeId.Land && armyState == ArmyState.Move && !isUpSpeed && !World.Tutorial.IsTutorial;
 
     /// <summary>The province that it was last sent to.</summary>
     public int targetProvinceIndex { get; protected set; }
@@ -99,6 +104,8 @@ public abstract partial class ArmyBase
         if (armyState is not (ArmyState.Escape or ArmyState.Fight))
             SetBehaviourMove();
         _splitFrom = null;
+        if (CanUpSpeed)
+            UpSpeedPin.Show(this);
         if (!isBot && Dominant is { } unit)
             ClientMusicPlayer.PlayMoveSound(unit.ArmyUnitType, unit.unitPeriod);
         return true;

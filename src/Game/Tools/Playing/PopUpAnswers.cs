@@ -17,7 +17,7 @@ internal static class PopUpAnswers
                 MessagePopUp message => message.DeclineButton,
                 BattleFinishPopUp victory => victory.CollectButton,
                 BankruptPopUp debt => debt.GetSmallMoneyBtn,
-                AskChoiceNoDescriptionPopUp choice => choice.Choices[0].SelectButton,
+                AskChoiceImagePopUp choice => choice.Choices[0].SelectButton,
                 _ => null,
             };
             button?.Press();

@@ -19,10 +19,12 @@ public sealed partial class CountrySideUI : ObservableObject
     private static readonly LocalizedText _rivalsHintString = new("diplomacy.rivals");
     private static readonly LocalizedText _partnersHintString = new("diplomacy.partners");
 
+    private readonly BondListUI[] _bonds;
+
     public CountrySideUI(Component window)
     {
         InfoButton = new AnimatedButton(window, OpenInfo);
-        Bonds =
+        _bonds =
         [
             new BondListUI(window, "action_war", _warHintString, country => country.diplomaticReletions.GetWarList()),
             new BondListUI(window, "action_alliance", _allianceHintString, country => Indexes(country.diplomaticReletions.GetAllianceCountries())),
@@ -56,7 +58,8 @@ public sealed partial class CountrySideUI : ObservableObject
     [ObservableProperty]
     public partial Sprite? StatusImage { get; private set; }
 
-    public IReadOnlyList<BondListUI> Bonds { get; }
+    [ObservableProperty]
+    public partial IReadOnlyList<BondListUI> Bonds { get; private set; } = [];
 
     public void Show(ICountry country, GameServices services)
     {
@@ -70,6 +73,8 @@ public sealed partial class CountrySideUI : ObservableObject
         Flag = services.StaticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey);
         Status = status?.name[language] ?? "";
         StatusImage = status is null ? null : services.StaticData.GetImage(SpriteCategory.UI, status.imageId);
+        // Whom he likes best, the player knows himself.
+        Bonds = country.IsPlayer ? _bonds[..^2] : _bonds;
         foreach (var bond in Bonds)
             bond.Show(country, services);
     }
@@ -77,7 +82,7 @@ public sealed partial class CountrySideUI : ObservableObject
     private static IReadOnlyList<int> Indexes(IReadOnlyList<Game.Diplomacy.CountryReletion> records) =>
         [.. records.Select(record => record.countryConfig.CountryIndex)];
 
-    /// <summary>Only a computer country ranks others; the player does so for himself.</summary>
+    /// <summary>Only a computer country ranks others.</summary>
     private static IReadOnlyList<int> Indexes(ICountry country, Func<ForeignPolicyProfile, IReadOnlyList<ForeignPolicyTarget>> list) =>
         country is CountryAI computer ? [.. list(computer.foreignPolicyProfile).Select(target => target.countryIndex)] : [];
 

@@ -92,6 +92,7 @@ public sealed partial class CreateCountryWindow : WindowBase
     {
         _selectedFlagId = flagKey;
         Flag = Services.StaticData.GetImage(SpriteCategory.Flag, flagKey);
+        Editor<FlagSelectWindow>()?.Close();
     }
 
     private Permission CanCreate()

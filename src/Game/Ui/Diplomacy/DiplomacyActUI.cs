@@ -15,13 +15,23 @@ public sealed class DiplomacyActUI : Row
 
     public AnimatedButton? Button { get; private set; }
 
+    /// <summary>Explains the act at length; hidden where the title says enough.</summary>
+    public AnimatedButton? HelpButton { get; private set; }
+
+    private const float SecondsToRead = 5;
+
     public void Init(DiplomacyAct act)
     {
         Title = act.Title;
         Picture = act.Picture;
         IsDanger = act.IsDanger;
         Button = new AnimatedButton(this, act.Do);
+        HelpButton = HintButton.Create(this, act.Help, SecondsToRead);
+        HelpButton.IsVisible = act.Help != default;
     }
 }
 
-public sealed record DiplomacyAct(string Title, Sprite? Picture, Action Do, bool IsDanger = false);
+public sealed record DiplomacyAct(string Title, Sprite? Picture, Action Do, bool IsDanger = false)
+{
+    public LocalizedText Help { get; init; }
+}

@@ -28,7 +28,7 @@ public sealed partial class DiplomacyWindow
     private static readonly LocalizedText _doneString = new("accession.done");
     private static readonly LocalizedText _notDoneString = new("accession.notDone");
     private static readonly LocalizedText _spyNameString = new("diplomacy.spy");
-    private static readonly LocalizedText _spyDescriptionString = new("diplomacy.spyQuestion");
+    private static readonly LocalizedText _spyDescriptionString = new("diplomacy.spyChoice");
     private static readonly LocalizedText _economyNameString = new("diplomacy.economy");
     private static readonly LocalizedText _economyOptionsString = new("diplomacy.economyQuestion");
     private static readonly LocalizedText _askMoneyTitleString = new("diplomacy.askMoney");
@@ -42,6 +42,15 @@ public sealed partial class DiplomacyWindow
     // Longer explanations, where a mark asks for them
     private static readonly LocalizedText _diplomacyWindowString = new("diplomacy.help");
     private static readonly LocalizedText _diplomacyPointsString = new("diplomacy.powerHelp");
+    private static readonly LocalizedText _peaceProposeString = new("diplomacy.peaceHelp");
+    private static readonly LocalizedText _humanitarianString = new("diplomacy.aidHelp");
+    private static readonly LocalizedText _spyString = new("diplomacy.spyHelp");
+    private static readonly Dictionary<DiplomacyActionType, LocalizedText> _helpOfActs = new()
+    {
+        [War] = new("diplomacy.warHelp"),
+        [Allay] = new("diplomacy.allianceHelp"),
+        [NoAllay] = new("diplomacy.allianceEndHelp"),
+    };
 
     private static readonly (DiplomacyActionType Type, SpyActionType Mission, string LoggedAs)[] _missions =
     [
@@ -55,6 +64,8 @@ public sealed partial class DiplomacyWindow
 
     private int PlayerIndex => Player.CountryIndex;
 
+    private TutorialConfigData Advisors => Services.StaticData.TutorialConfigData;
+
     private IEnumerable<DiplomacyAct> FindActs(ICountry other)
     {
         var index = other.CountryIndex;
@@ -64,7 +75,7 @@ public sealed partial class DiplomacyWindow
         var isSatellite = other.diplomaticReletions.isSatelliteBehaviour;
 
         if (isWar)
-            yield return new DiplomacyAct(Say(_peaceString), Icon("action_peace"), () => OfferPeaceWindow(other));
+            yield return new DiplomacyAct(Say(_peaceString), Icon("action_peace"), () => OfferPeaceWindow(other)) { Help = _peaceProposeString };
         else if (record is not ({ isAlliance: true } or { isPact: true }) && isFree)
             yield return Simple(War, () => DeclareWar(other), isDanger: true);
         if (record is { isPact: true })
@@ -90,8 +101,8 @@ public sealed partial class DiplomacyWindow
 
     private IEnumerable<DiplomacyAct> FindUndertakings() =>
     [
-        new(Say(_spyNameString), Icon("icon_spy"), WithCountry(OpenSpyPopUp)),
-        new(Say(_economyNameString), Icon("icon_economy"), WithCountry(OpenEconomyPopUp)),
+        new(Say(_spyNameString), Icon("icon_spy"), WithCountry(OpenSpyPopUp)) { Help = _spyString },
+        new(Say(_economyNameString), Icon("icon_economy"), WithCountry(OpenEconomyPopUp)) { Help = _humanitarianString },
         new(Say(_askMoneyTitleString), Icon("action_ask_money"), WithCountry(OpenAskMoneyWindow)),
         new(Say(_gestureString), Icon("action_respect"), WithCountry(OpenGesturePopUp)),
         new(Say(_diplomaticInitiativesString), Icon("action_conference"), WithCountry(OpenDiplomaticInitiativesPopUp)),
@@ -112,12 +123,12 @@ public sealed partial class DiplomacyWindow
     private DiplomacyAct Act(DiplomacyActionType type, Action act, bool isDanger = false)
     {
         var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
-        return new DiplomacyAct(Say(config.name), config.sprite, act, isDanger);
+        return new DiplomacyAct(Say(config.name), config.sprite, act, isDanger) { Help = _helpOfActs.GetValueOrDefault(type) };
     }
 
     /// <summary>An act that only wants to be confirmed.</summary>
     private DiplomacyAct Simple(DiplomacyActionType type, Action act, bool isDanger = false) =>
-        Act(type, () => UIPopupController.ShowAskChoiceNoDescriptionPopUp([Choice(type, act)], isNeedClose: true), isDanger);
+        Act(type, () => AskAbout(type, [Choice(type, act)], isDanger ? Advisors.max : null), isDanger);
 
     private ChoiceItem Choice(DiplomacyActionType type, Action act) => new(type, Then(act), Diplomats.GetPlayerPermission(type));
 
@@ -148,7 +159,7 @@ public sealed partial class DiplomacyWindow
 
     private void OfferAlliancePopUp(int other)
     {
-        UIPopupController.ShowAskChoiceNoDescriptionPopUp([Choice(Allay, () => Offer(false)), Choice(BribeAllay, () => Offer(true))], isNeedClose: true);
+        AskAbout(Allay, [Choice(Allay, () => Offer(false)), Choice(BribeAllay, () => Offer(true))]);
 
         void Offer(bool isBribe)
         {
@@ -197,7 +208,7 @@ public sealed partial class DiplomacyWindow
     private void OpenSpyPopUp(ICountry other)
     {
         var choices = _missions.Select(mission => Choice(mission.Type, () => Send(mission.Mission, mission.LoggedAs)));
-        Ask(Say(_spyNameString), string.Format(Say(_spyDescriptionString), DiplomacyService.SpyChanceSuccess), choices, Services.StaticData.TutorialConfigData.leo);
+        Ask(Say(_spyNameString), Say(_spyDescriptionString), choices, Advisors.leo, DiplomacyService.SpyChanceSuccess);
 
         void Send(SpyActionType mission, string loggedAs)
         {
@@ -249,9 +260,14 @@ public sealed partial class DiplomacyWindow
         Choice(MajorInternationalSummit, () => Diplomats.ConductInternationalEvent(MajorInternationalSummit, PlayerIndex)),
     ]);
 
-    private void Ask(DiplomacyActionType type, string body, ChoiceItem choice) =>
-        Ask(Say(Services.StaticData.GetDiplomacyActionConfig(type)!.name), body, [choice]);
+    /// <summary>Where the act says it all, the box only names the other country.</summary>
+    private void AskAbout(DiplomacyActionType type, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null) =>
+        Ask(NameOf(type), SelectedCountry!.countryConfig.CountryName, choices, advisor);
 
-    private void Ask(string title, string body, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null) =>
-        UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Services.StaticData.TutorialConfigData.veran).sprite, choices, isNeedClose: true);
+    private void Ask(DiplomacyActionType type, string body, ChoiceItem choice) => Ask(NameOf(type), body, [choice]);
+
+    private void Ask(string title, string body, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null, int? chance = null) =>
+        UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Advisors.veran).sprite, choices, isNeedClose: true, chance: chance);
+
+    private string NameOf(DiplomacyActionType type) => Say(Services.StaticData.GetDiplomacyActionConfig(type)!.name);
 }

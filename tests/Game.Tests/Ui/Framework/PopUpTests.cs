@@ -127,8 +127,8 @@ public sealed class PopUpTests : GameTest
     public void A_choice_of_an_act_tells_its_price_and_what_of_it_is_short()
     {
         ResourceValueSimple[] price = [ResourceValueSimple.Of(ResourceType.Power, 5), ResourceValueSimple.Of(ResourceType.Stability, 20)];
-        UIPopupController.ShowAskChoiceNoDescriptionPopUp([new ChoiceItem(DiplomacyActionType.War, null, Permission.Short(ResourceType.Power, price))], isNeedClose: true);
-        var entry = Assert.Single(UIPopupController.Find<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription)!.Choices);
+        UIPopupController.ShowAskChoicePopUp("", "", null, [new ChoiceItem(DiplomacyActionType.War, null, Permission.Short(ResourceType.Power, price))], isNeedClose: true);
+        var entry = Assert.Single(UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!.Choices);
         Assert.Equal([("5", true), ("20", false)], entry.Resources.Select(cost => (cost.Amount, cost.IsShort)));
         Assert.NotEmpty(entry.Title);
     }

@@ -42,7 +42,8 @@ public sealed partial class CreateWindow : WindowBase, IMapPin
             .Where(unit => unit.armyUnitType != ArmyUnitType.Missiles)
             .GroupBy(unit => unit.armyUnitType)
             .Select(type => type.MaxBy(unit => unit.armyBaseUnit.unitPeriodYear)!);
-        LandUnits.Fill(newest, (row, unit) => row.Init(Services.StaticData, unit, () => CreateTank(unit)));
+        var orders = Services.GameFactory.MapGameController!.UnitOrders;
+        LandUnits.Fill(newest, (row, unit) => row.Init(Services.StaticData, unit, orders.CanCreateUnit(province, unit), () => CreateTank(unit)));
         Open();
     }
 
@@ -59,19 +60,25 @@ public sealed partial class CreateWindow : WindowBase, IMapPin
     }
 }
 
-/// <summary>A unit that one press raises.</summary>
+/// <summary>A unit that one press raises. What does not go here and now is sunken, and says why when it is pressed.</summary>
 public sealed class QuickUnitUI : Row
 {
     public Sprite? Picture { get; private set; }
 
     public string UnitName { get; private set; } = "";
 
+    public IReadOnlyList<ResourceSlotUI> Prices { get; private set; } = [];
+
+    public bool AbleToBuy { get; private set; }
+
     public AnimatedButton BuildButton { get; private set; } = null!;
 
-    public void Init(Startup.IStaticDataService staticData, ArmyStaticData unit, Action build)
+    public void Init(Startup.IStaticDataService staticData, ArmyStaticData unit, Permission permission, Action build)
     {
         Picture = staticData.GetImage(SpriteCategory.Unit, unit.imageKey);
         UnitName = unit.armyBaseUnit.unitNameArray[Languages.OfPlayer];
+        Prices = ResourceSlotUI.PriceOf(permission);
+        AbleToBuy = permission.IsGiven;
         BuildButton = new AnimatedButton(this, build);
     }
 }

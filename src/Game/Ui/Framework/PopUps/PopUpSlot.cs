@@ -17,5 +17,4 @@ public enum PopUpSlot
     BattleFinish = 15,
     Bankrupt = 16,
     AskChoice = 17,
-    AskChoiceNoDescription = 19,
 }

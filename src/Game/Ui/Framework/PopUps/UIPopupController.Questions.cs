@@ -16,7 +16,6 @@ public sealed partial class UIPopupController
         PopUpSlot.BattleFinish,
         PopUpSlot.Bankrupt,
         PopUpSlot.AskChoice,
-        PopUpSlot.AskChoiceNoDescription,
     ];
 
     private readonly List<Question> _waiting = [];

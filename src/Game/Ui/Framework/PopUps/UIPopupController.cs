@@ -33,7 +33,6 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.BattleFinish] = With<BattleFinishPopUp>,
         [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
-        [PopUpSlot.AskChoiceNoDescription] = With<AskChoiceNoDescriptionPopUp>,
     };
 
     private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
@@ -79,12 +78,16 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     }
 
     /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
+    /// <param name="chance">How likely each option is to succeed, in percent.</param>
     public static void ShowAskChoicePopUp(
-        string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose, Func<bool>? isStillMeant = null) =>
-        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose), isStillMeant);
-
-    public static void ShowAskChoiceNoDescriptionPopUp(IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
-        Show<AskChoiceNoDescriptionPopUp>(PopUpSlot.AskChoiceNoDescription, popUp => popUp.Show(choiceItemArray, isNeedClose));
+        string title,
+        string body,
+        Sprite? sprite,
+        IEnumerable<ChoiceItem> choiceItemArray,
+        bool isNeedClose,
+        Func<bool>? isStillMeant = null,
+        int? chance = null) =>
+        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose, chance), isStillMeant);
 
     /// <summary>A text at a fixed place that goes after the given seconds.</summary>
     public static void ShowToast(string popupBodyText, float timer) => Find<ToastPopUp>(PopUpSlot.Toast)?.Show(popupBodyText, timer);

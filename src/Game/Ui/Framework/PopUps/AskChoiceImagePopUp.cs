@@ -3,10 +3,10 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Ui.Framework;
 
-/// <summary>A box with one entry for each option. Choosing one does it and closes the box.</summary>
-public class AskChoiceNoDescriptionPopUp : PopUp
+/// <summary>A box with a picture, a text and one entry for each option. Choosing one does it and closes the box.</summary>
+public sealed partial class AskChoiceImagePopUp : PopUp
 {
-    public AskChoiceNoDescriptionPopUp()
+    public AskChoiceImagePopUp()
     {
         Choices = new RowList<ChoiceSlotUI>(this);
         BackButton = new AnimatedButton(this, Hide);
@@ -16,18 +16,6 @@ public class AskChoiceNoDescriptionPopUp : PopUp
 
     public AnimatedButton BackButton { get; }
 
-    public void Show(IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose)
-    {
-        Renew();
-        BackButton.IsVisible = isNeedClose;
-        Appear();
-        Choices.Fill(choiceItemArray, (entry, item) => entry.Init(item, Answer(item.action)));
-    }
-}
-
-/// <summary>The same with a title, a text and a picture: an event that asks for a decision.</summary>
-public sealed partial class AskChoiceImagePopUp : AskChoiceNoDescriptionPopUp
-{
     [ObservableProperty]
     public partial string Title { get; private set; } = "";
 
@@ -41,12 +29,20 @@ public sealed partial class AskChoiceImagePopUp : AskChoiceNoDescriptionPopUp
     [ObservableProperty]
     public partial bool IsPictureSquare { get; private set; }
 
-    public void Show(string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose)
+    /// <summary>How likely each option is to succeed, such as "60%"; empty if chance has no part in it.</summary>
+    [ObservableProperty]
+    public partial string Chance { get; private set; } = "";
+
+    public void Show(string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose, int? chance)
     {
+        Renew();
         Title = title;
         Body = body;
         Picture = sprite;
         IsPictureSquare = sprite is not null && sprite.Width == sprite.Height;
-        Show(choiceItemArray, isNeedClose);
+        Chance = chance is null ? "" : $"{chance}%";
+        BackButton.IsVisible = isNeedClose;
+        Appear();
+        Choices.Fill(choiceItemArray, (entry, item) => entry.Init(item, Answer(item.action)));
     }
 }
