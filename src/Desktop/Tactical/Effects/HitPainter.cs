@@ -46,15 +46,16 @@ internal static class HitPainter
     private static void PaintSparks(Brush brush, Stage stage, SKPoint place, HitSight hit)
     {
         var dust = EffectPictures.Of(stage.Landscape).Dust;
-        for (var i = 0; i < 7; i++)
+        for (var i = 0; i < 9; i++)
         {
             // One bullet strikes after the other.
-            var age = hit.Age * 2 - i * 0.14f;
+            var age = hit.Age * 2 - i * 0.11f;
             if (age is < 0 or > 1)
                 continue;
             var spot = place + new SKPoint((Noise.Chance(i, hit.Number, 3) - 0.5f) * 46, (Noise.Chance(i, hit.Number, 4) - 0.5f) * 20);
-            brush.Puff(dust[i % EffectPictures.Kinds], spot - new SKPoint(0, 7 * age), 3 + 6 * age, 0.8f * (1 - age));
-            brush.Puff(EffectPictures.Spark, spot, 4, 1 - age * 4, shines: true);
+            brush.Puff(dust[i % EffectPictures.Kinds], spot - new SKPoint(0, 12 * age), 4 + 9 * age, 0.9f * (1 - age));
+            brush.Puff(EffectPictures.Glow, spot, 16, 0.7f - age * 3, shines: true);
+            brush.Puff(EffectPictures.Spark, spot, 6, 1 - age * 3, shines: true);
         }
     }
 }

@@ -22,7 +22,7 @@ internal static class ShotPainter
         switch (shot.Type)
         {
             case ProjectileType.InfantryBullet:
-                PaintTracers(brush, from, to, shot.Progress, 6, 0.9f);
+                PaintTracers(brush, from, to, shot.Progress, 7, 1.3f);
                 break;
             case ProjectileType.IFVProjectile:
                 PaintTracers(brush, from, to, shot.Progress, 4, 1.6f);
@@ -49,7 +49,7 @@ internal static class ShotPainter
     /// <summary>Where a shot leaves its unit, seen from the middle of the cell.</summary>
     public static SKPoint MuzzleOf(ProjectileType type, int direction) => type switch
     {
-        ProjectileType.InfantryBullet => new SKPoint(20 * direction, -2),
+        ProjectileType.InfantryBullet => new SKPoint(26 * direction, -2),
         ProjectileType.ArtaProjectile => new SKPoint(32 * direction, -8),
         ProjectileType.MLRSProjectile or ProjectileType.AtomicMissile => new SKPoint(12 * direction, -14),
         _ => new SKPoint(36 * direction, 1),
@@ -58,11 +58,14 @@ internal static class ShotPainter
     /// <summary>The size of the flash and its smoke, compared with that of a tank.</summary>
     public static float FlashOf(ProjectileType type) => type switch
     {
-        ProjectileType.InfantryBullet => 0.4f,
-        ProjectileType.IFVProjectile => 0.6f,
+        ProjectileType.InfantryBullet => 0.6f,
+        ProjectileType.IFVProjectile => 0.75f,
         ProjectileType.TankProjectile => 1,
         _ => 1.25f,
     };
+
+    /// <summary>Whether it fires many bullets one after the other.</summary>
+    public static bool IsBurst(ProjectileType type) => type is ProjectileType.InfantryBullet or ProjectileType.IFVProjectile;
 
     /// <summary>A burst: short streaks one behind the other.</summary>
     private static void PaintTracers(Brush brush, SKPoint from, SKPoint to, float progress, int count, float width)

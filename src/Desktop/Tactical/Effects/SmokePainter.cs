@@ -13,6 +13,10 @@ internal static class SmokePainter
 
     private const float SecondsOfLight = 0.14f;
 
+    // A burst is as long as its bullets fly.
+    private const float SecondsOfBurst = 0.55f;
+    private const float SecondsPerBullet = 0.11f;
+
     /// <param name="brush">Takes the drawing.</param>
     /// <param name="stage">The land around.</param>
     /// <param name="place">What burns.</param>
@@ -46,7 +50,8 @@ internal static class SmokePainter
             var place = Near((2 + i * 4.2f) * direction * (1 + 0.3f * age) + 6 * age, (i % 2 == 0 ? -0.9f : 0.9f) * i - 6 * age);
             brush.Puff(pictures.Steam[i % EffectPictures.Kinds], place, (4 + i * 0.9f) * (1 + 0.8f * age) * size, (0.7f - i * 0.06f) * (1 - age));
         }
-        var light = 1 - seconds / SecondsOfLight;
+        var isBurst = ShotPainter.IsBurst(unit.Weapon) && seconds < SecondsOfBurst;
+        var light = 1 - (isBurst ? seconds % SecondsPerBullet : seconds) / SecondsOfLight;
         if (light <= 0)
             return;
         brush.Puff(EffectPictures.Glow, Near(8 * direction, 0), 44 * size, 0.9f * light, shines: true, flatness: 0.8f);

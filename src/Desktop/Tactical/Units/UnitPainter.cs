@@ -8,8 +8,8 @@ namespace Kestrava.Desktop.Tactical;
 internal sealed class UnitPainter(Brush brush, Stage stage, double time)
 {
     public const float FlightHeight = 46;
+    public const float HoverHeight = 16;
 
-    private const float HoverHeight = 16;
     private const float PlaneFlatness = 0.74f;
     private const float PlaneSizeAtRest = 0.72f;
 

@@ -12,7 +12,8 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
 {
     public const int FullBar = 30;
     private const float Height = 17;
-    private const float FlagWidth = 15;
+    private const float FlagWidth = 16;
+    private const float Smallest = 34;
     private const float IconWidth = 11.5f;
     private const float LetterSize = 11.5f;
     private const float BombWidth = 11;
@@ -22,6 +23,7 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
 
     private static readonly (UnitEffects Effect, string Icon, SKColor Colour)[] _icons =
     [
+        (UnitEffects.HitsTwice, "icon_star", PlateBrush.Bright),
         (UnitEffects.Covered, "icon_defence", PlateBrush.Good),
         (UnitEffects.Exposed, "icon_defence", PlateBrush.Bad),
         (UnitEffects.SeesFar, "icon_range", PlateBrush.Good),
@@ -38,7 +40,9 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
         var (count, bombs) = (Write(Count), Bombs is { } left ? Write(left) : "");
         var icons = _icons.Where(icon => Effects.HasFlag(icon.Effect)).ToArray();
         var countWidth = font.MeasureText(count) / Scale;
-        var width = 8 + FlagWidth + countWidth + 5 + icons.Length * IconWidth + (Bombs is null ? 0 : BombWidth + font.MeasureText(bombs) / Scale + 4);
+        var flagWidth = Flag is null ? 0 : FlagWidth;
+        var textWidth = countWidth + icons.Length * IconWidth + (Bombs is null ? 0 : BombWidth + font.MeasureText(bombs) / Scale + 4);
+        var width = Math.Max(Smallest, flagWidth + textWidth + 12);
         var panel = SKRect.Create(-width / 2 * Scale, -Height / 2 * Scale, width * Scale, Height * Scale);
         return Stamp.Paint(SKRect.Inflate(panel, 8 * Scale, 4 * Scale), canvas =>
         {
@@ -51,7 +55,7 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
             if (Flag is not null)
                 brush.Flag(Flag, panel.Left + 3.5f * Scale, panel.Top + 2.6f * Scale);
             using var ink = Paints.Fill(PlateBrush.Text);
-            var (x, baseline) = (panel.Left + (7 + FlagWidth) * Scale, panel.Top + 11.8f * Scale);
+            var (x, baseline) = (panel.Left + (width + flagWidth - textWidth) / 2 * Scale, panel.Top + 11.8f * Scale);
             canvas.DrawText(count, x, baseline, SKTextAlign.Left, font, ink);
             x += (countWidth + 3 + IconWidth / 2) * Scale;
             foreach (var icon in icons)

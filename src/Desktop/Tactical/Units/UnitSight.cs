@@ -34,6 +34,7 @@ internal enum UnitEffects
     Exposed = 2,
     SeesFar = 4,
     Surrounded = 8,
+    HitsTwice = 16,
 }
 
 /// <summary>A unit as the board shows it.</summary>

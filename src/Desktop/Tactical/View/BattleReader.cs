@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 
 namespace Kestrava.Desktop.Tactical;
@@ -98,7 +99,7 @@ internal sealed class BattleReader : IDisposable
         var place = shot.Target.Position;
         _hits.Add((new HitSight(shot.projectileType, place, 0, _hitCount++, shot.Target.IsFlying), Clock.RealTime));
         if (!shot.Target.IsFlying)
-            Scorch(place, HitPainter.CraterOf(shot.projectileType));
+            Scorch(shot.Target, HitPainter.CraterOf(shot.projectileType));
     }
 
     private void OnUnitAttacked(AttackEventArgs attack)
@@ -110,18 +111,20 @@ internal sealed class BattleReader : IDisposable
     private void OnUnitDestroyed(AttackEventArgs attack)
     {
         ReaderOf(attack.Defender).Die();
-        Scorch(attack.Defender.Position, 1.3f);
+        Scorch(attack.Defender, 1.3f);
     }
 
     private void OnUnitMoved(MovementEventArgs move) => ReaderOf(move.Unit).Move();
 
-    private void Scorch(BoardPoint place, float size)
+    /// <summary>Marks the ground under a unit; water closes again.</summary>
+    private void Scorch(Unit unit, float size)
     {
-        if (size == 0)
+        if (size == 0 || unit.Cell.cellType == CellType.River)
             return;
         // Old craters are ploughed up by new ones.
         if (_craters.Count == MostCraters)
             _craters.RemoveAt(0);
+        var place = unit.Position;
         _craters.Add(new Crater(place with { X = place.X + Dice.Looks.Range(-0.2f, 0.2f), Y = place.Y + Dice.Looks.Range(-0.15f, 0.15f) }, size));
     }
 }

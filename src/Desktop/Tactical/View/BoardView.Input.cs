@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Input;
 using Avalonia.Interactivity;
+using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 using SkiaSharp;
 
@@ -134,10 +135,10 @@ public sealed partial class BoardView
 
     private static bool Covers(Unit unit, Terrain terrain, SKPoint point)
     {
-        var height = unit.IsFlying ? BoardPainter.PlanePanelHeight : BoardPainter.PanelHeight;
+        var (height, panelHeight) = unit.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
         var away = point - terrain.Stand(unit.Position);
-        var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + height) < 9;
-        var isOnPlane = unit.IsFlying && MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + UnitPainter.FlightHeight) < 20;
+        var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + panelHeight) < 9;
+        var isOnPlane = unit.armyType == ArmyTypeId.Plane && MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + height) < 20;
         return isOnPanel || isOnPlane;
     }
 

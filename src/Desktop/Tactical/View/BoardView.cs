@@ -15,6 +15,8 @@ namespace Kestrava.Desktop.Tactical;
 /// </summary>
 public sealed partial class BoardView : Control, ILiveView
 {
+    private const float SecondsToAppear = 0.4f;
+
     private readonly BoardCamera _camera = new();
     private readonly BoardPainter _painter = new();
     private Backdrop? _backdrop;
@@ -29,7 +31,7 @@ public sealed partial class BoardView : Control, ILiveView
     }
 
     /// <summary>Whether the land is painted for what is seen now.</summary>
-    public bool IsSettled => _backdrop is { IsSettled: true };
+    public bool IsSettled => _backdrop is { IsSettled: true } && Opacity == 1;
 
     private CellGrid? Grid => DataContext as CellGrid;
 
@@ -56,6 +58,8 @@ public sealed partial class BoardView : Control, ILiveView
         _snapshot = _reader.Read(Point());
         if (!_camera.IsZooming)
             _backdrop.Follow(land, PixelSize.Width / land.Width * _camera.Zoom, _snapshot.Units);
+        // The battlefield comes out of the dark as soon as it is painted.
+        Opacity = _backdrop.Stage is null ? 0 : Math.Min(1, Opacity + Clock.RealFrameTime / SecondsToAppear);
         InvalidateVisual();
     }
 

@@ -43,7 +43,7 @@ internal sealed class UnitReader(Unit unit)
             Flag = unit.unitUI.flagImg,
             Count = unit.unitUI.unitCount,
             Strength = unit.unitUI.HealthBar,
-            Effects = unit.Buffs.Aggregate(UnitEffects.None, (all, buff) => all | EffectOf(buff)),
+            Effects = unit.Buffs.Aggregate(unit.isDoubleAttack ? UnitEffects.HitsTwice : UnitEffects.None, (all, buff) => all | EffectOf(buff)),
             Bombs = unit.unitUI.bombingCount,
             Loss = unit.unitUI.loseUnitCount,
             IsMissed = unit.unitUI.isMissedAttack,

@@ -6,8 +6,6 @@ namespace Kestrava.Game.Tactical;
 public sealed partial class CellGrid
 {
     private CellGridState? _state;
-    private Cell? _cellUnderPointer;
-    private Unit? _unitUnderPointer;
     private Action? _afterAction;
 
     public EventList<Unit> UnitSelected { get; } = new();
@@ -19,6 +17,10 @@ public sealed partial class CellGrid
     public EventList<Cell> CellHighlighted { get; } = new();
 
     public EventList<Cell> CellDehighlighted { get; } = new();
+
+    public Cell? CellUnderPointer { get; private set; }
+
+    public Unit? UnitUnderPointer { get; private set; }
 
     /// <summary>A unit of the player is on its way or aims.</summary>
     public bool IsActing { get; private set; }
@@ -53,25 +55,25 @@ public sealed partial class CellGrid
     /// <summary>The pointer is over this cell and unit now, or over nothing.</summary>
     public void Point(Cell? cell, Unit? unit)
     {
-        if (_cellUnderPointer != cell)
+        var (leftCell, leftUnit) = (CellUnderPointer, UnitUnderPointer);
+        (CellUnderPointer, UnitUnderPointer) = (cell, unit);
+        if (cell != leftCell)
         {
-            if (_cellUnderPointer is { } left)
+            if (leftCell is not null)
             {
-                _state?.OnCellDeselected(left);
-                CellDehighlighted.Raise(left);
+                _state?.OnCellDeselected(leftCell);
+                CellDehighlighted.Raise(leftCell);
             }
-            _cellUnderPointer = cell;
             if (cell is not null)
             {
                 _state?.OnCellSelected(cell);
                 CellHighlighted.Raise(cell);
             }
         }
-        if (_unitUnderPointer != unit)
+        if (unit != leftUnit)
         {
-            if (_unitUnderPointer is { } left)
-                UnitDehighlighted.Raise(left);
-            _unitUnderPointer = unit;
+            if (leftUnit is not null)
+                UnitDehighlighted.Raise(leftUnit);
             if (unit is not null)
                 UnitHighlighted.Raise(unit);
         }

@@ -56,10 +56,13 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     public void Show(CellGrid grid, params IReadOnlyList<Sprite?> flags)
     {
         (_grid, _flags) = (grid, flags);
-        grid.UnitHighlighted.Add(unit => Card = Describe(unit));
-        grid.CellHighlighted.Add(cell => Card = cell.CurrentUnit is { } unit ? Describe(unit) : BattleCard.Of(cell));
-        grid.CellDehighlighted.Add(_ => Card = null);
-        grid.UnitAttacked.Add(attack => Card = Card is null || attack.Defender.IsDead ? null : Describe(attack.Defender));
+        grid.CellHighlighted.Add(_ => ShowCard(grid));
+        grid.CellDehighlighted.Add(_ => ShowCard(grid));
+        grid.UnitHighlighted.Add(_ => ShowCard(grid));
+        grid.UnitDehighlighted.Add(_ => ShowCard(grid));
+        // Its strength has changed, or nothing is left of it.
+        grid.UnitAttacked.Add(_ => ShowCard(grid));
+        grid.UnitDestroyed.Add(_ => ShowCard(grid));
         Open();
     }
 
@@ -73,6 +76,13 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         UpDamageButton.IsVisible = grid.SelectedUnit is { isDoubleAttack: false } && Services.GameData.Gold >= _upDamageCost;
     }
+
+    private void ShowCard(CellGrid grid) => Card = grid switch
+    {
+        { UnitUnderPointer: { IsDead: false } unit } => Describe(unit),
+        { CellUnderPointer: { } cell } => BattleCard.Of(cell),
+        _ => null,
+    };
 
     private BattleCard Describe(Unit unit)
     {
