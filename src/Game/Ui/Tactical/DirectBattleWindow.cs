@@ -12,6 +12,7 @@ public sealed partial class DirectBattleWindow : WindowBase
 {
     private static readonly LocalizedText _notEnoughtBadgesString = new("directBattle.noBadges");
     private static readonly LocalizedText _notEnoughtBattlesString = new("directBattle.noTickets");
+    private static readonly LocalizedText _alreadyOpenedUnitString = new("directBattle.opened");
     private static readonly LocalizedText _starSlotHitnString = new("directBattle.starsHint");
     private static readonly LocalizedText _badgeSlotHitnString = new("directBattle.badgesHint");
     private static readonly LocalizedText _directBattleSlotHitnString = new("directBattle.ticketsHint");
@@ -111,7 +112,10 @@ public sealed partial class DirectBattleWindow : WindowBase
     private void TryBuyBadgeArmy(CombatModelUI slot)
     {
         if (slot.IsOpened)
+        {
+            UIPopupController.ShowToast(_alreadyOpenedUnitString[Languages.OfPlayer], 3);
             return;
+        }
         if (Badges < slot.Price)
         {
             UIPopupController.ShowToast(_notEnoughtBadgesString[Languages.OfPlayer], 3);
