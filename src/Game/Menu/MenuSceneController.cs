@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
@@ -36,6 +37,15 @@ public sealed partial class MenuSceneController : Component
             _services.GameData.SetFirstTimeUserFalse();
         _services.Tutorial.IsTutorial = false;
         _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+        _gameStateMachine.Enter<LoadMapState>();
+    }
+
+    /// <summary>Goes on with a saved game.</summary>
+    public void StartSavedGame(MapData mapData)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.LoadGameTryEvent);
+        var state = _gameStateMachine.GetState<GameLoopState>();
+        (state.gameRegime, state.mapData) = (GameRegime.Save, mapData);
         _gameStateMachine.Enter<LoadMapState>();
     }
 

@@ -1,5 +1,7 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Saving;
 
@@ -7,6 +9,10 @@ namespace Kestrava.Game.Saving;
 public sealed class CountryData
 {
     public int countryIndex;
+    public ArmyData armyData = new();
     public CountryConfig countryConfig = new();
     public DiplomaticData diplomaticData = new();
+    public TechTreeData techTreeData = new();
+    public CountryEconomyData countryEconomyData = new();
+    public GovernmentSaveData governmentSaveData = new();
 }

@@ -1,16 +1,37 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Saving;
 
-/// <summary>Writes and reads what lasts beyond a game: the progress of the campaign, the player's record and flags.</summary>
+/// <summary>Writes and reads what lasts beyond a run of the program: saved games, the progress of the campaign, the player's record and flags.</summary>
 public interface ISaveLoadService : IService
 {
     /// <summary>The signed-in player; a guest has no record in the database.</summary>
     User? User { get; }
 
     IDatabase dbReference { get; }
+
+    /// <summary>A game is being written.</summary>
+    bool IsSaving { get; }
+
+    /// <summary>Saves the running game: the autosave, or a slot of the player's from 1 on. The task ends when the file stands or cannot.</summary>
+    Task<SaveResult> SaveAllData(MapGameController playerCountry, bool autoSave, int playerSaveSlot);
+
+    /// <summary>Saves unless the player has switched that off.</summary>
+    Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
+
+    /// <summary>All saved games that can be played, the player's own first.</summary>
+    List<MapData> LoadGame();
+
+    /// <summary>Puts the map back as a saved game tells it.</summary>
+    void ReadAndLoadDataFromSave(MapData mapData);
+
+    bool IsAnySaveFolder();
+
+    /// <summary>Deletes a save of the list.</summary>
+    void DeleteSave(string path);
 
     /// <summary>Writes the player's record with the present name and experience.</summary>
     void SaveUserDataToDB();

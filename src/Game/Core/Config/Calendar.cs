@@ -4,6 +4,7 @@ namespace Kestrava.Game.Core;
 public sealed class TimeConfig
 {
     public PeriodType periodType;
+    [Optional] public int startHour;
     public int startDay;
     public int startMonth;
     public int startYear;
@@ -11,6 +12,9 @@ public sealed class TimeConfig
     // The speeds of fast and of normal play
     public float _maxTimeScale;
     public float _minimumTimeScale;
+
+    [Optional] public float _timeChangeStep;
+    [Optional] public int timeMode;
 }
 
 /// <summary>A date of the running calendar.</summary>

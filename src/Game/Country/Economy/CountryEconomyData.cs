@@ -1,3 +1,5 @@
+using Kestrava.Game.Map;
+
 namespace Kestrava.Game.Country;
 
 /// <summary>The resources of a country as saves hold them.</summary>
@@ -14,5 +16,7 @@ public sealed class CountryEconomyData
     public float taxTechIncomePoints;
     public float adminSpendingLowTechPoints;
     public float constructionBuildTimeTechCoef;
+    public float constructionPriceTechCoef;
     public float buildingCostTechModificator;
+    public List<ProvinceEconomyData> provincesData = [];
 }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
@@ -26,11 +27,13 @@ public sealed partial class MapGameController
 
     internal StartedServices StartedServices { get; } = new();
 
-    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime)
+    public void StartGameLoop(LoadingCurtain curtain, GameRegime gameRegime, MapData? mapData)
     {
         _loadingCurtain = curtain;
         if (gameRegime is GameRegime.Sandbox or GameRegime.Tutorial)
             InitDefaultDataSelectedCountry(Services.GameData.PlayerCountryConfig!);
+        else if (gameRegime == GameRegime.Save)
+            InitSavedGame(mapData!);
     }
 
     public void InitDefaultDataSelectedCountry(CountryConfig countryConfig)
@@ -39,6 +42,9 @@ public sealed partial class MapGameController
         Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
         StartRoutine(SetUpOrLeave(new NewGame(this, _loadingCurtain!).SetUp(countryConfig)));
     }
+
+    /// <summary>Goes on with a saved game, which has been checked.</summary>
+    public void InitSavedGame(MapData mapData) => StartRoutine(SetUpOrLeave(new LoadedGame(this, _loadingCurtain!).SetUp(mapData)));
 
     public void Clear()
     {

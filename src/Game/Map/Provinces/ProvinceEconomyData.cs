@@ -9,6 +9,8 @@ public sealed class ProvinceEconomyData
     public float gdp;
     public float population;
     public float stability;
+    public int taxLevel;
+    public float taxLevelDevelop;
     public ProvinceType provinceType;
     public List<BuildingSlotData> buildingListSlotsData = [];
 

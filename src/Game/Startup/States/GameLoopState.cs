@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Startup;
 
@@ -8,9 +9,12 @@ public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFacto
     /// <summary>Set before the map scene is loaded; it keeps its value, so a restart plays the same again.</summary>
     public GameRegime gameRegime { get; set; }
 
+    /// <summary>The saved game that the player goes on with; set only for one.</summary>
+    public MapData? mapData { get; set; }
+
     public void Enter()
     {
         Log.Info("GameLoopState Enter ");
-        gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime);
+        gameFactory.MapGameController!.StartGameLoop(curtain, gameRegime, mapData);
     }
 }

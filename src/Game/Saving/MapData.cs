@@ -1,0 +1,54 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+
+namespace Kestrava.Game.Saving;
+
+/// <summary>A saved game as its file holds it.</summary>
+public sealed class MapData
+{
+    public bool autoSave;
+
+    /// <summary>The slot that the player has chosen, from 1 on; 0 for an autosave.</summary>
+    public int saveSlot;
+    public string appVersion = "";
+
+    /// <summary>Empty in the file. The list of saves sets it to where the file lies.</summary>
+    public string path = "";
+
+    // The map in its own words
+    public string CountryData = "";
+    public string ProvinceData = "";
+    public string CityData = "";
+    public string CountryAttributeData = "";
+    public string ProvinceAttributeData = "";
+
+    public PlayerProgress playerProgress = new();
+}
+
+/// <summary>The state of a game.</summary>
+public sealed class PlayerProgress
+{
+    /// <summary>False in files of the first format, which tell units by other numbers.</summary>
+    public bool isNewSave;
+    public PeriodType period;
+
+    /// <summary>Always empty: the player's record lies elsewhere.</summary>
+    public UserDataToSave userDataToSave = new();
+    public CountryData playerCountry = new();
+    public List<CountryData> countriesWithAI = [];
+
+    /// <summary>The date on which the game was saved.</summary>
+    public TimeConfig timeData = new();
+    public GameComplication complicationData;
+    public TaskMissionSaveData taskMissionSaveData = new();
+    public OccupationData occupationData = new();
+    public OrganizationData organizationData = new();
+    public DiplomacyUltimatumSaveData diplomacyUltimatumSaveData = new();
+
+    // Of an older kind of game. Nothing fills them, but every file has them.
+    public State? HeroState;
+    public WorldData? WorldData;
+    public Stats? HeroStats;
+    public KillData? KillData;
+}
