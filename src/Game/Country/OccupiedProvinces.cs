@@ -23,6 +23,14 @@ public sealed class OccupiedProvinces(ICountry occupier)
         Colour(province, world);
     }
 
+    /// <summary>A saved game tells that the province was held already.</summary>
+    public void Restore(Province province, GameWorld world)
+    {
+        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+        province.ProvinceOccupation.Restore(occupier.CountryIndex);
+        Colour(province, world);
+    }
+
     /// <summary>The province is its owner's again.</summary>
     public void GiveUp(Province province, GameWorld world)
     {

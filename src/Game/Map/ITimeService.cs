@@ -41,6 +41,9 @@ public interface ITimeService : IPlayedService
     /// <summary>Begins the calendar of a game on a date of its period. Time stands still until the time window starts it.</summary>
     void InitTime(WorldMap map, MapGameController mapGameController, TimeWindow? timeWindow, TimeConfig period, TimeData start);
 
+    /// <summary>The present date and speeds, as saved games keep them.</summary>
+    TimeConfig GetCurrentTimeData();
+
     void OnPause(bool isPause);
 
     void FastPlayTimeScale();

@@ -8,6 +8,9 @@ public sealed class TimeService : ITimeService
 {
     private const double TimePerDay = 2;
 
+    /// <summary>The only one of four modes in which the calendar runs.</summary>
+    private const int CalendarMode = 3;
+
     private static readonly string[] _monthNames =
         ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
 
@@ -55,12 +58,22 @@ public sealed class TimeService : ITimeService
         _timeWindow?.OnNormalTimeScaleEvent.Add(NormalPlayTimeScale);
         _currentTimeScale = period._minimumTimeScale;
         _second = 0;
-        isPause = true;
+        isPause = map.IsPaused = true;
         SetYear(start.year);
         Month = start.month;
         SetDay(start.day);
         ShowDate();
     }
+
+    public TimeConfig GetCurrentTimeData() => new()
+    {
+        startDay = Day,
+        startMonth = Month,
+        startYear = Year,
+        _maxTimeScale = _period?._maxTimeScale ?? 0,
+        _minimumTimeScale = _period?._minimumTimeScale ?? 0,
+        timeMode = CalendarMode,
+    };
 
     public void UpdateTime()
     {

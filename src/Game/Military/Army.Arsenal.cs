@@ -68,20 +68,6 @@ public sealed partial class Army
         return Math.Clamp(points * DefencePerPoint, 0, Math.Max(0, BestDefence - unit.defenceMax));
     }
 
-    private void RestoreArsenal(ArmyData armyData)
-    {
-        foreach (var buff in armyData.armyUnitTypeAttackBuffs)
-            _armyUnitTypeAttackDictionary[buff.armyUnitType] = buff.buffValue;
-        foreach (var buff in armyData.armyUnitTypeDefanceBuffs)
-            _armyUnitTypeDefenceDictionary[buff.armyUnitType] = buff.buffValue;
-        landArmyAvailableUnit.AddRange(FindKnown(armyData.landArmyAvailableUnit));
-        aviationAvailableUnit.AddRange(FindKnown(armyData.aviationAvailableUnit));
-        fleetAvailableUnit.AddRange(FindKnown(armyData.fleetAvailableUnit));
-    }
-
-    private IEnumerable<ArmyStaticData> FindKnown(List<ArmyUnit> units) =>
-        units.Select(_world.StaticData.GetUnitConfigByType).OfType<ArmyStaticData>();
-
     /// <summary>A new model pushes those of its type out that are two periods older or more.</summary>
     private static void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)
     {

@@ -45,24 +45,6 @@ public sealed partial class Army
             landArmyAvailableUnit.Add(unit);
     }
 
-    /// <summary>The forces of a saved game, without the armies on the map. Models that no longer exist are left out.</summary>
-    public void InitFromSave(ICountry country, GameWorld world, ArmyData armyData)
-    {
-        (_country, _world) = (country, world);
-        doctrine = armyData.doctrine;
-        landArmyAttackTechPoints.Value = armyData.landArmyAttackTechPoints;
-        landArmyDefenceTechPoints.Value = armyData.landArmyDefenceTechPoints;
-        airplaneAttackTechPoints.Value = armyData.airplaneAttackTechPoints;
-        airplaneDefenceTechPoints.Value = armyData.airplaneDefenceTechPoints;
-        fleetAttackTechPoints.Value = armyData.fleetAttackTechPoints;
-        fleetDefenceTechPoints.Value = armyData.fleetDefenceTechPoints;
-        nuclearArsenal.LoadFromSaveData(armyData.nuclearArsenalData);
-        isHasAtomic = armyData.isHasAtomic;
-        foreach (var general in armyData.generalsInHeadquater)
-            AddGeneral(new General { name = general.name, idImage = general.idImage, experience = general.experience });
-        RestoreArsenal(armyData);
-    }
-
     public void CreateTechBalancer() => techBalancer ??= new AITechBalancer(_country, _world);
 
     public void AddGeneral(General general)

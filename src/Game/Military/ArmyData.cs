@@ -57,6 +57,9 @@ public sealed class ArmySaveData
     public int takeoverDays;
     public int takeoverLength;
 
+    /// <summary>Where it marches; the middle of the map for an army that stands.</summary>
+    public Vector2Data goal = new();
+
     /// <summary>The land army aboard, if any.</summary>
     public List<ArmySaveData> troopsAboard = [];
 }
@@ -94,4 +97,8 @@ public sealed class GeneralSaveData
     public string name = "";
     public string idImage = "";
     public float experience;
+
+    public static GeneralSaveData Of(General general) => new() { name = general.name, idImage = general.idImage, experience = general.experience };
+
+    public General ToGeneral() => new() { name = name, idImage = idImage, experience = experience };
 }

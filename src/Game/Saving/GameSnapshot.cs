@@ -1,9 +1,68 @@
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Saving;
 
-/// <summary>Writes the running game down. Nothing in the record is shared with the game, which goes on while the file is written.</summary>
-public static class GameSnapshot
+/// <summary>The running game at one moment. Nothing in it is shared with the game, which goes on while the file is written.</summary>
+public sealed class GameSnapshot
 {
-    public static MapData Take(MapGameController player) => throw new NotImplementedException();
+    private readonly StoredMap _map;
+    private readonly PlayerProgress _progress;
+
+    private GameSnapshot(StoredMap map, PlayerProgress progress) => (_map, _progress) = (map, progress);
+
+    /// <summary>Takes the game down in one step, so that all of it is of the same moment.</summary>
+    public static GameSnapshot Take(MapGameController player)
+    {
+        var services = player.Services;
+        var others = services.Countries.CountryAIList;
+        return new GameSnapshot(player.map.Export(), new PlayerProgress
+        {
+            isNewSave = true,
+            period = services.GameData.selectedPeriodType,
+            playerCountry = Take((ICountry)player),
+            countriesWithAI = [.. others.Select(Take)],
+            timeData = services.Time.GetCurrentTimeData(),
+            complicationData = services.GameData.GameComplicationData.gameComplication,
+            occupationData = new OccupationData { occupationAllProvincesData = [.. others.Prepend<ICountry>(player).SelectMany(FindOccupied)] },
+            organizationData = services.Diplomacy.Organizations.GetSaveData(),
+            diplomacyUltimatumSaveData = services.Diplomacy.GetUltimatumSaveData(),
+        });
+    }
+
+    /// <summary>The record of a file. It takes its time, on any thread.</summary>
+    public MapData ToMapData() => new()
+    {
+        CountryData = _map.Countries,
+        ProvinceData = _map.Provinces,
+        CountryAttributeData = _map.CountryAttributes,
+        ProvinceAttributeData = _map.ProvinceAttributes,
+        playerProgress = _progress,
+    };
+
+    private static CountryData Take(ICountry country)
+    {
+        var config = country.countryConfig.Clone();
+        if (country.IsPlayer)
+            (config.WarList, config.Provinces) = ([.. country.diplomaticReletions.GetWarList()], country.provinces.Count);
+        var government = new GovernmentSaveData();
+        government.CollectData(country.government);
+        var economy = country.countryEconomy.ToSaveData();
+        economy.provincesData = [.. country.provinces.Select(province => province.ToSaveData())];
+        return new CountryData
+        {
+            countryIndex = country.CountryIndex,
+            armyData = country.army.ToSaveData(),
+            countryConfig = config,
+            diplomaticData = country.diplomaticReletions.ToSaveData(),
+            techTreeData = country.techTree.ToSaveData(),
+            countryEconomyData = economy,
+            governmentSaveData = government,
+        };
+    }
+
+    private static IEnumerable<OccupationProvinceData> FindOccupied(ICountry country) =>
+        from province in country.provinces
+        where province.ProvinceOccupation.isOccupied
+        select new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.ProvinceOccupation.occupaitedByCountryIndex };
 }

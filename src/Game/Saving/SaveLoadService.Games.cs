@@ -13,7 +13,14 @@ public sealed partial class SaveLoadService
 
     public List<MapData> LoadGame() => throw new NotImplementedException();
 
-    public void ReadAndLoadDataFromSave(MapData mapData) => throw new NotImplementedException();
+    public void ReadAndLoadDataFromSave(MapData mapData)
+    {
+        var map = WorldMap.Current!;
+        map.ImportCountries(mapData.CountryData);
+        map.ImportProvinces(mapData.ProvinceData);
+        map.ImportCountryAttributes(mapData.CountryAttributeData);
+        map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
+    }
 
     public bool IsAnySaveFolder() => throw new NotImplementedException();
 

@@ -98,7 +98,7 @@ public sealed class ResearchTests : GameTest
     {
         var slot = Find(technology => technology.modificatorTechType == ModificatorTechType.AddTechSlot);
         var free = TechTree.freeResearchSlots;
-        TechTree.InitFromSaveData([slot.techId, slot.techId]);
+        TechTree.InitFromSaveData(new TechTreeData { researchedTechIds = [slot.techId, slot.techId] });
         Assert.Equal(free + 1, TechTree.freeResearchSlots);
         Assert.Single(TechTree.researchedTechsId, slot.techId);
     }

@@ -41,8 +41,8 @@ public sealed class WorldMapTests : GameTest
         _map.TransferProvince(3, 1);
         _map.Countries[1].customLabel = "Empire";
         _map.Countries[1].Attributes["Money"] = "12.5";
-        var (countries, provinces) = (_map.ExportCountries(), _map.ExportProvinces());
-        var (countryValues, provinceValues) = (_map.ExportCountryAttributes(), _map.ExportProvinceAttributes());
+        var (countries, provinces) = (_map.Export().Countries, _map.Export().Provinces);
+        var (countryValues, provinceValues) = (_map.Export().CountryAttributes, _map.Export().ProvinceAttributes);
 
         _map.Owner.Destroy();
         Assert.Null(WorldMap.Current);
@@ -57,8 +57,8 @@ public sealed class WorldMapTests : GameTest
         Assert.Equal([5, placeholder], next.Countries[3].provinces.Select(province => province.Index));
         Assert.Equal(("Empire", "12.5"), (next.Countries[1].Label, next.Countries[1].Attributes["Money"]));
         Assert.Equal("100", next.Provinces[1].Attributes["Population"]);
-        Assert.Equal(countries, next.ExportCountries());
-        Assert.Equal(provinces, next.ExportProvinces());
+        Assert.Equal(countries, next.Export().Countries);
+        Assert.Equal(provinces, next.Export().Provinces);
     }
 
     [Fact]

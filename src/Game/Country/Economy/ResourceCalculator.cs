@@ -43,12 +43,16 @@ public sealed partial class ResourceCalculator(
     {
         if (_player is not { } player)
             return;
-        if (player.gameRegime != GameRegime.Save)
+        if (player.gameRegime == GameRegime.Save)
         {
-            player.countryEconomy.SetStartMoney();
-            foreach (var country in countryAIService.CountryAIList)
-                country.countryEconomy.SetStartMoney();
+            // Its month has been settled before it was saved.
+            foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
+                Forecast(country);
+            return;
         }
+        player.countryEconomy.SetStartMoney();
+        foreach (var country in countryAIService.CountryAIList)
+            country.countryEconomy.SetStartMoney();
         MonthUpdatePlayerResource();
     }
 
@@ -89,6 +93,17 @@ public sealed partial class ResourceCalculator(
         SettleRecruits(country);
         SettleUranium(country);
         SettleMoney(country);
+        UpdateCountryReligionState(country);
+        UpdateCountryCultureState(country);
+    }
+
+    /// <summary>Finds out how the month stands for the country, without settling it.</summary>
+    private void Forecast(ICountry country)
+    {
+        var economy = country.countryEconomy;
+        economy.PlanePower.Value = GetCountryPlanePower(country);
+        economy.PlaneRecruit.Value = GetCountryPlaneRecruits(country);
+        GetCountryIncomeBalance(country);
         UpdateCountryReligionState(country);
         UpdateCountryCultureState(country);
     }

@@ -5,9 +5,9 @@ using Kestrava.Game.Map;
 namespace Kestrava.Game.Country;
 
 /// <summary>A research under way. It counts the days of the calendar.</summary>
-public sealed class ResearchingTech(TechTree techTree, TechConfig techConfig, ITimeService timeService, int days)
+public sealed class ResearchingTech(TechTree techTree, TechConfig techConfig, ITimeService timeService, int days, int currentDay = 0)
 {
-    private int _currentDay;
+    private int _currentDay = currentDay;
 
     public TechConfig techConfig { get; } = techConfig;
 
@@ -16,6 +16,8 @@ public sealed class ResearchingTech(TechTree techTree, TechConfig techConfig, IT
 
     /// <summary>The progress, from 0 to 1.</summary>
     public float currentOccupationStepImg => _currentDay >= days ? 1 : _currentDay / (float)days;
+
+    internal ResearchingTechData ToSaveData() => new() { techId = techConfig.techId, day = _currentDay, days = days };
 
     internal void Start() => timeService.NewDayEvent.Add(PassDay);
 

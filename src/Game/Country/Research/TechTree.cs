@@ -52,15 +52,6 @@ public sealed partial class TechTree
             AddStartTechs();
     }
 
-    /// <summary>Takes over what a saved game has researched. Its other effects are stored where they work.</summary>
-    public void InitFromSaveData(IEnumerable<int> researchedTechIds)
-    {
-        foreach (var id in researchedTechIds)
-            Record(id);
-        researchSlotTechModificartor = _world.StaticData.TechTreeConfigList
-            .Count(tech => tech.modificatorTechType == ModificatorTechType.AddTechSlot && IsTechResearched(tech.techId));
-    }
-
     /// <summary>Ends all research under way, so that the calendar of the next game does not go on with it.</summary>
     public void Clear()
     {

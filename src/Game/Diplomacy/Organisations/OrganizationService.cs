@@ -9,6 +9,9 @@ public sealed class OrganizationService(ICountryAIService countries)
     /// <summary>What a save stores.</summary>
     public OrganizationData OrganizationData { get; private set; } = new();
 
+    /// <summary>A copy, since the file is written while the game goes on.</summary>
+    public OrganizationData GetSaveData() => PlainJson.Read<OrganizationData>(PlainJson.Write(OrganizationData));
+
     public void Init(OrganizationData? organizationData)
     {
         OrganizationData = organizationData ?? new OrganizationData();

@@ -24,5 +24,5 @@ public sealed class CountryReletionData
     public bool isPatron;
 
     /// <summary>Empty when the two countries have nothing to remember.</summary>
-    public MemoryLogData m = new();
+    public MemoryLogData? m;
 }

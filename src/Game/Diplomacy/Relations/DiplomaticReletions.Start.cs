@@ -3,7 +3,7 @@ using Kestrava.Game.Ai;
 
 namespace Kestrava.Game.Diplomacy;
 
-/// <summary>How relations stand when a game begins or goes on.</summary>
+/// <summary>How relations stand when a game begins.</summary>
 public sealed partial class DiplomaticReletions
 {
     private const int StartRelation = 100;
@@ -34,27 +34,6 @@ public sealed partial class DiplomaticReletions
 
     /// <summary>Old friends and enemies follow when all countries have their embassies.</summary>
     public void SetStartRelationsFromConfig() => _world.Player.StartRoutine(SetFriendsAndEnemies());
-
-    public void InitFromSaveDiplomaticRelation(DiplomaticData diplomaticData)
-    {
-        _countryReletions.Clear();
-        _countryReletionsByIndex.Clear();
-        ForgetBonds();
-        diplomaticCoefPoints = diplomaticData.diplomaticCoefPoints;
-        foreach (var stored in diplomaticData.countryReletionDatas)
-        {
-            if (_world.Countries.GetCountry(stored.countryConfigIndex) is not { } country)
-                continue;
-            AddCountry(country.countryConfig, stored.relationIndex);
-            var record = GetCountryRelation(stored.countryConfigIndex)!;
-            record.isAlliance = stored.isAlliance;
-            record.isPact = stored.isPact;
-            record.isWar = stored.isWar;
-            record.isSatellite = stored.isSatellite;
-            record.isPatron = stored.isPatron;
-            record.memoryLog = stored.m.e.Count > 0 ? MemoryLog.FromData(stored.m) : null;
-        }
-    }
 
     private IEnumerator<Wait> SetFriendsAndEnemies()
     {

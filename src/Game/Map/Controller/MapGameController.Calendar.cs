@@ -12,10 +12,15 @@ public sealed partial class MapGameController
     /// <summary>Gives time back to the game after a break.</summary>
     public void TimeOn() => TimeWindow?.TimeOn();
 
-    internal void OpenTimeWindowSetDefaultTime()
+    internal void OpenTimeWindowSetDefaultTime() => OpenTimeWindow(Period.startYear, Period.startMonth, Period.startDay);
+
+    internal void OpenTimeWindowSetSavedTime(TimeConfig timeData) => OpenTimeWindow(timeData.startYear, timeData.startMonth, timeData.startDay);
+
+    private TimeConfig Period => Services.StaticData.TimeConfigs[(int)Services.GameData.selectedPeriodType];
+
+    private void OpenTimeWindow(int year, int month, int day)
     {
-        var period = Services.StaticData.TimeConfigs[(int)Services.GameData.selectedPeriodType];
         TimeWindow?.Open();
-        Services.Time.InitTime(map, this, TimeWindow, period, new TimeData(period.startYear, period.startMonth, period.startDay));
+        Services.Time.InitTime(map, this, TimeWindow, Period, new TimeData(year, month, day));
     }
 }

@@ -15,6 +15,7 @@ namespace Kestrava.Game.Map;
 public sealed partial class MapGameController : Component, ICountry
 {
     private const int QuietMonths = 2;
+    private const float ExperiencedPlayer = 400;
 
     private static readonly LocalizedText _newStatusString = new("countrySize.new");
 
@@ -84,6 +85,10 @@ public sealed partial class MapGameController : Component, ICountry
             ClientMusicPlayer.PlayThemeMusic(restart: false, value);
         }
     }
+
+    /// <summary>The other countries keep in step with the player's technology.</summary>
+    internal bool FacesKeenOpponents =>
+        Services.GameData.GameComplicationData.gameComplication != GameComplication.Easy || Services.GameData.xP.Value > ExperiencedPlayer;
 
     public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? NoProvinces();
 

@@ -19,6 +19,9 @@ public sealed class ProvinceOccupation(Province province)
         province.ChackBuildingsAndDestroy();
     }
 
+    /// <summary>The province was held already when the game was saved.</summary>
+    public void Restore(int occupatedByCountryIndex) => (isOccupied, occupaitedByCountryIndex) = (true, occupatedByCountryIndex);
+
     public void UnOccupation()
     {
         isOccupied = false;

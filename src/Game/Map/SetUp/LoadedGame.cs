@@ -1,4 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 
@@ -7,5 +10,119 @@ namespace Kestrava.Game.Map;
 /// <summary>Sets a saved game up, in steps between which the curtain can move.</summary>
 internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtain)
 {
-    public IEnumerator<Wait> SetUp(MapData saved) => throw new NotImplementedException($"{player} {curtain}");
+    private readonly GameServices _services = player.Services;
+    private readonly StartedServices _started = player.StartedServices;
+    private readonly WorldMap _map = player.map;
+
+    /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
+    public IEnumerator<Wait> SetUp(MapData saved)
+    {
+        var progress = saved.playerProgress;
+        _services.GameData.SetPeriodType(progress.period);
+        _services.GameData.GameComplicationData = _services.StaticData.GameComplicationDatas[(int)progress.complicationData];
+        player.Lead(progress.playerCountry.countryConfig.Clone(), GameRegime.Save);
+        var world = _map.Game = new GameWorld(_services, _map, player);
+        _services.GameSettings.Init(player.CountryIndex);
+        _services.SaveLoad.ReadAndLoadDataFromSave(saved);
+        _started.Start(_services.Time);
+        player.OpenTimeWindowSetSavedTime(progress.timeData);
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(1);
+        _started.Start(_services.GameData).InitGame(player.countryConfig, player);
+        _started.Start(_services.Diplomacy).Init(world);
+        _started.Start(_services.ResourceCalculator).InitData(_map, _services.Time, player);
+        _services.ResourceCalculator.SetProvinceAttributeResDataToProvince();
+        _started.Start(_services.Buildings).Init(world);
+        _started.Start(_services.Messeges).Init(world);
+        _started.Start(_services.AutoBattles).Init(world);
+        player.techTree.Init(player, world);
+        player.countryEconomy.InitEconomy(player, world, isSave: true);
+        player.diplomaticReletions.Init(player, world);
+        Restore(player, progress.playerCountry, world);
+        player.OpenScreen();
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(2);
+        _started.Start(_services.Countries).InitAfterSave(world, progress.countriesWithAI);
+        var countries = FindCountries(progress.countriesWithAI);
+        foreach (var (country, data) in countries)
+            Restore(country, data, world);
+        yield return Wait.EndOfFrame;
+
+        curtain.UpdateLoadingDuration(3);
+        player.diplomaticReletions.InitFromSaveDiplomaticRelation(progress.playerCountry.diplomaticData);
+        foreach (var (country, data) in countries)
+            country.diplomaticReletions.InitFromSaveDiplomaticRelation(data.diplomaticData);
+        foreach (var (country, _) in countries)
+            Agree(country);
+        RestoreOccupation(progress.occupationData, world);
+        yield return Wait.EndOfFrame;
+
+        player.army.CreateArmyFromData(progress.playerCountry.armyData, progress.isNewSave);
+        foreach (var (country, data) in countries)
+            country.army.CreateArmyFromData(data.armyData, progress.isNewSave);
+        _services.Diplomacy.Organizations.Init(progress.organizationData);
+        if (player.FacesKeenOpponents)
+        {
+            foreach (var (country, _) in countries)
+                country.army.CreateTechBalancer();
+        }
+        yield return Wait.EndOfFrame;
+
+        player.ColoredCountriesEveryProvince();
+        foreach (var (country, _) in countries)
+            country.occupiedProvinces.ColourAll(world);
+        player.occupiedProvinces.ColourAll(world);
+        player.ColoredPlayerCountryBorder();
+        player.FlyHome(0.1f);
+        yield return Wait.EndOfFrame;
+
+        _services.Countries.SetWarBehaviourIfHaveWar();
+        player.IsWar = player.diplomaticReletions.GetWarsCount() > 0;
+        player.BeginPlaying();
+        _services.Diplomacy.LoadUltimatumSaveData(progress.diplomacyUltimatumSaveData);
+        FirebaseInit.LogEvent(AnalyticsEvents.LoadGameSuccessEvent);
+        curtain.Hide();
+    }
+
+    /// <summary>The computer countries in the order of the save, each once.</summary>
+    private List<(ICountry Country, CountryData Data)> FindCountries(List<CountryData> saved) =>
+        [.. from data in saved.DistinctBy(data => data.countryIndex)
+            let country = _services.Countries.GetCountryAI(data.countryIndex)
+            where country is not null
+            select ((ICountry)country, data)];
+
+    /// <summary>All of a country that does not need the others.</summary>
+    private static void Restore(ICountry country, CountryData data, GameWorld world)
+    {
+        country.countryEconomy.LoadFromSaveData(data.countryEconomyData);
+        country.government.InitFormSave(country, world, data.governmentSaveData);
+        foreach (var stored in data.countryEconomyData.provincesData)
+            world.Map.GetProvince(stored.provinceIndex)?.InitProvinceCountryLinksSaveData(stored);
+        country.techTree.InitFromSaveData(data.techTreeData);
+        country.army.InitFromSave(country, world, data.armyData);
+    }
+
+    /// <summary>Where the two sides of a treaty or a war differ, the player's record holds.</summary>
+    private void Agree(ICountry country)
+    {
+        if (player.diplomaticReletions.GetCountryRelation(country.CountryIndex) is not { } ours)
+            return;
+        country.diplomaticReletions.AddCountry(player.countryConfig, ours.relationIndex);
+        var theirs = country.diplomaticReletions.GetCountryRelation(player.CountryIndex)!;
+        if ((theirs.isWar, theirs.isAlliance, theirs.isPact) == (ours.isWar, ours.isAlliance, ours.isPact))
+            return;
+        (theirs.isWar, theirs.isAlliance, theirs.isPact) = (ours.isWar, ours.isAlliance, ours.isPact);
+        theirs.relationIndex = ours.relationIndex;
+    }
+
+    private void RestoreOccupation(OccupationData saved, GameWorld world)
+    {
+        foreach (var stored in saved.occupationAllProvincesData)
+        {
+            if (_services.Countries.GetCountry(stored.occupatedCountryIndex) is { } occupier && _map.GetProvince(stored.provinceIndex) is { } province)
+                occupier.occupiedProvinces.Restore(province, world);
+        }
+    }
 }

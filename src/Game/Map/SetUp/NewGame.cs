@@ -10,7 +10,6 @@ namespace Kestrava.Game.Map;
 /// <summary>Sets a new game up, in steps between which the curtain can move.</summary>
 internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
 {
-    private const float ExperiencedPlayer = 400;
     private const int SatelliteTrust = 20;
 
     private readonly GameServices _services = player.Services;
@@ -95,14 +94,12 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
     private void ArmCountries(GameWorld world)
     {
         player.techTree.SetStartTechLevels();
-        var gameData = _services.GameData;
-        var isHard = gameData.GameComplicationData.gameComplication != GameComplication.Easy || gameData.xP.Value > ExperiencedPlayer;
         new StartForces(player, world).Raise();
         foreach (var country in _services.Countries.CountryAIList)
         {
             country.techTree.SetStartTechLevels();
             new StartForces(country, world).Raise();
-            if (isHard)
+            if (player.FacesKeenOpponents)
                 country.army.CreateTechBalancer();
         }
     }

@@ -9,12 +9,6 @@ namespace Kestrava.Game.Map;
 /// <summary>How the map starts in a period, and how it travels in a saved game.</summary>
 public sealed partial class WorldMap
 {
-    private static readonly JsonSerializerOptions _readable = new()
-    {
-        WriteIndented = true,
-        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-    };
-
     /// <summary>Takes the map back to the first day of a period, with the names of that time.</summary>
     public void StartPeriod(Core.Period period)
     {
@@ -44,11 +38,8 @@ public sealed partial class WorldMap
         MarkBordersChanged();
     }
 
-    public string ExportCountries() => PlainJson.Write(_countries
-        .Select(country => new StoredCountry { name = country.name, customLabel = country.customLabel, continent = country.Continent })
-        .ToList());
-
-    public string ExportProvinces()
+    /// <summary>The map as it is now, to be written down later.</summary>
+    public StoredMap Export()
     {
         var places = new int[_provinces.Count];
         foreach (var country in _countries)
@@ -56,13 +47,16 @@ public sealed partial class WorldMap
             for (var place = 0; place < country.provinces.Count; place++)
                 places[country.provinces[place].Index] = place;
         }
-        return PlainJson.Write(_provinces
-            .Select(province => new StoredProvince { name = province.name, countryIndex = province.countryIndex, place = places[province.Index] })
-            .ToList());
+        return new StoredMap(
+            _countries.ConvertAll(country => new StoredCountry { name = country.name, customLabel = country.customLabel, continent = country.Continent }),
+            _provinces.ConvertAll(province => new StoredProvince { name = province.name, countryIndex = province.countryIndex, place = places[province.Index] }),
+            _countries.ConvertAll(country => new Dictionary<string, string>(country.Attributes)),
+            // Those of a province tell how it began, and stay.
+            _provinces.ConvertAll(province => province.Attributes));
     }
 
     /// <summary>Puts stored countries back; those founded while playing are founded again.</summary>
-    /// <exception cref="JsonException">The text is none that <see cref="ExportCountries"/> has written.</exception>
+    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.Countries"/> has written.</exception>
     public void ImportCountries(string text)
     {
         var stored = PlainJson.Read<List<StoredCountry>>(text);
@@ -77,7 +71,7 @@ public sealed partial class WorldMap
     }
 
     /// <summary>Puts stored provinces back under their owners. The countries must be there already.</summary>
-    /// <exception cref="JsonException">The text is none that <see cref="ExportProvinces"/> has written, or names an unknown country.</exception>
+    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.Provinces"/> has written, or names an unknown country.</exception>
     public void ImportProvinces(string text)
     {
         var stored = PlainJson.Read<List<StoredProvince>>(text);
@@ -95,14 +89,10 @@ public sealed partial class WorldMap
         MarkBordersChanged();
     }
 
-    public string ExportCountryAttributes() => Export(_countries.Select(country => country.Attributes));
-
-    public string ExportProvinceAttributes() => Export(_provinces.Select(province => province.Attributes));
-
-    /// <exception cref="JsonException">The text is none that <see cref="ExportCountryAttributes"/> has written.</exception>
+    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.CountryAttributes"/> has written.</exception>
     public void ImportCountryAttributes(string text) => Import(text, index => GetCountry(index)?.Attributes);
 
-    /// <exception cref="JsonException">The text is none that <see cref="ExportProvinceAttributes"/> has written.</exception>
+    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.ProvinceAttributes"/> has written.</exception>
     public void ImportProvinceAttributes(string text) => Import(text, index => GetProvince(index)?.Attributes);
 
     private static void SetAttributes(Dictionary<string, string> attributes, PeriodProvince start)
@@ -127,13 +117,6 @@ public sealed partial class WorldMap
             attributes[key] = Enum.Parse<T>(name).ToString("D");
     }
 
-    /// <summary>Writes what has attributes, by index.</summary>
-    private static string Export(IEnumerable<Dictionary<string, string>> all) => JsonSerializer.Serialize(
-        all.Select((attributes, index) => (attributes, index))
-            .Where(entry => entry.attributes.Count > 0)
-            .ToDictionary(entry => entry.index, entry => entry.attributes),
-        _readable);
-
     private static void Import(string text, Func<int, Dictionary<string, string>?> find)
     {
         foreach (var (index, stored) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(text) ?? [])
@@ -144,21 +127,5 @@ public sealed partial class WorldMap
             foreach (var (key, value) in stored)
                 attributes[key] = value;
         }
-    }
-
-    private sealed class StoredCountry
-    {
-        public string name = "";
-        public string customLabel = "";
-        public string continent = "";
-    }
-
-    private sealed class StoredProvince
-    {
-        public string name = "";
-        public int countryIndex;
-
-        /// <summary>Its place in the list of its country, whose order decides what computer players look at first.</summary>
-        public int place;
     }
 }

@@ -18,6 +18,8 @@ public sealed class AirplaneBase : ArmyBase
     private static readonly LocalizedText _occupatedProvince = new("airGroup.occupied");
     private static readonly LocalizedText _foreignLand = new("airGroup.foreign");
 
+    private MapPoint _tookOffFrom;
+
     public override ArmyTypeId armyTypeId => ArmyTypeId.Plane;
 
     /// <summary>A strike is under way.</summary>
@@ -53,6 +55,7 @@ public sealed class AirplaneBase : ArmyBase
 
     public void StartFlyAttack()
     {
+        _tookOffFrom = Position;
         SetBehaviourFight();
         isAttacking = true;
     }
@@ -75,6 +78,20 @@ public sealed class AirplaneBase : ArmyBase
     {
         if (GetProvinceToEscape() is { } refuge)
             MoveTo(refuge.Centre, GetAirplaneSpeed());
+    }
+
+    /// <summary>A group in the air has landed by then; a strike and a drop of troops must be ordered again.</summary>
+    protected override MapPoint PlaceToReturnTo => armyState switch
+    {
+        _ when isAttacking => _tookOffFrom,
+        ArmyState.Move or ArmyState.Escape => isHasDesant || CurrentRoute is not { } route ? _tookOffFrom : route.Points[^1],
+        _ => Position,
+    };
+
+    protected override MapPoint Goal => MapPoint.None;
+
+    protected override void GoOnTo(MapPoint goal)
+    {
     }
 
     protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
@@ -146,6 +163,7 @@ public sealed class AirplaneBase : ArmyBase
             SayTooFar(Position.KmTo(destination));
             return false;
         }
+        _tookOffFrom = Position;
         return MoveTo(destination, GetAirplaneSpeed()) && SetOut();
     }
 

@@ -31,10 +31,15 @@ public abstract partial class ArmyBase
     {
         if (!CanLoadDesant(army).IsGiven)
             return false;
+        TakeAboard(army);
+        return true;
+    }
+
+    internal void TakeAboard(LandArmy army)
+    {
         landArmyDesant = army;
         army.isDesant = true;
         army.Owner.SetActive(false);
-        return true;
     }
 
     /// <summary>What was aboard of an army that is taken in stays aboard.</summary>

@@ -37,6 +37,30 @@ public sealed partial class LandArmy : ArmyBase
             MoveTankWithPathFinding(refuge.Index, refuge.Centre);
     }
 
+    public override ArmySaveData ToSaveData()
+    {
+        var data = base.ToSaveData();
+        if (_takeover is { } takeover)
+            (data.takeoverDays, data.takeoverLength) = (DayCounter - takeover.FirstDay, takeover.LastDay - takeover.FirstDay);
+        return data;
+    }
+
+    internal override void Restore(ArmySaveData stored, IReadOnlyList<ArmyBaseUnit> units)
+    {
+        base.Restore(stored, units);
+        if (stored.takeoverLength <= 0 || Province is not { } province)
+            return;
+        var start = DayCounter - stored.takeoverDays;
+        _takeover = new Takeover(province, province.countryIndex == CountryIndex, start, start + stored.takeoverLength);
+        SetBehaviourSediment();
+    }
+
+    protected override void GoOnTo(MapPoint goal)
+    {
+        if (Map!.ProvinceAt(goal) is { } province)
+            MoveTankWithPathFinding(province.Index, goal);
+    }
+
     /// <summary>A missile or its anti-aircraft guns have fired.</summary>
     public void FinishAtomicAttack() => StartReload();
 

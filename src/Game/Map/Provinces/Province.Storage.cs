@@ -1,0 +1,67 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>The way into a saved game and back. What is being built comes back finished.</summary>
+public sealed partial class Province
+{
+    public ProvinceEconomyData ToSaveData() => new()
+    {
+        provinceIndex = Index,
+        gdp = Gdp.Value,
+        population = Population.Value,
+        stability = Stability.Value,
+        provinceType = provinceType,
+        buildingListSlotsData = _provinceBuildingSlots.ConvertAll(slot => slot.CountedConfig is { } building
+            ? new BuildingSlotData
+            {
+                buildingSlotState = BuildingSlotState.Builded,
+                buildingType = building.buildingType,
+                buildingLevel = building.upgradeLevel,
+                isPurchased = slot.isPurchased,
+            }
+            : new BuildingSlotData { buildingSlotState = slot.BuildingSlotState, isPurchased = slot.isPurchased }),
+        armyListSlotsData = isBot ? [] : _provinceArmySlots.ConvertAll(slot => new ArmySlotData
+        {
+            buildingSlotState = slot.BuildingSlotState == BuildingSlotState.Selling ? BuildingSlotState.Selling : BuildingSlotState.Free,
+        }),
+    };
+
+    /// <summary>Puts back what a saved game tells. Slots that it does not know stay as the development of the province has them.</summary>
+    public void InitProvinceCountryLinksSaveData(ProvinceEconomyData provinceEconomyData)
+    {
+        Gdp.Value = provinceEconomyData.gdp;
+        Population.Value = provinceEconomyData.population;
+        Stability.Value = provinceEconomyData.stability;
+        InitProvinceArmySlots(provinceEconomyData.provinceType);
+        InitProvinceBuildingSlots();
+        foreach (var (slot, stored) in _provinceBuildingSlots.Zip(provinceEconomyData.buildingListSlotsData))
+            Restore(slot, stored);
+        if (isBot)
+            OpenBuildingSlots(0);
+        else
+            UpdateProvinceBuildingSlotsStatusAfterConquier();
+        foreach (var (slot, stored) in _provinceArmySlots.Zip(provinceEconomyData.armyListSlotsData))
+        {
+            if (stored.buildingSlotState == BuildingSlotState.Selling)
+                slot.UnLockSlot();
+            else
+                slot.SetFreeState();
+        }
+    }
+
+    private void Restore(ProvinceBuildingSlot slot, BuildingSlotData stored)
+    {
+        if (stored.buildingSlotState != BuildingSlotState.Builded)
+        {
+            if (stored.isPurchased)
+                slot.SetBuildSlotFreeState();
+            return;
+        }
+        if (Game!.Buildings.GetBuildingConfig(stored.buildingType) is { } config)
+            Game.Buildings.BuildBuildingInSlot(this, slot, config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel) ?? config);
+        else
+            Log.Warning($"Province {name}: there is no building {stored.buildingType}.");
+    }
+}

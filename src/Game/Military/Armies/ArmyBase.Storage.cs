@@ -1,0 +1,58 @@
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Military;
+
+/// <summary>The way into a saved game and back. A battle begins again where the two armies meet.</summary>
+public abstract partial class ArmyBase
+{
+    public virtual ArmySaveData ToSaveData() => new()
+    {
+        armyTypeId = armyTypeId,
+        armyUnitType = armyBaseUnits[0].ArmyUnitType,
+        dominationUnitType = Dominant!.armyUnit,
+        armyUnit = armyBaseUnits[0].armyUnit,
+        unitSaveDatas = armyBaseUnits.ConvertAll(unit => new UnitSaveData
+        {
+            armyUnitType = unit.ArmyUnitType,
+            armyUnit = unit.armyUnit,
+            unitNumber = unit.unitNumber,
+            fightSpirit = unit.FightingSpirit,
+        }),
+        generalSaveData = Commander is { } commander ? GeneralSaveData.Of(commander) : new GeneralSaveData(),
+        armyExperience = armyExperience,
+        mapPosition = Vector2Data.Of(PlaceToReturnTo),
+        daysToReload = isReadyToAttack ? 0 : Math.Max(1, _finishReloadDay - _dayCounter),
+        daysToEscape = armyState == ArmyState.Escape ? _escapeDayCounter + 1 : 0,
+        goal = Vector2Data.Of(Goal),
+        troopsAboard = landArmyDesant is { } troops ? [troops.ToSaveData()] : [],
+    };
+
+    /// <summary>Gives the army, which has just come to the map with one unit, what a saved game tells of it.</summary>
+    internal virtual void Restore(ArmySaveData stored, IReadOnlyList<ArmyBaseUnit> units)
+    {
+        armyBaseUnits.Clear();
+        MergeArmies(units);
+        armyExperience = stored.armyExperience;
+        if (stored.generalSaveData.name.Length > 0)
+            AssignGeneral(stored.generalSaveData.ToGeneral());
+        if (stored.daysToReload > 0)
+            (isReadyToAttack, _finishReloadDay) = (false, _dayCounter + stored.daysToReload);
+        if (stored.daysToEscape > 0)
+        {
+            SetBehaviourEscape();
+            _escapeDayCounter = stored.daysToEscape - 1;
+        }
+        else if (stored.goal.ToPoint() is var goal && goal != MapPoint.None)
+            GoOnTo(goal);
+    }
+
+    /// <summary>Where a saved game finds the army.</summary>
+    protected virtual MapPoint PlaceToReturnTo => Position;
+
+    /// <summary>Where it marches; nothing for an army that stands.</summary>
+    protected virtual MapPoint Goal => armyState == ArmyState.Move && CurrentRoute is { } route ? route.Points[^1] : MapPoint.None;
+
+    /// <summary>Sets out again for where the army was going.</summary>
+    protected abstract void GoOnTo(MapPoint goal);
+}
