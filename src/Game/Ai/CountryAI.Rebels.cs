@@ -8,7 +8,7 @@ namespace Kestrava.Game.Ai;
 public sealed partial class CountryAI
 {
     /// <summary>For how many days a movement has held land.</summary>
-    private int _independentDayCalculator;
+    public int IndependentDayCalculator { get; internal set; }
 
     public bool IsRebelInCountry => _world.Countries.GetRebelsIn(CountryIndex).Count > 0;
 
@@ -55,7 +55,7 @@ public sealed partial class CountryAI
     /// <summary>A movement that has held land long enough becomes a country.</summary>
     private void HoldOut()
     {
-        if (occupiedProvinces.Entries.Count > 0 && ++_independentDayCalculator >= _world.StaticData.CountryRebelConfigs.IndependendPeriod)
+        if (occupiedProvinces.Entries.Count > 0 && ++IndependentDayCalculator >= _world.StaticData.CountryRebelConfigs.IndependendPeriod)
             _world.Diplomacy.SetIndependent(this);
     }
 }

@@ -15,4 +15,7 @@ public sealed class CountryData
     public TechTreeData techTreeData = new();
     public CountryEconomyData countryEconomyData = new();
     public GovernmentSaveData governmentSaveData = new();
+
+    /// <summary>For how many days a rebel movement has held land.</summary>
+    public int independentDays;
 }

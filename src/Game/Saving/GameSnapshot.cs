@@ -1,3 +1,5 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
@@ -49,7 +51,7 @@ public sealed class GameSnapshot
         government.CollectData(country.government);
         var economy = country.countryEconomy.ToSaveData();
         economy.provincesData = [.. country.provinces.Select(province => province.ToSaveData())];
-        return new CountryData
+        var data = new CountryData
         {
             countryIndex = country.CountryIndex,
             armyData = country.army.ToSaveData(),
@@ -58,7 +60,31 @@ public sealed class GameSnapshot
             techTreeData = country.techTree.ToSaveData(),
             countryEconomyData = economy,
             governmentSaveData = government,
+            independentDays = (country as CountryAI)?.IndependentDayCalculator ?? 0,
         };
+        PayBack(country, data);
+        return data;
+    }
+
+    /// <summary>
+    /// An order that still waits, and a warhead, stand nowhere on the map: the saved country has what they cost. Gold comes
+    /// back as money, since it is the player's in all his games.
+    /// </summary>
+    private static void PayBack(ICountry country, CountryData data)
+    {
+        foreach (var slot in country.provinces.SelectMany(province => province.provinceArmySlots))
+        {
+            if (slot is not { IsOrdered: true, Army: null, armyStaticData.armyBaseUnit: { } unit })
+                continue;
+            data.countryEconomyData.recruits++;
+            foreach (var price in unit.GetFinalPriceList(isAI: true, country.army.armyPriceKumulativeModificator, country.countryEconomy.Inflation.Value))
+            {
+                if (price.resourceType == ResourceType.Money)
+                    data.countryEconomyData.money += price.currentValue;
+                else if (price.resourceType == ResourceType.Uranium)
+                    data.armyData.nuclearArsenalData.uranium += price.currentValue;
+            }
+        }
     }
 
     private static IEnumerable<OccupationProvinceData> FindOccupied(ICountry country) =>

@@ -26,8 +26,66 @@ public sealed class LoadedGameTests : GameTest
         PassDays(player, months * 30);
         var first = Save(player);
         var second = Save(Load(player, first));
-        File.WriteAllText("/tmp/a.json", first); File.WriteAllText("/tmp/b.json", second);
         Assert.Equal(first, second);
+    }
+
+    [Fact]
+    public void Everything_under_way_goes_on()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        var sweden = player.map.GetCountry(Norway)!.neighbours[0];
+        var land = Get<ICountryAIService>().GetCountry(sweden)!.provinces;
+        Get<IDiplomacyService>().DeclareWar(Norway, sweden);
+
+        var besiegers = PutArmy(player, 3, place: land[0].Centre);
+        ((LandArmy)besiegers).StopMoving();
+        besiegers.AssignGeneral(new General { name = "Berg", idImage = "face", experience = 2.5f });
+        var marching = PutArmy(player, place: player.provinces[1].Centre);
+        marching.MoveTankWithPathFinding(player.provinces[0].Index, player.provinces[0].Centre);
+        var fleet = Get<IGameFactory>().DropArmy(player, Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.PT109)!, player.provinces[0].Centre, isNew: false);
+        Assert.True(fleet.LoadDesant((LandArmy)PutArmy(player, 2)));
+        fleet.StartReload();
+        player.occupiedProvinces.Take(land[1], player.map.Game!);
+        var stability = land[1].Stability.Value;
+        var technology = Get<IStaticDataService>().TechTreeConfigList.First(tech => player.techTree.CanResearch(tech, premium: false).IsGiven);
+        player.techTree.StartResearchTech(technology, premium: false);
+        PassDays(player, 3);
+        var progress = player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg;
+
+        player = Load(player, Save(player));
+
+        land = Get<ICountryAIService>().GetCountry(sweden)!.provinces;
+        besiegers = Assert.Single(player.army.LandArmy, army => army.armyState == ArmyState.Sediment);
+        Assert.Equal((3, "Berg", 2.5f), (besiegers.armyBaseUnits.Count, besiegers.Commander?.name, besiegers.Commander?.experience));
+        Assert.InRange(besiegers.Piece!.Value.Progress, 0.01f, 0.99f);
+        Assert.Contains(player.army.LandArmy, army => army.IsMoving && army.armyState == ArmyState.Move);
+        fleet = Assert.Single(player.army.Ships, army => army.isHasDesant);
+        Assert.Equal((2, false), (fleet.landArmyDesant!.armyBaseUnits.Count, fleet.isReadyToAttack));
+        Assert.Equal(Norway, land[1].ProvinceOccupation.occupaitedByCountryIndex);
+        Assert.Equal(stability, land[1].Stability.Value, 1f);
+        Assert.Equal(progress, player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg);
+        Assert.True(player.IsWar && Get<ICountryAIService>().GetCountry(sweden)!.IsWar);
+    }
+
+    [Fact]
+    public void A_unit_in_the_making_comes_back_ready_and_one_that_waits_is_paid_back()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        var province = player.provinces[0];
+        var unit = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.M706)!;
+        foreach (var slot in province.provinceArmySlots.Take(2))
+            slot.SetFreeState();
+        province.BuildArmy(unit);
+        province.BuildArmy(unit);
+        var (money, recruits, units) = (player.countryEconomy.Money.Value, player.countryEconomy.Recruit.Value, player.army.GetAllArmyUnitsCount());
+
+        player = Load(player, Save(player));
+
+        Assert.Equal((money + unit.armyBaseUnit.priceMoney, recruits + 1), (player.countryEconomy.Money.Value, player.countryEconomy.Recruit.Value));
+        Assert.Equal(units, player.army.GetAllArmyUnitsCount());
+        Assert.All(player.army.LandArmy, army => Assert.NotEqual(ArmyState.Construction, army.armyState));
     }
 
     private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());

@@ -84,7 +84,7 @@ public sealed partial class DiplomacyService
         ClearUltimatums();
         if (saveData is null)
             return;
-        foreach (var ultimatum in saveData.activeUltimatums.Where(ultimatum => ultimatum.IsActive && ultimatum.deadlineMonth >= Month))
+        foreach (var ultimatum in saveData.activeUltimatums.Where(ultimatum => ultimatum.IsActive && ultimatum.deadlineMonth >= Month).Select(ultimatum => ultimatum.Clone()))
         {
             _activeUltimatums.Add(ultimatum);
             if (!IsPlayerCountry(ultimatum.targetCountryIndex))

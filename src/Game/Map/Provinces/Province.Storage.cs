@@ -28,7 +28,7 @@ public sealed partial class Province
         }),
     };
 
-    /// <summary>Puts back what a saved game tells. Slots that it does not know stay as the development of the province has them.</summary>
+    /// <summary>Puts back what a saved game tells. Slots that it does not know open with the development of the province.</summary>
     public void InitProvinceCountryLinksSaveData(ProvinceEconomyData provinceEconomyData)
     {
         Gdp.Value = provinceEconomyData.gdp;
@@ -38,10 +38,8 @@ public sealed partial class Province
         InitProvinceBuildingSlots();
         foreach (var (slot, stored) in _provinceBuildingSlots.Zip(provinceEconomyData.buildingListSlotsData))
             Restore(slot, stored);
-        if (isBot)
-            OpenBuildingSlots(0);
-        else
-            UpdateProvinceBuildingSlotsStatusAfterConquier();
+        if (provinceEconomyData.buildingListSlotsData.Count < DEFAULSLOTCOUNT)
+            OpenBuildingSlots(isBot ? 0 : CurrentPDL);
         foreach (var (slot, stored) in _provinceArmySlots.Zip(provinceEconomyData.armyListSlotsData))
         {
             if (stored.buildingSlotState == BuildingSlotState.Selling)
@@ -53,15 +51,28 @@ public sealed partial class Province
 
     private void Restore(ProvinceBuildingSlot slot, BuildingSlotData stored)
     {
-        if (stored.buildingSlotState != BuildingSlotState.Builded)
+        switch (stored.buildingSlotState)
         {
-            if (stored.isPurchased)
+            case BuildingSlotState.Builded when Game!.Buildings.GetBuildingConfig(stored.buildingType) is { } config:
+                Game.Buildings.BuildBuildingInSlot(this, slot, config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel) ?? config);
+                break;
+            case BuildingSlotState.Builded:
+                Log.Warning($"Province {name}: there is no building {stored.buildingType}.");
+                if (stored.isPurchased)
+                    slot.SetBuildSlotFreeState();
+                break;
+            case BuildingSlotState.Selling:
+                slot.SetBuildSlotSellState();
+                break;
+            case BuildingSlotState.Developing:
+                slot.SetDevelopingState(GetDevelopingSlotFill(CurrentPDL));
+                break;
+            case BuildingSlotState.Locked:
+                slot.SetLockedState();
+                break;
+            default:
                 slot.SetBuildSlotFreeState();
-            return;
+                break;
         }
-        if (Game!.Buildings.GetBuildingConfig(stored.buildingType) is { } config)
-            Game.Buildings.BuildBuildingInSlot(this, slot, config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel) ?? config);
-        else
-            Log.Warning($"Province {name}: there is no building {stored.buildingType}.");
     }
 }

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Online;
@@ -47,7 +48,10 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         _started.Start(_services.Countries).InitAfterSave(world, progress.countriesWithAI);
         var countries = FindCountries(progress.countriesWithAI);
         foreach (var (country, data) in countries)
+        {
             Restore(country, data, world);
+            country.IndependentDayCalculator = data.independentDays;
+        }
         yield return Wait.EndOfFrame;
 
         curtain.UpdateLoadingDuration(3);
@@ -87,11 +91,11 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
     }
 
     /// <summary>The computer countries in the order of the save, each once.</summary>
-    private List<(ICountry Country, CountryData Data)> FindCountries(List<CountryData> saved) =>
+    private List<(CountryAI Country, CountryData Data)> FindCountries(List<CountryData> saved) =>
         [.. from data in saved.DistinctBy(data => data.countryIndex)
             let country = _services.Countries.GetCountryAI(data.countryIndex)
             where country is not null
-            select ((ICountry)country, data)];
+            select (country, data)];
 
     /// <summary>All of a country that does not need the others.</summary>
     private static void Restore(ICountry country, CountryData data, GameWorld world)
