@@ -1,8 +1,10 @@
 using System.Collections;
-using System.Globalization;
 using System.Reflection;
-using System.Text;
+using System.Runtime.CompilerServices;
+using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Kestrava.Engine;
 
@@ -12,129 +14,61 @@ namespace Kestrava.Engine;
 /// </summary>
 public static class PlainJson
 {
-    // A record that contains its own kind would otherwise be written without end.
-    private const int DeepestRecord = 12;
-
-    public static string Write(object record)
+    private static readonly JsonSerializerOptions _options = new()
     {
-        using var buffer = new MemoryStream();
-        var options = new JsonWriterOptions
-        {
-            Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        };
-        using (var writer = new Utf8JsonWriter(buffer, options))
-            WriteValue(writer, record.GetType(), record, 0);
-        return Encoding.UTF8.GetString(buffer.GetBuffer(), 0, (int)buffer.Length);
-    }
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new PresentText(), new FiniteNumber() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
+    };
+
+    public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), _options);
 
     /// <summary>Reads a record. Unknown members are passed over and missing ones keep their first value.</summary>
     /// <exception cref="JsonException">The text is no such record.</exception>
-    public static T Read<T>(string text)
-    {
-        using var document = JsonDocument.Parse(text);
-        return (T)ReadValue(document.RootElement, typeof(T), null)!;
-    }
+    public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, _options)!;
 
-    private static void WriteValue(Utf8JsonWriter writer, Type type, object? value, int depth)
+    private static void KeepFields(JsonTypeInfo type)
     {
-        if (type == typeof(string))
-            writer.WriteStringValue((string?)value ?? "");
-        else if (type == typeof(bool))
-            writer.WriteBooleanValue(value is true);
-        else if (type == typeof(float))
-            writer.WriteRawValue(FiniteText((float)(value ?? 0f)));
-        else if (type.IsEnum)
-            writer.WriteNumberValue(Convert.ToInt64(value ?? 0, CultureInfo.InvariantCulture));
-        else if (type.IsPrimitive)
-            writer.WriteRawValue(Convert.ToString(value ?? 0, CultureInfo.InvariantCulture)!);
-        else if (ElementType(type) is { } elementType)
-            WriteList(writer, elementType, (IEnumerable?)value, depth);
-        else
-            WriteRecord(writer, type, value, depth);
-    }
-
-    private static void WriteList(Utf8JsonWriter writer, Type elementType, IEnumerable? list, int depth)
-    {
-        writer.WriteStartArray();
-        foreach (var element in list ?? Array.Empty<object>())
-            WriteValue(writer, elementType, element, depth + 1);
-        writer.WriteEndArray();
-    }
-
-    private static void WriteRecord(Utf8JsonWriter writer, Type type, object? record, int depth)
-    {
-        writer.WriteStartObject();
-        if (depth < DeepestRecord)
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
         {
-            foreach (var field in StoredFields(type))
-            {
-                writer.WritePropertyName(field.Name);
-                WriteValue(writer, field.FieldType, record is null ? null : field.GetValue(record), depth + 1);
-            }
-        }
-        writer.WriteEndObject();
-    }
-
-    private static object? ReadValue(JsonElement json, Type type, object? present)
-    {
-        try
-        {
-            if (json.ValueKind == JsonValueKind.Null)
-                return present;
-            if (type == typeof(string))
-                return json.GetString();
-            if (type == typeof(bool))
-                return json.GetBoolean();
-            if (type.IsEnum)
-                return Enum.ToObject(type, json.GetInt64());
-            if (type.IsPrimitive)
-                return Convert.ChangeType(json.GetDecimalOrDouble(), type, CultureInfo.InvariantCulture);
-            return ElementType(type) is { } elementType ? ReadList(json, type, elementType) : ReadRecord(json, type, present);
-        }
-        catch (Exception exception) when (exception is InvalidOperationException or FormatException or OverflowException)
-        {
-            throw new JsonException($"{json.GetRawText()} is no {type.Name}.", exception);
+            if (type.Properties[i].AttributeProvider is not FieldInfo)
+                type.Properties.RemoveAt(i);
+            else if (!type.Properties[i].PropertyType.IsValueType && type.Properties[i].PropertyType != typeof(string))
+                FillIn(type.Properties[i]);
         }
     }
 
-    private static object ReadList(JsonElement json, Type type, Type elementType)
+    /// <summary>Lets a list or a record that is absent be written, and be kept when the text has none.</summary>
+    private static void FillIn(JsonPropertyInfo field)
     {
-        var elements = json.EnumerateArray().Select(element => ReadValue(element, elementType, null)).ToArray();
-        var list = type.IsArray ? Array.CreateInstance(elementType, elements.Length) : (IList)Activator.CreateInstance(type)!;
-        for (var i = 0; i < elements.Length; i++)
+        var type = field.PropertyType;
+        var absent = type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
+            : type.IsAssignableTo(typeof(IList)) ? Activator.CreateInstance(type)!
+            : RuntimeHelpers.GetUninitializedObject(type);
+        var (get, set) = (field.Get!, field.Set!);
+        field.Get = record => get(record) ?? absent;
+        field.Set = (record, value) =>
         {
-            if (type.IsArray)
-                list[i] = elements[i];
-            else
-                list.Add(elements[i]);
-        }
-        return list;
+            if (value is not null)
+                set(record, value);
+        };
     }
 
-    private static object ReadRecord(JsonElement json, Type type, object? present)
+    private sealed class PresentText : JsonConverter<string>
     {
-        if (json.ValueKind != JsonValueKind.Object)
-            throw new JsonException($"A {type.Name} was expected, found {json.ValueKind}.");
-        var record = present ?? Activator.CreateInstance(type)!;
-        foreach (var field in StoredFields(type))
-        {
-            if (json.TryGetProperty(field.Name, out var member))
-                field.SetValue(record, ReadValue(member, field.FieldType, field.GetValue(record)));
-        }
-        return record;
+        public override bool HandleNull => true;
+
+        public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetString() ?? "";
+
+        public override void Write(Utf8JsonWriter writer, string? value, JsonSerializerOptions options) => writer.WriteStringValue(value ?? "");
     }
 
-    private static IEnumerable<FieldInfo> StoredFields(Type type) =>
-        type.GetFields(BindingFlags.Instance | BindingFlags.Public).OrderBy(field => field.MetadataToken);
+    private sealed class FiniteNumber : JsonConverter<float>
+    {
+        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
 
-    private static Type? ElementType(Type type) =>
-        type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : null;
-
-    private static string FiniteText(float value) =>
-        float.IsFinite(value) ? value.ToString("R", CultureInfo.InvariantCulture) : "0";
-
-    private static object GetDecimalOrDouble(this JsonElement json) =>
-        json.TryGetDecimal(out var exact) ? exact : json.GetDouble();
+        public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
+            writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+    }
 }

@@ -45,12 +45,21 @@ public static class SafeFile
             throw new IOException("It could not be opened before, so it stays as it is.");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
-        using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+        try
         {
-            stream.Write(content);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write))
+            {
+                stream.Write(content);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(fresh, path, overwrite: true);
         }
-        File.Move(fresh, path, overwrite: true);
+        catch (IOException)
+        {
+            // Half a file would take up the last room of a full disk.
+            File.Delete(fresh);
+            throw;
+        }
     }
 
     /// <summary>Moves a file with broken content out of the way, so that nothing of the player's is ever deleted.</summary>
@@ -58,9 +67,9 @@ public static class SafeFile
     {
         if (!File.Exists(path) || _unopened.ContainsKey(path))
             return;
-        var name = $"{path}.unreadable";
+        var name = $"{path}.broken";
         for (var number = 2; File.Exists(name); number++)
-            name = $"{path}.unreadable{number}";
+            name = $"{path}.{number}.broken";
         File.Move(path, name);
         Log.Warning($"{path} could not be read and was kept as {name}");
     }

@@ -22,8 +22,14 @@ public interface ISaveLoadService : IService
     /// <summary>Saves unless the player has switched that off.</summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
 
-    /// <summary>All saved games that can be played, the player's own first.</summary>
+    /// <summary>All saved games, the player's own first. Before one is played, <see cref="ReadFile"/> looks whether it can be.</summary>
     List<MapData> LoadGame();
+
+    /// <summary>
+    /// Reads a saved game from any place, to be played at once. Nothing if that cannot be done; then there is a refusal to
+    /// show to the player.
+    /// </summary>
+    MapData? ReadFile(string path, out string refusal);
 
     /// <summary>Puts the map back as a saved game tells it.</summary>
     void ReadAndLoadDataFromSave(MapData mapData);

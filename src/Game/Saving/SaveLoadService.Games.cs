@@ -1,20 +1,78 @@
+using System.Globalization;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Saving;
 
 // The saved games.
 public sealed partial class SaveLoadService
 {
-    public bool IsSaving => throw new NotImplementedException();
+    private const double LastObsoleteVersion = 0.142;
+    private const float SecondsOfBadNews = 6;
 
-    public Task<SaveResult> SaveAllData(MapGameController playerCountry, bool autoSave, int playerSaveSlot) => throw new NotImplementedException();
+    // How systems tell that a disk is full, or that the player's share of it is.
+    private static readonly int[] _noRoomCodes = [unchecked((int)0x80070070), unchecked((int)0x80070027), 28, 69, 122];
 
-    public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) => throw new NotImplementedException();
+    private Task<SaveResult> _lastSave = Task.FromResult(SaveResult.Saved);
+    private Task<SaveResult> _lastOwnSave = Task.FromResult(SaveResult.Saved);
 
-    public List<MapData> LoadGame() => throw new NotImplementedException();
+    public bool IsSaving => !_lastSave.IsCompleted;
+
+    public Task<SaveResult> SaveAllData(MapGameController playerCountry, bool autoSave, int playerSaveSlot)
+    {
+        if (!playerCountry.IsAlive || !playerCountry.isGamePlaying)
+        {
+            Log.Warning("SaveAllData aborted: no game is running.");
+            return Task.FromResult(SaveResult.Skipped);
+        }
+        try
+        {
+            // This writes all preferences.
+            _gameData.SaveAchievement(
+                playerCountry.countryConfig.CountryName, (int)_gameData.selectedPeriodType, playerCountry.countryEconomy.DiplomaticInfluence.Value);
+            SaveUserDataToDB();
+            return WriteInTurn(GameSnapshot.Take(playerCountry), autoSave, playerSaveSlot);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception);
+            return Task.FromResult(SaveResult.Failed);
+        }
+    }
+
+    public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) =>
+        Preferences.GetInt("autosave", 1) == 0 ? Task.FromResult(SaveResult.Skipped) : SaveAllData(playerCountry, autoSave: true, 0);
+
+    public List<MapData> LoadGame()
+    {
+        AwaitSave();
+        var files = SaveFile.FindAll().Where(IsSave).AsParallel().AsOrdered().Select(SaveFile.Read).ToList();
+        KeepAside(files.Where(file => file.IsBroken));
+        return [.. files.Select(file => file.Game).OfType<MapData>().Where(game => !DeleteIfObsolete(game))];
+    }
+
+    public MapData? ReadFile(string path, out string refusal)
+    {
+        AwaitSave();
+        var file = SaveFile.Read(path);
+        if (file.Game is { } game)
+        {
+            if (SaveCheck.Find(game, _staticData) is not { } fault)
+            {
+                refusal = "";
+                return game;
+            }
+            Log.Warning($"{path} cannot be played. {fault}");
+        }
+        refusal = TextOf(file.IsOpen ? "savedGame.damaged" : "savedGame.closed");
+        return null;
+    }
 
     public void ReadAndLoadDataFromSave(MapData mapData)
     {
+        Log.Info("ReadAndLoadDataFromSave");
         var map = WorldMap.Current!;
         map.ImportCountries(mapData.CountryData);
         map.ImportProvinces(mapData.ProvinceData);
@@ -22,7 +80,87 @@ public sealed partial class SaveLoadService
         map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
     }
 
-    public bool IsAnySaveFolder() => throw new NotImplementedException();
+    public bool IsAnySaveFolder() => SaveFile.FindAll().Any();
 
-    public void DeleteSave(string path) => throw new NotImplementedException();
+    public void DeleteSave(string path)
+    {
+        AwaitSave();
+        if (SaveFile.FindAll().Where(IsSave).Contains(path))
+            Guarded.Run(File.Delete, path);
+        else
+            Log.Warning($"{path} is no save and stays.");
+    }
+
+    /// <summary>The progress of the campaign lies among the saves.</summary>
+    private static bool IsSave(string path) => Path.GetFileName(path) != CampaignFileName;
+
+    /// <summary>Lets the running save end: what follows needs its file. This takes a fraction of a second at most.</summary>
+    private void AwaitSave() => _lastSave.GetAwaiter().GetResult();
+
+    private Task<SaveResult> WriteInTurn(GameSnapshot game, bool autoSave, int slot)
+    {
+        var before = _lastSave;
+        var ended = new TaskCompletionSource<SaveResult>(TaskCreationOptions.RunContinuationsAsynchronously);
+        _lastSave = ended.Task;
+        if (!autoSave)
+            _lastOwnSave = ended.Task;
+        // A thread in the foreground: the program does not end before the file stands.
+        new Thread(() =>
+        {
+            before.GetAwaiter().GetResult();
+            // An autosave gives way to a save that the player waits for.
+            ended.SetResult(autoSave && !_lastOwnSave.IsCompleted ? SaveResult.Skipped : Write(game, autoSave, slot));
+        }).Start();
+        return ended.Task;
+    }
+
+    private SaveResult Write(GameSnapshot snapshot, bool autoSave, int slot)
+    {
+        try
+        {
+            var game = snapshot.ToMapData();
+            (game.appVersion, game.autoSave, game.saveSlot) = (Device.AppVersion, autoSave, autoSave ? 0 : slot);
+            // What could not be played again must not take the place of a save that can.
+            if (SaveCheck.Find(game, _staticData) is { } fault)
+                throw new InvalidDataException(fault);
+            SafeFile.Write(SaveFile.PathFor(game), PlainJson.Write(game));
+            return SaveResult.Saved;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[SaveGameInFile] Помилка при записі файлу: {exception.Message}");
+            return exception switch
+            {
+                UnauthorizedAccessException => SaveResult.NotAllowed,
+                IOException when _noRoomCodes.Contains(exception.HResult) => SaveResult.NoRoom,
+                _ => SaveResult.Failed,
+            };
+        }
+    }
+
+    /// <summary>Moves broken files out of the list, and tells the player so this once.</summary>
+    private void KeepAside(IEnumerable<SaveFile> broken)
+    {
+        var isAny = false;
+        foreach (var file in broken)
+        {
+            Guarded.Run(SafeFile.SetAside, file.Path);
+            isAny |= !File.Exists(file.Path);
+        }
+        if (isAny)
+            UIPopupController.ShowToast(TextOf("savedGame.setAside"), SecondsOfBadNews);
+    }
+
+    private static bool DeleteIfObsolete(MapData game)
+    {
+        var period = game.playerProgress.period;
+        if (!double.TryParse(game.appVersion, NumberStyles.Any, CultureInfo.InvariantCulture, out var version)
+            || version > LastObsoleteVersion || period != PeriodType.Period2025)
+            return false;
+        Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Deleting obsolete save: {game.path}. Version: {version}, Period: {period}"));
+        Guarded.Run(File.Delete, game.path);
+        return true;
+    }
+
+    private string TextOf(string key) => new LocalizedText(key)[_gameData.gameLanguage];
 }

@@ -27,7 +27,7 @@ public sealed class StorageTests : EngineTest
     {
         File.WriteAllText(PreferencesFile, "{ \"Language\": ");
         Assert.Equal(3, Preferences.GetInt("Language", 3));
-        Assert.Equal("{ \"Language\": ", File.ReadAllText(PreferencesFile + ".unreadable"));
+        Assert.Equal("{ \"Language\": ", File.ReadAllText(PreferencesFile + ".broken"));
     }
 
     [Theory]

@@ -44,7 +44,7 @@ public sealed class PlayerStatsTests : GameTest
     {
         File.WriteAllText(StatsFile, "{\"winBattles\": 12");
         Assert.Equal(0, OpenStats().WinBattles);
-        Assert.Contains("12", File.ReadAllText(StatsFile + ".unreadable"));
+        Assert.Contains("12", File.ReadAllText(StatsFile + ".broken"));
     }
 
     private static PlayerStatsService OpenStats()

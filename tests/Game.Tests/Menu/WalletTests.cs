@@ -58,7 +58,7 @@ public sealed class WalletTests : GameTest
 
         Assert.Contains("700", File.ReadAllText(MainFile));
         Assert.Contains("700", File.ReadAllText(Backup));
-        Assert.Equal(brokenFile, File.ReadAllText(MainFile + ".unreadable"));
+        Assert.Equal(brokenFile, File.ReadAllText(MainFile + ".broken"));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class SignInTests : GameTest
         Restart();
 
         Assert.Equal(("Ada", 150), (Profile.playerName, Profile.xP.Value));
-        Assert.True(File.Exists(ProfileFile + ".unreadable"));
+        Assert.True(File.Exists(ProfileFile + ".broken"));
     }
 
     [Fact]

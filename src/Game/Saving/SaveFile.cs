@@ -1,0 +1,57 @@
+using System.Text.Json;
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Saving;
+
+/// <summary>A file of the player's and the game in it, if there is one.</summary>
+/// <param name="IsOpen">The file could be read.</param>
+internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
+{
+    // Ten times what a long game takes.
+    private const long LargestFile = 50_000_000;
+
+    public bool IsBroken => IsOpen && Game is null;
+
+    private static string OwnFolder => System.IO.Path.Combine(Folders.Persistent, "Save");
+
+    private static string AutoFolder => System.IO.Path.Combine(Folders.Persistent, "AutoSave");
+
+    /// <summary>All files that can be saved games, the player's own first.</summary>
+    public static IEnumerable<string> FindAll() => FilesIn(OwnFolder).Concat(FilesIn(AutoFolder));
+
+    public static string PathFor(MapData game) => game.autoSave
+        ? System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json")
+        : System.IO.Path.Combine(OwnFolder, $"SaveCountryData{game.saveSlot}.json");
+
+    public static SaveFile Read(string path)
+    {
+        try
+        {
+            return new SaveFile(path, IsOpen: true, Parse(path));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Failed to read save file: {path}. Error: {exception.Message}");
+            return new SaveFile(path, IsOpen: false);
+        }
+        catch (JsonException exception)
+        {
+            Log.Warning($"Invalid JSON in save file: {path}. Error: {exception.Message}");
+            return new SaveFile(path, IsOpen: true);
+        }
+    }
+
+    private static MapData Parse(string path)
+    {
+        if (new FileInfo(path).Length > LargestFile)
+            throw new JsonException("No saved game is that large.");
+        var game = PlainJson.Read<MapData?>(File.ReadAllText(path));
+        if (game is null || game.playerProgress.playerCountry.countryIndex == 0)
+            throw new JsonException("Nobody plays in it.");
+        game.path = path;
+        return game;
+    }
+
+    private static IEnumerable<string> FilesIn(string folder) =>
+        Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Order(StringComparer.Ordinal) : [];
+}
