@@ -6,6 +6,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["diplomacy"] = DiplomacyCommand.Run,
     ["map"] = _ => MapCommand.Run(),
     ["play"] = PlayCommand.Run,
+    ["saves"] = SavesCommand.Run,
     ["tactics"] = TacticsCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;
@@ -45,9 +46,7 @@ public sealed class Playthrough
     /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
     public static Playthrough Start(PeriodType period, int countryIndex, int seed, GameComplication difficulty = GameComplication.Easy)
     {
-        Dice.Seed(seed);
-        GameScenes.Begin();
-        Await(() => Scenes.Find<MenuSceneController>() is not null);
+        OpenMenu(seed);
         var services = AllServices.Container;
         var profile = services.Get<IGameData>();
         profile.SetPeriodType(period);
@@ -56,6 +55,18 @@ public sealed class Playthrough
         profile.PlayerCountryConfig = FindCountry(services.Get<IStaticDataService>().GetPeriod(period)!, countryIndex);
         var factory = services.Get<IGameFactory>();
         factory.MenuSceneController!.StartSandBoxGame();
+        Await(() => factory.MapGameController is { isGamePlaying: true });
+        return new Playthrough(factory.MapGameController!);
+    }
+
+    /// <summary>Starts the program on a fresh engine and goes on with a saved game in it.</summary>
+    public static Playthrough GoOn(MapData saved, int seed)
+    {
+        OpenMenu(seed);
+        var factory = AllServices.Container.Get<IGameFactory>();
+        var state = factory.StateMachine.GetState<GameLoopState>();
+        (state.gameRegime, state.mapData) = (GameRegime.Save, saved);
+        factory.StateMachine.Enter<LoadMapState>();
         Await(() => factory.MapGameController is { isGamePlaying: true });
         return new Playthrough(factory.MapGameController!);
     }
@@ -102,6 +113,13 @@ public sealed class Playthrough
     {
         if (Player.army.LandArmy is { Count: > 0 } armies && armies.All(army => army.Commander is null))
             armies[0].AssignGeneral(new General { name = "Julien" });
+    }
+
+    private static void OpenMenu(int seed)
+    {
+        Dice.Seed(seed);
+        GameScenes.Begin();
+        Await(() => Scenes.Find<MenuSceneController>() is not null);
     }
 
     private static CountryConfig FindCountry(Period period, int countryIndex) =>
