@@ -9,7 +9,8 @@ internal static class JsonDifference
 
     public static IEnumerable<string> Find(string one, string other)
     {
-        using var (first, second) = (JsonDocument.Parse(one), JsonDocument.Parse(other));
+        using var first = JsonDocument.Parse(one);
+        using var second = JsonDocument.Parse(other);
         return [.. Compare("", first.RootElement, second.RootElement)];
     }
 

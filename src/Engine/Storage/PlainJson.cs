@@ -9,8 +9,16 @@ using System.Text.Json.Serialization.Metadata;
 namespace Kestrava.Engine;
 
 /// <summary>
+/// Marks a record that files hold by the thousand: members that still have their first value are not written, and reading
+/// gives them again.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SparseAttribute : Attribute;
+
+/// <summary>
 /// The JSON form of stored plain records: public fields in declared order, enumerations as numbers, nothing null.
-/// An absent text is written as "", an absent list as [], an absent record with all its fields at zero.
+/// An absent text is written as "", an absent list as [], an absent record with all its fields at zero. Only
+/// <see cref="SparseAttribute">sparse</see> records leave something out.
 /// </summary>
 public static class PlainJson
 {
@@ -30,12 +38,20 @@ public static class PlainJson
 
     private static void KeepFields(JsonTypeInfo type)
     {
+        var first = type.Type.IsDefined(typeof(SparseAttribute)) ? Activator.CreateInstance(type.Type) : null;
         for (var i = type.Properties.Count - 1; i >= 0; i--)
         {
             if (type.Properties[i].AttributeProvider is not FieldInfo)
                 type.Properties.RemoveAt(i);
             else if (!type.Properties[i].PropertyType.IsValueType && type.Properties[i].PropertyType != typeof(string))
                 FillIn(type.Properties[i]);
+        }
+        if (first is null)
+            return;
+        foreach (var field in type.Properties)
+        {
+            var value = field.Get!(first);
+            field.ShouldSerialize = (_, present) => !Equals(present, value) && present is not ICollection { Count: 0 };
         }
     }
 

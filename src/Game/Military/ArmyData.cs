@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 
@@ -84,6 +85,7 @@ public sealed class Vector2Data
     public MapPoint ToPoint() => new(X, Y);
 }
 
+[Sparse]
 public sealed class ArmyUnitTypeBuffs
 {
     public ArmyUnitType armyUnitType;

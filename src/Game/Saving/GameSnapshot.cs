@@ -38,7 +38,6 @@ public sealed class GameSnapshot
         CountryData = _map.Countries,
         ProvinceData = _map.Provinces,
         CountryAttributeData = _map.CountryAttributes,
-        ProvinceAttributeData = _map.ProvinceAttributes,
         playerProgress = _progress,
     };
 

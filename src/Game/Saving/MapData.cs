@@ -21,6 +21,8 @@ public sealed class MapData
     public string ProvinceData = "";
     public string CityData = "";
     public string CountryAttributeData = "";
+
+    /// <summary>Only in files from elsewhere: the land is as the period has it.</summary>
     public string ProvinceAttributeData = "";
 
     public PlayerProgress playerProgress = new();

@@ -40,7 +40,7 @@ public sealed class SaveCheck
         (_progress, _data) = (saved.playerProgress, data);
         _countries = PlainJson.Read<List<StoredCountry>>(saved.CountryData);
         _provinces = PlainJson.Read<List<StoredProvince>>(saved.ProvinceData);
-        _attributes = ReadAttributes(saved.ProvinceAttributeData);
+        _attributes = saved.ProvinceAttributeData.Length > 0 ? ReadAttributes(saved.ProvinceAttributeData) : [];
         ReadAttributes(saved.CountryAttributeData);
         _technologies = [.. data.TechTreeConfigList.Select(technology => technology.techId)];
     }

@@ -74,10 +74,12 @@ public sealed partial class SaveLoadService
     {
         Log.Info("ReadAndLoadDataFromSave");
         var map = WorldMap.Current!;
+        map.StartPeriod(_staticData.GetPeriod(mapData.playerProgress.period)!);
         map.ImportCountries(mapData.CountryData);
         map.ImportProvinces(mapData.ProvinceData);
         map.ImportCountryAttributes(mapData.CountryAttributeData);
-        map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
+        if (mapData.ProvinceAttributeData.Length > 0)
+            map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
     }
 
     public bool IsAnySaveFolder() => SaveFile.FindAll().Any();

@@ -41,22 +41,20 @@ public sealed class WorldMapTests : GameTest
         _map.TransferProvince(3, 1);
         _map.Countries[1].customLabel = "Empire";
         _map.Countries[1].Attributes["Money"] = "12.5";
-        var (countries, provinces) = (_map.Export().Countries, _map.Export().Provinces);
-        var (countryValues, provinceValues) = (_map.Export().CountryAttributes, _map.Export().ProvinceAttributes);
+        var stored = _map.Export();
+        var (countries, provinces) = (stored.Countries, stored.Provinces);
 
         _map.Owner.Destroy();
         Assert.Null(WorldMap.Current);
         var next = Start();
         next.ImportCountries(countries);
         next.ImportProvinces(provinces);
-        next.ImportCountryAttributes(countryValues);
-        next.ImportProvinceAttributes(provinceValues);
+        next.ImportCountryAttributes(stored.CountryAttributes);
 
         Assert.Equal([1, 4, 3], next.Countries[1].provinces.Select(province => province.Index));
         Assert.Equal([2], next.Countries[rebels].provinces.Select(province => province.Index));
         Assert.Equal([5, placeholder], next.Countries[3].provinces.Select(province => province.Index));
         Assert.Equal(("Empire", "12.5"), (next.Countries[1].Label, next.Countries[1].Attributes["Money"]));
-        Assert.Equal("100", next.Provinces[1].Attributes["Population"]);
         Assert.Equal(countries, next.Export().Countries);
         Assert.Equal(provinces, next.Export().Provinces);
     }

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
@@ -13,10 +14,11 @@ public sealed class DiplomaticData
     public List<OccupationProvinceData> occupationProvinceData = [];
 }
 
+[Sparse]
 public sealed class CountryReletionData
 {
     public int countryConfigIndex;
-    public int relationIndex;
+    public int relationIndex = DiplomaticReletions.StartRelation;
     public bool isAlliance;
     public bool isPact;
     public bool isWar;

@@ -6,7 +6,7 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>How relations stand when a game begins.</summary>
 public sealed partial class DiplomaticReletions
 {
-    private const int StartRelation = 100;
+    internal const int StartRelation = 100;
     private const int FriendshipGain = 15;
 
     /// <summary>The player knows every country from the first day.</summary>

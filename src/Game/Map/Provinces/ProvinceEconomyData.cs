@@ -1,8 +1,10 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Map;
 
 /// <summary>A province as saved games keep it.</summary>
+[Sparse]
 public sealed class ProvinceEconomyData
 {
     public int provinceIndex;
@@ -18,12 +20,14 @@ public sealed class ProvinceEconomyData
     public List<ArmySlotData> armyListSlotsData = [];
 }
 
+[Sparse]
 public sealed class BuildingSlotData
 {
-    public BuildingSlotState buildingSlotState;
+    // Most slots are free to build in.
+    public BuildingSlotState buildingSlotState = BuildingSlotState.Free;
     public BuildingType buildingType;
     public int buildingLevel;
-    public bool isPurchased;
+    public bool isPurchased = true;
 }
 
 public sealed class ArmySlotData

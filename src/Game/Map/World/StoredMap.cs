@@ -7,8 +7,7 @@ namespace Kestrava.Game.Map;
 public sealed class StoredMap(
     List<StoredCountry> countries,
     List<StoredProvince> provinces,
-    List<Dictionary<string, string>> countryAttributes,
-    List<Dictionary<string, string>> provinceAttributes)
+    List<Dictionary<string, string>> countryAttributes)
 {
     private static readonly JsonSerializerOptions _readable = new()
     {
@@ -20,13 +19,9 @@ public sealed class StoredMap(
 
     public string Provinces => PlainJson.Write(provinces);
 
-    public string CountryAttributes => Write(countryAttributes);
-
-    public string ProvinceAttributes => Write(provinceAttributes);
-
-    /// <summary>Writes what has attributes, by index.</summary>
-    private static string Write(List<Dictionary<string, string>> all) => JsonSerializer.Serialize(
-        all.Select((attributes, index) => (attributes, index))
+    /// <summary>What has attributes, by index. Those of provinces tell how the land began, which the period knows.</summary>
+    public string CountryAttributes => JsonSerializer.Serialize(
+        countryAttributes.Select((attributes, index) => (attributes, index))
             .Where(entry => entry.attributes.Count > 0)
             .ToDictionary(entry => entry.index, entry => entry.attributes),
         _readable);

@@ -50,9 +50,7 @@ public sealed partial class WorldMap
         return new StoredMap(
             _countries.ConvertAll(country => new StoredCountry { name = country.name, customLabel = country.customLabel, continent = country.Continent }),
             _provinces.ConvertAll(province => new StoredProvince { name = province.name, countryIndex = province.countryIndex, place = places[province.Index] }),
-            _countries.ConvertAll(country => new Dictionary<string, string>(country.Attributes)),
-            // Those of a province tell how it began, and stay.
-            _provinces.ConvertAll(province => province.Attributes));
+            _countries.ConvertAll(country => new Dictionary<string, string>(country.Attributes)));
     }
 
     /// <summary>Puts stored countries back; those founded while playing are founded again.</summary>
@@ -92,7 +90,7 @@ public sealed partial class WorldMap
     /// <exception cref="JsonException">The text is none that <see cref="StoredMap.CountryAttributes"/> has written.</exception>
     public void ImportCountryAttributes(string text) => Import(text, index => GetCountry(index)?.Attributes);
 
-    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.ProvinceAttributes"/> has written.</exception>
+    /// <exception cref="JsonException">The text does not hold attributes by index.</exception>
     public void ImportProvinceAttributes(string text) => Import(text, index => GetProvince(index)?.Attributes);
 
     private static void SetAttributes(Dictionary<string, string> attributes, PeriodProvince start)
