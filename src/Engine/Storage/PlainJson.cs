@@ -22,19 +22,38 @@ public sealed class SparseAttribute : Attribute;
 /// </summary>
 public static class PlainJson
 {
-    private static readonly JsonSerializerOptions _options = new()
-    {
-        IncludeFields = true,
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new PresentText(), new FiniteNumber() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFields } },
-    };
+    private static readonly JsonSerializerOptions _options = Options(KeepFields);
+    private static readonly JsonSerializerOptions _outline = Options(KeepFields, DropLists);
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), _options);
+
+    /// <summary>The same as the content of a file; a long text takes only half of the time and room.</summary>
+    public static byte[] WriteFile(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), _options);
 
     /// <summary>Reads a record. Unknown members are passed over and missing ones keep their first value.</summary>
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, _options)!;
+
+    /// <inheritdoc cref="Read{T}(string)"/>
+    public static T Read<T>(byte[] file) => JsonSerializer.Deserialize<T>(file, _options)!;
+
+    /// <summary>Reads a record without the lists in it, which is much faster where they are long.</summary>
+    /// <inheritdoc cref="Read{T}(string)" path="/exception"/>
+    public static T ReadOutline<T>(byte[] file) => JsonSerializer.Deserialize<T>(file, _outline)!;
+
+    private static JsonSerializerOptions Options(params Action<JsonTypeInfo>[] modifiers)
+    {
+        var resolver = new DefaultJsonTypeInfoResolver();
+        foreach (var modifier in modifiers)
+            resolver.Modifiers.Add(modifier);
+        return new JsonSerializerOptions
+        {
+            IncludeFields = true,
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            Converters = { new PresentText(), new FiniteNumber() },
+            TypeInfoResolver = resolver,
+        };
+    }
 
     private static void KeepFields(JsonTypeInfo type)
     {
@@ -53,6 +72,12 @@ public static class PlainJson
             var value = field.Get!(first);
             field.ShouldSerialize = (_, present) => !Equals(present, value) && present is not ICollection { Count: 0 };
         }
+    }
+
+    private static void DropLists(JsonTypeInfo type)
+    {
+        foreach (var list in type.Properties.Where(field => field.PropertyType.IsAssignableTo(typeof(IList))).ToList())
+            type.Properties.Remove(list);
     }
 
     /// <summary>Lets a list or a record that is absent be written, and be kept when the text has none.</summary>

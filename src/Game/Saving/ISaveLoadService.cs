@@ -22,7 +22,7 @@ public interface ISaveLoadService : IService
     /// <summary>Saves unless the player has switched that off.</summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
 
-    /// <summary>All saved games, the player's own first. Before one is played, <see cref="ReadFile"/> looks whether it can be.</summary>
+    /// <summary>All saved games, the player's own first, without their lists: <see cref="ReadFile"/> gives one that can be played.</summary>
     List<MapData> LoadGame();
 
     /// <summary>

@@ -23,11 +23,17 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
         ? System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json")
         : System.IO.Path.Combine(OwnFolder, $"SaveCountryData{game.saveSlot}.json");
 
-    public static SaveFile Read(string path)
+    /// <summary>Reads the whole game.</summary>
+    public static SaveFile Read(string path) => Read(path, PlainJson.Read<MapData?>);
+
+    /// <summary>Reads what a list of saves shows: who plays, when, and where the game lies.</summary>
+    public static SaveFile ReadOutline(string path) => Read(path, PlainJson.ReadOutline<MapData?>);
+
+    private static SaveFile Read(string path, Func<byte[], MapData?> parse)
     {
         try
         {
-            return new SaveFile(path, IsOpen: true, Parse(path));
+            return new SaveFile(path, IsOpen: true, Parse(path, parse));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -41,11 +47,11 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
         }
     }
 
-    private static MapData Parse(string path)
+    private static MapData Parse(string path, Func<byte[], MapData?> parse)
     {
         if (new FileInfo(path).Length > LargestFile)
             throw new JsonException("No saved game is that large.");
-        var game = PlainJson.Read<MapData?>(File.ReadAllText(path));
+        var game = parse(File.ReadAllBytes(path));
         if (game is null || game.playerProgress.playerCountry.countryIndex == 0)
             throw new JsonException("Nobody plays in it.");
         game.path = path;

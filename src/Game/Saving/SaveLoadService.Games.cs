@@ -48,7 +48,7 @@ public sealed partial class SaveLoadService
     public List<MapData> LoadGame()
     {
         AwaitSave();
-        var files = SaveFile.FindAll().Where(IsSave).AsParallel().AsOrdered().Select(SaveFile.Read).ToList();
+        var files = SaveFile.FindAll().Where(IsSave).Select(SaveFile.ReadOutline).ToList();
         KeepAside(files.Where(file => file.IsBroken));
         return [.. files.Select(file => file.Game).OfType<MapData>().Where(game => !DeleteIfObsolete(game))];
     }
@@ -125,7 +125,7 @@ public sealed partial class SaveLoadService
             // What could not be played again must not take the place of a save that can.
             if (SaveCheck.Find(game, _staticData) is { } fault)
                 throw new InvalidDataException(fault);
-            SafeFile.Write(SaveFile.PathFor(game), PlainJson.Write(game));
+            SafeFile.Write(SaveFile.PathFor(game), PlainJson.WriteFile(game));
             return SaveResult.Saved;
         }
         catch (Exception exception)
