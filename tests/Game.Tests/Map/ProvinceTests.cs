@@ -224,7 +224,7 @@ public sealed class ProvinceTests : GameTest
             [
                 new BuildingSlotData { buildingSlotState = Builded, buildingType = BuildingType.Argo, buildingLevel = 1, isPurchased = true },
                 new BuildingSlotData { buildingSlotState = Free, isPurchased = true },
-                new BuildingSlotData { buildingSlotState = Builded, buildingType = BuildingType.NonBuilding },
+                new BuildingSlotData { buildingSlotState = Builded, buildingType = BuildingType.NonBuilding, isPurchased = false },
             ],
             armyListSlotsData = [new ArmySlotData { buildingSlotState = Free }, new ArmySlotData { buildingSlotState = Free }],
         };

@@ -65,6 +65,7 @@ public sealed partial class Government
     {
         var oldType = governmentType;
         UseGovernmentType(selectedGovType);
+        SyncElectionScheduleAfterGovernmentChange(Now);
         if (!isInit && selectedGovType != oldType)
             _country.diplomaticReletions.ChangeGomernmentType(selectedGovType, oldType);
     }

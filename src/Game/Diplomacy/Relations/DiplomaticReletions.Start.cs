@@ -27,7 +27,8 @@ public sealed partial class DiplomaticReletions
     {
         foreach (var country in countriesList)
         {
-            if (country != _owner)
+            // A rebel movement has no embassies, and may be gone tomorrow.
+            if (country != _owner && !country.isRebel)
                 AddCountry(country.countryConfig, relations);
         }
     }
