@@ -22,7 +22,7 @@ internal static class JsonDifference
             return one.GetRawText() == other.GetRawText() ? [] : [$"{place}: {Tell(one, other)}"];
         return one.GetArrayLength() == other.GetArrayLength()
             ? one.EnumerateArray().Zip(other.EnumerateArray()).SelectMany((pair, at) => Compare($"{place}[{at}]", pair.First, pair.Second))
-            : [$"{place}: {one.GetArrayLength()} entries, then {other.GetArrayLength()}"];
+            : [$"{place}: {one.GetArrayLength()} entries, then {other.GetArrayLength()}; {Tell(one, other)}"];
     }
 
     private static string Tell(JsonElement one, JsonElement other)
