@@ -17,8 +17,8 @@ public sealed class SparseAttribute : Attribute;
 
 /// <summary>
 /// The JSON form of stored plain records: public fields in declared order, enumerations as numbers, nothing null.
-/// An absent text is written as "", an absent list as [], an absent record with all its fields at zero. Only
-/// <see cref="SparseAttribute">sparse</see> records leave something out.
+/// An absent text is written as "", an absent list as [], an absent record with all its fields at zero, and 0 stands for
+/// what is no number. Only <see cref="SparseAttribute">sparse</see> records leave something out.
 /// </summary>
 public static class PlainJson
 {
@@ -107,9 +107,11 @@ public static class PlainJson
 
     private sealed class FiniteNumber : JsonConverter<float>
     {
-        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetSingle();
+        public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => Finite(reader.GetSingle());
 
         public override void Write(Utf8JsonWriter writer, float value, JsonSerializerOptions options) =>
-            writer.WriteNumberValue(float.IsFinite(value) ? value : 0);
+            writer.WriteNumberValue(Finite(value));
+
+        private static float Finite(float value) => float.IsFinite(value) ? value : 0;
     }
 }

@@ -188,7 +188,8 @@ public sealed class SaveCheck
     /// <summary>Where in a record there is something that no game has written: a gap in a list, a number beyond all bounds, an unknown kind.</summary>
     private static string? FindOddValue(object value) => value switch
     {
-        float number => Math.Abs(number) <= LargestAmount ? null : $" is {number}",
+        // Files hold 0 in place of what is no number.
+        float number => !float.IsFinite(number) || Math.Abs(number) <= LargestAmount ? null : $" is {number}",
         int number => Math.Abs((long)number) <= LargestNumber ? null : $" is {number}",
         Enum kind => Enum.IsDefined(kind.GetType(), kind) ? null : $" is {kind}",
         string text => text.Length <= LongestText ? null : $" has {text.Length} letters",

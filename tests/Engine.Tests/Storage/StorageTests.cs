@@ -88,6 +88,23 @@ public sealed class StorageTests : EngineTest
         Assert.Throws<System.Text.Json.JsonException>(() => PlainJson.Read<Outer>("""{"Numbers":"x"}"""));
     }
 
+    [Fact]
+    public void Sparse_records_leave_out_what_reading_gives_anyway()
+    {
+        var text = PlainJson.Write(new List<Slot> { new(), new() { Level = 0 }, new() { Rooms = [4], Level = float.NaN } });
+        Assert.Equal("""[{},{"Level":0},{"Level":0,"Rooms":[4]}]""", text);
+        Assert.Equal([7, 0, 0], PlainJson.Read<List<Slot>>(text).Select(slot => slot.Level));
+    }
+
+    [Fact]
+    public void An_outline_has_everything_but_the_lists()
+    {
+        var file = PlainJson.WriteFile(new Outer { Name = "Ål", Numbers = [1, 2], Inner = new Inner { Big = 7 } });
+        var outline = PlainJson.ReadOutline<Outer>(file);
+        Assert.Equal(("Ål", 7, true), (outline.Name, outline.Inner!.Big, outline.Numbers is null));
+        Assert.Equal([1, 2], PlainJson.Read<Outer>(file).Numbers!);
+    }
+
     private sealed class FullDisk : StringWriter
     {
         public override void WriteLine(string? value) => throw new IOException("No space left on device");
@@ -109,6 +126,13 @@ public sealed class StorageTests : EngineTest
         public Inner? Inner;
         public Inner? Absent;
         public string[]? Empty;
+    }
+
+    [Sparse]
+    private sealed class Slot
+    {
+        public float Level = 7;
+        public List<int> Rooms = [];
     }
 
     private sealed class Inner

@@ -1,0 +1,183 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tests.Saving;
+
+public sealed class SaveFileTests : GameTest
+{
+    private static ISaveLoadService Saves => Get<ISaveLoadService>();
+
+    private string Slot3 => Path.Combine(Folder, "Save", "SaveCountryData3.json");
+
+    private string AutoSave => Path.Combine(Folder, "AutoSave", "AutoSaveCountryData.json");
+
+    [Fact]
+    public void Saves_of_both_kinds_are_listed_and_deleted()
+    {
+        StartToMenu();
+        var player = StartGame();
+        Assert.False(Saves.IsAnySaveFolder());
+        Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
+        Assert.Equal(SaveResult.Saved, Result(Saves.AutoSaveAllData(player)));
+        Assert.False(player.map.IsPaused);
+        Assert.NotNull(Get<IGameData>().playerAchievements.Find("Norway", 0));
+
+        // The progress of the campaign lies among the saves.
+        Saves.SaveCampaignProgressionData(new MissionData());
+        var games = Saves.LoadGame();
+        Assert.Equal([(Slot3, false, 3), (AutoSave, true, 0)], games.Select(game => (game.path, game.autoSave, game.saveSlot)));
+        Assert.All(games, game => Assert.Equal(("Norway", 2025), (game.playerProgress.playerCountry.countryConfig.CountryName, game.playerProgress.timeData.startYear)));
+
+        var stranger = Path.Combine(Folder, "preferences.json");
+        Preferences.Flush();
+        foreach (var path in Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Except([AutoSave]).Append($"{Folder}/Save/../preferences.json"))
+            Saves.DeleteSave(path);
+        Assert.Equal([AutoSave], Saves.LoadGame().Select(game => game.path));
+        Assert.True(File.Exists(stranger));
+        Assert.Equal(2, Directory.GetFiles(Folder, "*.json", SearchOption.AllDirectories).Count(path => path.Contains("Save")));
+    }
+
+    [Fact]
+    public void Nothing_is_saved_without_a_game_or_against_the_players_wish()
+    {
+        StartToMenu();
+        var player = StartGame();
+        Preferences.SetInt("autosave", 0);
+        Assert.Equal(SaveResult.Skipped, Result(Saves.AutoSaveAllData(player)));
+        LeaveGame(player);
+        Assert.Equal(SaveResult.Skipped, Save(player, slot: 1));
+        Assert.False(Saves.IsAnySaveFolder());
+    }
+
+    [Fact]
+    public void A_save_that_fails_says_why_and_leaves_the_one_before()
+    {
+        StartToMenu();
+        var player = StartGame();
+        Save(player, slot: 3);
+        var first = File.ReadAllText(Slot3);
+        PassDays(player, 1);
+
+        Directory.CreateDirectory(Slot3 + ".new");
+        Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
+        Directory.Delete(Slot3 + ".new");
+        if (OperatingSystem.IsLinux())
+        {
+            File.CreateSymbolicLink(Slot3 + ".new", "/dev/full");
+            Assert.Equal(SaveResult.NoRoom, Save(player, slot: 3));
+        }
+        player.countryEconomy.Money.Value = 1e30f;
+        Assert.Equal(SaveResult.Failed, Save(player, slot: 3));
+
+        Assert.Equal(first, File.ReadAllText(Slot3));
+        Assert.Equal([Slot3], Directory.GetFiles(Path.Combine(Folder, "Save")));
+        player.countryEconomy.Money.Value = float.NaN;
+        Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
+        Assert.Equal(0, Saves.ReadFile(Slot3, out _)!.playerProgress.playerCountry.countryEconomyData.money);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData(" \n")]
+    [InlineData("\0\0\0\0")]
+    [InlineData("null")]
+    [InlineData("[]")]
+    [InlineData("""{"autoSave":false,"saveSlot":3,"playerProgress":{"isNew""")]
+    [InlineData("""{"saveSlot":3,"playerProgress":null}""")]
+    [InlineData("""{"name":"settings of another program"}""")]
+    public void A_broken_file_is_kept_aside_and_told_of_once(string content)
+    {
+        StartToMenu();
+        SafeFile.Write(Slot3, content);
+        Assert.Null(Saves.ReadFile(Slot3, out var refusal));
+        Assert.NotEmpty(refusal);
+        Assert.True(File.Exists(Slot3));
+
+        var toast = UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!;
+        Assert.Empty(Saves.LoadGame());
+        Assert.True(toast.IsActiveAndEnabled);
+        Assert.Equal(content, File.ReadAllText(Slot3 + ".broken"));
+        UIPopupController.CloseAllPopUp();
+        Assert.Empty(Saves.LoadGame());
+        Assert.False(toast.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_is_passed_over_and_stays()
+    {
+        StartToMenu();
+        SafeFile.Write(Slot3, """{"playerProgress":{"playerCountry":{"countryIndex":152}}}""");
+        using (File.Open(Slot3, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Empty(Saves.LoadGame());
+            Assert.Null(Saves.ReadFile(Slot3, out var refusal));
+            Assert.NotEmpty(refusal);
+        }
+        Assert.Single(Saves.LoadGame());
+    }
+
+    [Theory]
+    [InlineData("0.142", PeriodType.Period2025, false)]
+    [InlineData("0.142", PeriodType.Period1990, true)]
+    [InlineData("0.15", PeriodType.Period2025, true)]
+    [InlineData("1.0.0", PeriodType.Period2025, true)]
+    [InlineData("", PeriodType.Period2025, true)]
+    public void Only_a_save_that_says_itself_that_it_is_obsolete_is_deleted(string version, PeriodType period, bool isKept)
+    {
+        StartToMenu();
+        SafeFile.Write(Slot3, $$$"""
+            {"appVersion": "{{{version}}}", "playerProgress": {"period": {{{(int)period}}}, "playerCountry": {"countryIndex": 152} } }
+            """);
+        Assert.Equal(isKept, Saves.LoadGame().Count == 1);
+        Assert.Equal(isKept, File.Exists(Slot3));
+    }
+
+    [Fact]
+    public void A_game_that_cannot_be_played_is_refused()
+    {
+        StartToMenu();
+        var player = StartGame();
+        PutArmy(player);
+        Save(player, slot: 3);
+        var whole = File.ReadAllText(Slot3);
+        Assert.NotNull(Saves.ReadFile(Slot3, out var refusal));
+        Assert.Empty(refusal);
+
+        var damages = new (string Fault, Action<MapData> Do)[]
+        {
+            ("period is 3", game => game.playerProgress.period = (PeriodType)3),
+            ("complicationData is 9", game => game.playerProgress.complicationData = (GameComplication)9),
+            ("The date", game => game.playerProgress.timeData.startMonth = 13),
+            ("Time runs", game => game.playerProgress.timeData._maxTimeScale = 0),
+            ("countriesWithAI[0] is missing", game => game.playerProgress.countriesWithAI[0] = null!),
+            ("is no country", game => game.playerProgress.countriesWithAI[0].countryIndex = 4000),
+            ("has province -1", game => Norway(game).countryEconomyData.provincesData[0].provinceIndex = -1),
+            ("money is 1E+30", game => Norway(game).countryEconomyData.money = 1e30f),
+            ("knows technology 7", game => Norway(game).techTreeData.researchedTechIds.Add(7)),
+            ("armyUnit is 999", game => Norway(game).armyData.tanks[0].unitSaveDatas[0].armyUnit = (ArmyUnit)999),
+            ("has an army at", game => Norway(game).armyData.tanks[0].mapPosition.X = 12),
+            ("governmentType is 40", game => Norway(game).governmentSaveData.governmentType = (GovernmentType)40),
+            ("occupies province 0", game => game.playerProgress.occupationData.occupationAllProvincesData.Add(new() { occupatedCountryIndex = 1 })),
+            ("The map", game => game.ProvinceData = game.ProvinceData[..1000]),
+            ("The map has 1 provinces", game => game.ProvinceData = """[{"name":"x"}]"""),
+        };
+        foreach (var (fault, damage) in damages)
+        {
+            var game = PlainJson.Read<MapData>(whole);
+            damage(game);
+            Assert.Contains(fault, SaveCheck.Find(game, Get<IStaticDataService>()) ?? $"Nothing instead of: {fault}");
+        }
+    }
+
+    private static CountryData Norway(MapData game) => game.playerProgress.playerCountry;
+
+    private static SaveResult Save(MapGameController player, int slot) => Result(Saves.SaveAllData(player, autoSave: false, slot));
+
+    private static SaveResult Result(Task<SaveResult> save) => save.GetAwaiter().GetResult();
+}
