@@ -50,10 +50,8 @@ public sealed partial class Government
         GenerateNewPersonList();
         politicalSystemState = saved.politicalSystem?.Clone() ?? new PoliticalSystemState();
         if (politicalSystemState.rulerStartYear < 1)
-        {
             politicalSystemState.StartRule(Now);
-            SyncElectionScheduleAfterGovernmentChange(Now);
-        }
+        SyncElectionScheduleAfterGovernmentChange(Now);
         EnsureHeadOfStateExists();
         UpdateGovModificators();
     }

@@ -7,7 +7,7 @@ public sealed partial class DiplomaticReletions
     {
         diplomaticCoefPoints = diplomaticCoefPoints,
         isSatelliteBehaviour = isSatelliteBehaviour,
-        countryReletionDatas = _countryReletions.FindAll(IsWithSomebody).ConvertAll(record => new CountryReletionData
+        countryReletionDatas = _countryReletions.ConvertAll(record => new CountryReletionData
         {
             countryConfigIndex = record.countryConfig.CountryIndex,
             relationIndex = record.relationIndex,
@@ -40,7 +40,4 @@ public sealed partial class DiplomaticReletions
             record.memoryLog = stored.m is { e.Count: > 0 } memory ? MemoryLog.FromData(memory) : null;
         }
     }
-
-    /// <summary>Other movements are not told when one of rebels ends.</summary>
-    private bool IsWithSomebody(CountryReletion record) => _world.Countries.GetCountry(record.countryConfig.CountryIndex) is not null;
 }
