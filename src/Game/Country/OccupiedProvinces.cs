@@ -28,7 +28,6 @@ public sealed class OccupiedProvinces(ICountry occupier)
     {
         _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
         province.ProvinceOccupation.Restore(occupier.CountryIndex);
-        Colour(province, world);
     }
 
     /// <summary>The province is its owner's again.</summary>
