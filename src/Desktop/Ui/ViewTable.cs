@@ -66,6 +66,8 @@ public static class ViewTable
         Part<MessegeSlotForMPanelUI, UltimatumSlotView>();
         Show<MessegesWindow, MessegesWindowView>(ViewLayer.Windows);
         Part<MessegeSlotUI, MessegeSlotView>();
+        Show<TaskWindow, TaskWindowView>(ViewLayer.Windows);
+        Part<TaskSlotUI, TaskSlotView>();
         Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);
         Show<SettingWindow, SettingWindowView>(ViewLayer.Windows);
         Part<MapSettingUI, MapSettingView>();
@@ -129,6 +131,7 @@ public static class ViewTable
         Show<BattleFinishPopUp, BattleFinishPopUpView>(ViewLayer.PopUps);
         Show<BankruptPopUp, BankruptPopUpView>(ViewLayer.PopUps);
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
+        Show<TaskPopUp, TaskPopUpView>(ViewLayer.PopUps);
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();

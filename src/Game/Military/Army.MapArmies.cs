@@ -57,6 +57,9 @@ public sealed partial class Army
 
     public int GetAllArmyUnitsCount() => CurrentSums.LandUnits + CurrentSums.Aircraft + CurrentSums.Ships;
 
+    /// <summary>The units of one model, in whatever army they serve.</summary>
+    public int CountUnits(ArmyUnit model) => AllUnits.Count(unit => unit.armyUnit == model);
+
     /// <summary>The armies of all branches, whatever their size.</summary>
     public int GetArmyAllTypeUnitsCount() => _landArmy.Count + _airplanes.Count + _ships.Count;
 

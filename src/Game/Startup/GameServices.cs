@@ -6,6 +6,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
@@ -28,6 +29,7 @@ public record GameServices(AllServices Container)
     public IGameData GameData => field ??= Container.Get<IGameData>();
     public IAISettingsService AISettings => field ??= Container.Get<IAISettingsService>();
     public ICountryAIService Countries => field ??= Container.Get<ICountryAIService>();
+    public ITaskService Tasks => field ??= Container.Get<ITaskService>();
     public ITutorialService Tutorial => field ??= Container.Get<ITutorialService>();
     public ISaveLoadService SaveLoad => field ??= Container.Get<ISaveLoadService>();
     public IResourceCalculator ResourceCalculator => field ??= Container.Get<IResourceCalculator>();

@@ -43,6 +43,8 @@ public sealed class RandomGameEventsTests : GameTest
         RollLuckyMonth();
         Assert.False(Box.IsActiveAndEnabled);
 
+        // By now a task has been offered, too.
+        UIPopupController.CloseAllPopUp();
         _player.Services.Tutorial.IsTutorial = false;
         RollLuckyMonth();
         Assert.True(Box.IsActiveAndEnabled);

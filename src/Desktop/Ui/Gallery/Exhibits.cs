@@ -50,6 +50,8 @@ public static class Exhibits
         ["hudHint"] = GameExhibits.ShowHint,
         ["messages"] = GameExhibits.ShowMesseges,
         ["pause"] = GameExhibits.ShowPause,
+        ["taskOffer"] = GameExhibits.ShowTaskOffer,
+        ["tasks"] = GameExhibits.ShowTasks,
 
         // Country
         ["country"] = () => GameExhibits.ShowCountry(0),

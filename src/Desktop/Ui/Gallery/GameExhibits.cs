@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 
@@ -55,6 +56,34 @@ internal static class GameExhibits
         log.CreateMassege(MessegeType.Tech, Country, 0, "Modern machine tools have been researched.");
         log.MessegeDataList[0].isRead = true;
         Open(WindowId.Messeges);
+    }
+
+    /// <summary>A task that runs, one that has earned its reward, and others to choose from.</summary>
+    public static void ShowTasks()
+    {
+        Preferences.SetInt("FTTask", 1);
+        Start();
+        var service = AllServices.Container.Get<ITaskService>();
+        var tasks = service.GetTaskRewardedSaveData();
+        foreach (var task in tasks)
+        {
+            task.taskState = task.taskType switch
+            {
+                TaskType.Resource => TaskState.Done,
+                TaskType.Sovrath or TaskType.War => TaskState.Ongoing,
+                _ => TaskState.Available,
+            };
+            task.currentMonth = task.taskState == TaskState.Ongoing ? 11 : 0;
+        }
+        service.InitFromSave(tasks);
+        Open(WindowId.Task);
+    }
+
+    public static void ShowTaskOffer()
+    {
+        Start();
+        var tasks = AllServices.Container.Get<ITaskService>().playerActiveTaskRewarded;
+        UIPopupController.ShowTaskPopUp(new PopUpMessage("", new LocalizedText("task.new")[Languages.OfPlayer]), tasks[^2]);
     }
 
     public static void ShowCountry(int tab)

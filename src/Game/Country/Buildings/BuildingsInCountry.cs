@@ -35,10 +35,13 @@ public sealed class BuildingsInCountry
     /// <summary>The indexes of those provinces, each once; nothing if there are none.</summary>
     public IReadOnlyList<int>? GetProvincesWithBuildingsType(BuildingType buildingType) => _provinces[(int)buildingType];
 
+    /// <summary>Garrison towns serve their own province alone; their number has never mattered to the country.</summary>
+    public static bool Counts(BuildingType buildingType) =>
+        buildingType is not (BuildingType.NonBuilding or BuildingType.ArmyBase or BuildingType.NuclearEffect);
+
     private void Add(BuildingType buildingType, int provinceIndex)
     {
-        // Garrison towns serve their own province alone; their number has never mattered to the country.
-        if (buildingType is BuildingType.NonBuilding or BuildingType.ArmyBase or BuildingType.NuclearEffect)
+        if (!Counts(buildingType))
             return;
         _counts[(int)buildingType]++;
         var provinces = _provinces[(int)buildingType] ??= [];

@@ -20,6 +20,15 @@ public sealed partial class BuildingsService
 
     private MapGameController Player => _world!.Player;
 
+    public bool IsOpen(Province province, BuildingType buildingType) => buildingType switch
+    {
+        BuildingType.Shipyard => province.Shape.CanHavePort,
+        BuildingType.UraniumPlant => Player.techTree.IsAbleBuildUraniumEnrichment(),
+        BuildingType.NuclearWeaponFactory => Player.techTree.IsAbleBuildNuclearWarheadDesign(),
+        BuildingType.MissileSilo => Player.techTree.IsAbleBuildNuclearLaunchInfrastructure(),
+        _ => true,
+    };
+
     public Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade)
     {
         var price = ResourceValueSimple.Of(ResourceType.Money, GetPlayerPrice(buildingConfig));

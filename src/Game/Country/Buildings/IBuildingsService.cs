@@ -20,6 +20,9 @@ public interface IBuildingsService : IPlayedService
     /// <summary>Where buildings of the type stand around the centre of their province.</summary>
     MapPoint GetBuildingPositionCoef(BuildingType buildingType, MapPoint position);
 
+    /// <summary>Neither the land nor the player's research rules the building out. What they do is not even named.</summary>
+    bool IsOpen(Province province, BuildingType buildingType);
+
     /// <summary>Whether the player may order a building, and what it costs. An upgrade names its slot.</summary>
     Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade);
 

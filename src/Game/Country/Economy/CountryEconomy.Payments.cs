@@ -25,8 +25,15 @@ public sealed partial class CountryEconomy
         foreach (var part in price)
         {
             if (part.currentValue > 0)
-                Take(part.resourceType, part.currentValue);
+                Change(part.resourceType, part.currentValue, addOrMinus: false);
         }
+    }
+
+    /// <summary>Adds a reward.</summary>
+    public void Receive(IEnumerable<ResourceValueSimple> reward)
+    {
+        foreach (var part in reward)
+            Change(part.resourceType, part.currentValue, addOrMinus: true);
     }
 
     /// <summary>What there is of the resources that prices are made of; 0 of any other.</summary>
@@ -44,27 +51,30 @@ public sealed partial class CountryEconomy
         _ => 0,
     };
 
-    private void Take(ResourceType resourceType, float amount)
+    private void Change(ResourceType resourceType, float amount, bool addOrMinus)
     {
         switch (resourceType)
         {
             case ResourceType.Money:
-                ChangeMoney(amount, false);
+                ChangeMoney(amount, addOrMinus);
                 break;
             case ResourceType.Stability:
-                ChangeCountryStability(amount, false);
+                ChangeCountryStability(amount, addOrMinus);
                 break;
             case ResourceType.Recruit:
-                ChangeRecruit(amount, false);
+                ChangeRecruit(amount, addOrMinus);
                 break;
             case ResourceType.Power:
-                ChangePower(amount, false);
+                ChangePower(amount, addOrMinus);
+                break;
+            case ResourceType.DiplomaticInfluence:
+                ChangeDiplomaticInfluence(amount, addOrMinus);
                 break;
             case ResourceType.Uranium:
-                _country.army.nuclearArsenal.ChangeUranium(amount, false);
+                _country.army.nuclearArsenal.ChangeUranium(amount, addOrMinus);
                 break;
             case ResourceType.Gold when _country.IsPlayer:
-                _world.GameData.ChangeGold(amount, false);
+                _world.GameData.ChangeGold(amount, addOrMinus);
                 break;
         }
     }

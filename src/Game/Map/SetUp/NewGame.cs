@@ -86,6 +86,8 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
             foreach (var enemy in country.WarList)
                 _services.Diplomacy.ContinueWar(country.CountryIndex, enemy);
         }
+        // Tasks ask for what the country does not have yet.
+        _started.Start(_services.Tasks).Init(_map.Game!);
     }
 
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;

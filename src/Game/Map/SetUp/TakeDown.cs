@@ -28,6 +28,7 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         var services = player.Services;
         var started = player.StartedServices;
         player.CloseScreen();
+        started.End(services.Tasks);
         started.End(services.Countries);
         started.End(services.ResourceCalculator);
         started.End(services.Buildings);

@@ -8,6 +8,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
@@ -49,6 +50,7 @@ public sealed class BootstrapState : IState
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
         Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
         Register<ICountryAIService>(new CountryAIService());
+        Register<ITaskService>(new TaskService());
         Register<ITutorialService>(new TutorialService(Get<IGameData>(), Get<ICountryAIService>()));
         Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
         Register<IAuthGameService>(new AuthGameService(Get<ISaveLoadService>()));

@@ -39,6 +39,7 @@ public sealed class LoadMapState(
     {
         uiFactory.Create<TimeWindow>(root);
         uiFactory.Create<MessegesWindow>(root).Close();
+        uiFactory.Create<TaskWindow>(root).Close();
         uiFactory.Create<TechTreeWindow>(root).Close();
         uiFactory.Create<ProvinceWindow>(root).Close();
         uiFactory.Create<ItemActionWindow>(root).Close();

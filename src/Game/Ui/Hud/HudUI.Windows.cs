@@ -51,21 +51,27 @@ public sealed partial class HudUI
         controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
         UpdateFreeResearchSlotCount(controller.techTree.freeResearchSlots);
         Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
+        Services.Tasks.OnUpdateActiveTaskCount += UpdateActiveTaskCount;
+        Services.Tasks.OnHasDoneTask += ShowTaskReward;
     }
 
     private void UnfollowWindows(MapGameController controller)
     {
         controller.techTree.OnChangedFreeResearchSlots.Remove(UpdateFreeResearchSlotCount);
         Services.Messeges.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
+        Services.Tasks.OnUpdateActiveTaskCount -= UpdateActiveTaskCount;
+        Services.Tasks.OnHasDoneTask -= ShowTaskReward;
     }
 
     private void UpdateFreeResearchSlotCount(int count) => ShowCount(WindowId.TechTree, count);
 
     private void UpdateUnReadMessegeCount(int count) => ShowCount(WindowId.Messeges, count);
 
-    private void ShowCount(WindowId id, int count)
-    {
-        if (WindowButtons.FirstOrDefault(button => button.Window.Id == id) is { } button)
-            button.Count = count;
-    }
+    private void UpdateActiveTaskCount(int count) => ShowCount(WindowId.Task, count);
+
+    private void ShowTaskReward(bool isWaiting) => FindButton(WindowId.Task)?.IsRewardWaiting = isWaiting;
+
+    private void ShowCount(WindowId id, int count) => FindButton(id)?.Count = count;
+
+    private HudWindowButton? FindButton(WindowId id) => WindowButtons.FirstOrDefault(button => button.Window.Id == id);
 }

@@ -34,7 +34,7 @@ public sealed partial class ProvinceWindow
         IsUpgradeMenu = false;
         IsMenuOpen = true;
         BuildingMenu.Fill(
-            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && IsListed(building)),
+            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && Services.Buildings.IsOpen(_province!, building.buildingType)),
             (entry, building) => Offer(entry, building, null));
     }
 
@@ -84,16 +84,6 @@ public sealed partial class ProvinceWindow
         if (permission.Missing is null && Player.techTree.IsUnlocked(entry.Building))
             SelectBuildTab();
     }
-
-    /// <summary>What the land or the state of research rules out is not even named.</summary>
-    private bool IsListed(BuildingConfig building) => building.buildingType switch
-    {
-        BuildingType.Shipyard => _province!.Shape.CanHavePort,
-        BuildingType.UraniumPlant => Player.techTree.IsAbleBuildUraniumEnrichment(),
-        BuildingType.NuclearWeaponFactory => Player.techTree.IsAbleBuildNuclearWarheadDesign(),
-        BuildingType.MissileSilo => Player.techTree.IsAbleBuildNuclearLaunchInfrastructure(),
-        _ => true,
-    };
 
     private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade) =>
         entry.Init(building, _province!.GetDaysToBuild(building), slotToUpgrade, this);

@@ -17,4 +17,5 @@ public enum PopUpSlot
     BattleFinish = 15,
     Bankrupt = 16,
     AskChoice = 17,
+    Task = 20,
 }

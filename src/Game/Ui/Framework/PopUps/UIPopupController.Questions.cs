@@ -16,6 +16,7 @@ public sealed partial class UIPopupController
         PopUpSlot.BattleFinish,
         PopUpSlot.Bankrupt,
         PopUpSlot.AskChoice,
+        PopUpSlot.Task,
     ];
 
     private readonly List<Question> _waiting = [];

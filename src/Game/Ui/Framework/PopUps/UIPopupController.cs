@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -33,6 +34,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.BattleFinish] = With<BattleFinishPopUp>,
         [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
+        [PopUpSlot.Task] = With<TaskPopUp>,
     };
 
     private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
@@ -88,6 +90,10 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         Func<bool>? isStillMeant = null,
         int? chance = null) =>
         Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose, chance), isStillMeant);
+
+    /// <summary>Offers a task.</summary>
+    public static void ShowTaskPopUp(PopUpMessage message, TaskRewarded task) =>
+        Show<TaskPopUp>(PopUpSlot.Task, popUp => popUp.Show(message, task), message.IsStillMeant);
 
     /// <summary>A text at a fixed place that goes after the given seconds.</summary>
     public static void ShowToast(string popupBodyText, float timer) => Find<ToastPopUp>(PopUpSlot.Toast)?.Show(popupBodyText, timer);

@@ -21,6 +21,10 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
             Of(part.resourceType, part.currentValue) with { IsShort = part.resourceType == permission.Missing };
     }
 
+    /// <summary>What something pays.</summary>
+    public static IReadOnlyList<ResourceSlotUI> Of(IEnumerable<ResourceValueSimple> rewards) =>
+        [.. rewards.Select(reward => Of(reward.resourceType, reward.currentValue))];
+
     public static ResourceSlotUI Of(ResourceType resourceType, float amount) =>
         new(Figures.Short(amount), AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite);
 

@@ -24,6 +24,9 @@ public sealed partial class HudWindowButton : Row
 
     public bool HasCount => Count > 0;
 
+    [ObservableProperty]
+    public partial bool IsRewardWaiting { get; set; }
+
     public void Init(HudWindow window, Action<HudWindow> open)
     {
         Window = window;

@@ -1,0 +1,127 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Tasks;
+
+/// <summary>What each type of task counts, and how the player sees it.</summary>
+public sealed partial class TaskRewarded
+{
+    private static readonly LocalizedText _amountString = new("task.amount");
+    private static readonly LocalizedText _months = new("task.months");
+    private static readonly LocalizedText _influence = new("hud.influence");
+
+    public string taskName => Quest?.name[Language] ?? "";
+
+    /// <summary>What is to be done, as rich text.</summary>
+    public string describtion => $"{Quest?.Description[Language]} <color=#FFEFAF>{NameTarget()}</color>";
+
+    /// <summary>The months that are left, or that there will be.</summary>
+    public string TimeText => string.Format(_months[Language], GetTimeToFinish());
+
+    /// <summary>The sign of its type.</summary>
+    public Sprite? image => Quest?.sprite;
+
+    /// <summary>The flag of the country that it is about.</summary>
+    public Sprite? TargetFlag => taskType switch
+    {
+        TaskType.Alliance or TaskType.War => FlagOf(data.target),
+        TaskType.Expansion => FlagOf(TargetProvince?.countryIndex ?? 0),
+        TaskType.Sovrath => FlagOf(world.Player.CountryIndex),
+        _ => null,
+    };
+
+    /// <summary>The building, unit or resource that it is about.</summary>
+    public Sprite? TargetImage => taskType switch
+    {
+        TaskType.BuildBuilding => Building?.buildingImg2 ?? Building?.buildingImg,
+        TaskType.ArmyCreation => world.StaticData.GetImage(SpriteCategory.Unit, Unit?.imageKey ?? ""),
+        TaskType.Resource => world.StaticData.GetResourceConfig(Resource == ResourceType.Prestige ? ResourceType.DiplomaticInfluence : Resource)?.resourceSprite,
+        TaskType.WinBattle => image,
+        _ => null,
+    };
+
+    /// <summary>Its pictures do not show its type yet.</summary>
+    public bool HasSign => taskType != TaskType.WinBattle;
+
+    /// <summary>The record that gives tasks of a type their name, their text and their rewards.</summary>
+    internal static DiplomacyActionType QuestOf(TaskType type) => type switch
+    {
+        TaskType.Alliance => DiplomacyActionType.QuestAllay,
+        TaskType.War => DiplomacyActionType.QuestWar,
+        TaskType.Expansion => DiplomacyActionType.QuestExpansion,
+        TaskType.Sovrath => DiplomacyActionType.QuestSovrath,
+        TaskType.BuildBuilding => DiplomacyActionType.QuestBuildBuilding,
+        TaskType.ArmyCreation => DiplomacyActionType.QuestArmyCreation,
+        TaskType.Resource => DiplomacyActionType.QuestResource,
+        TaskType.WinBattle => DiplomacyActionType.QuestWinBattles,
+        _ => DiplomacyActionType.QuestTech,
+    };
+
+    /// <summary>What a country has of a resource that tasks may ask for.</summary>
+    internal static float GetAmount(CountryEconomy economy, ResourceType resource) => resource switch
+    {
+        ResourceType.Money => economy.Money.Value,
+        ResourceType.Recruit => economy.Recruit.Value,
+        ResourceType.Stability => economy.Stability.Value,
+        ResourceType.Power => economy.Power.Value,
+        ResourceType.Prestige => economy.DiplomaticInfluence.Value,
+        _ => 0,
+    };
+
+    private int Language => world.GameData.gameLanguage;
+
+    private DiplomacyActionConfig? Quest => world.StaticData.GetDiplomacyActionConfig(QuestOf(taskType));
+
+    private Province? TargetProvince => world.Map.GetProvince(data.target);
+
+    private BuildingConfig? Building => world.Buildings.GetBuildingConfig((BuildingType)data.target);
+
+    private ArmyStaticData? Unit => world.StaticData.GetUnitConfigByType((ArmyUnit)data.target);
+
+    private ResourceType Resource => (ResourceType)data.target;
+
+    /// <summary>How many there are now of what the task asks for. What is either so or not counts as one.</summary>
+    internal int CountNow() => taskType switch
+    {
+        TaskType.Alliance => world.Player.diplomaticReletions.IsAllianceWith(data.target) ? 1 : 0,
+        TaskType.War => world.Player.diplomaticReletions.IsWarWith(data.target) ? 1 : 0,
+        TaskType.Expansion => TargetProvince?.countryIndex == world.Player.CountryIndex ? 1 : 0,
+        TaskType.Sovrath => world.Player.provinces.Count,
+        TaskType.BuildBuilding => world.Buildings.GetCountryBuildingsInfo(world.Player.CountryIndex)[(BuildingType)data.target],
+        TaskType.ArmyCreation => world.Player.army.CountUnits((ArmyUnit)data.target),
+        TaskType.Resource => (int)GetAmount(world.Player.countryEconomy, Resource),
+        TaskType.WinBattle => (int)world.GameData.winBattles.Value,
+        _ => 0,
+    };
+
+    /// <summary>The game still has what a stored task asks for.</summary>
+    internal bool IsKnown() => data.needCount > 0 && taskType switch
+    {
+        TaskType.Alliance or TaskType.War => world.Map.GetCountry(data.target) is not null,
+        TaskType.Expansion => TargetProvince is not null,
+        TaskType.BuildBuilding => Building is not null,
+        TaskType.ArmyCreation => Unit is not null,
+        _ => Enum.IsDefined(taskType),
+    };
+
+    private string NameTarget() => taskType switch
+    {
+        TaskType.Alliance or TaskType.War => NameOf(data.target),
+        TaskType.Expansion => $"{Texts.Name(TargetProvince?.name ?? "")} - {NameOf(TargetProvince?.countryIndex ?? 0)}",
+        TaskType.BuildBuilding => Amount(Building?.buildingNameArray ?? default),
+        TaskType.ArmyCreation => Amount(Unit?.armyBaseUnit.unitNameArray ?? default),
+        TaskType.Resource => $"{(Resource == ResourceType.Prestige ? _influence[Language] : world.StaticData.GetResourceName(Resource))} {data.needCount}",
+        _ => $"{data.needCount}",
+    };
+
+    private string Amount(LocalizedText name) => string.Format(_amountString[Language], name[Language], data.needCount);
+
+    private string NameOf(int country) => Texts.Name(ConfigOf(country).CountryName);
+
+    private Sprite? FlagOf(int country) => world.StaticData.GetImage(SpriteCategory.Flag, ConfigOf(country).FlagKey);
+
+    // The player still reads of a country that is gone.
+    private CountryConfig ConfigOf(int country) =>
+        world.Countries.GetCountry(country)?.countryConfig ?? world.StaticData.GetCountryConfigStatic(country);
+}

@@ -1,0 +1,106 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tasks;
+
+/// <summary>An optional goal of the player's country with a time limit and a reward.</summary>
+public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData data)
+{
+    private static readonly LocalizedText _missionTitle = new("task.title");
+    private static readonly LocalizedText _timeMissionOutString = new("task.timeOut");
+    private static readonly LocalizedText _completedMissionString = new("task.completed");
+    private static readonly LocalizedText _targetIsGone = new("task.targetGone");
+
+    public TaskType taskType => data.taskType;
+
+    public TaskState taskState => data.taskState;
+
+    public int currentMonth => data.currentMonth;
+
+    public int monthPeriod => data.monthPeriod;
+
+    public IReadOnlyList<ResourceValueSimple> resourceArray => data.resourceArray;
+
+    public int NeedCount => data.needCount;
+
+    /// <summary>How much of the need is met.</summary>
+    public int Progress => taskState == TaskState.Done ? data.needCount : Math.Clamp(CountNow() - data.startCount, 0, data.needCount);
+
+    /// <summary>The country that it is about has been destroyed, so that nobody can do it any more.</summary>
+    internal bool IsHopeless =>
+        taskState is TaskState.Available or TaskState.Ongoing
+        && taskType is TaskType.Alliance or TaskType.War
+        && world.Countries.GetCountry(data.target) is null;
+
+    /// <summary>Does nothing for a task that has been started before or is gone.</summary>
+    public void StartTask()
+    {
+        if (taskState != TaskState.Available)
+            return;
+        data.taskState = TaskState.Ongoing;
+        if (taskType == TaskType.WinBattle)
+            data.startCount = CountNow();
+        world.Tasks.UpdateActiveTaskCount();
+    }
+
+    public int GetTimeToFinish() => monthPeriod - currentMonth;
+
+    public void GetRewardAndDelete()
+    {
+        if (taskState != TaskState.Done)
+            return;
+        ClientMusicPlayer.PlayGetRewardSound();
+        world.Player.countryEconomy.Receive(resourceArray);
+        DeleteTask();
+    }
+
+    public TaskRewardedSaveData GetSaveData() => data.Clone();
+
+    /// <summary>A month has passed. What is done in the last one counts.</summary>
+    internal void CalculateTastPeriod()
+    {
+        if (taskState != TaskState.Ongoing)
+            return;
+        data.currentMonth++;
+        CheckTaskCompletition();
+        if (taskState == TaskState.Ongoing && GetTimeToFinish() <= 0)
+            TimeFinished();
+    }
+
+    /// <summary>Tells the player if the goal of a running task is met.</summary>
+    internal void CheckTaskCompletition()
+    {
+        if (taskState != TaskState.Ongoing || CountNow() - data.startCount < data.needCount)
+            return;
+        data.taskState = TaskState.Done;
+        world.Messeges.CreateMassege(MessegeType.Info, world.Player.CountryIndex, 0, Say(_completedMissionString), noFromCountryName: true, noToCountryName: true);
+        ClientMusicPlayer.PlayUpgradeSound();
+    }
+
+    /// <summary>Ends a task whose target is gone.</summary>
+    internal void GiveUp()
+    {
+        if (taskState == TaskState.Ongoing)
+            Tell(_targetIsGone);
+        data.taskState = TaskState.Delete;
+    }
+
+    private void TimeFinished()
+    {
+        Tell(_timeMissionOutString);
+        DeleteTask();
+    }
+
+    private void DeleteTask()
+    {
+        data.taskState = TaskState.Delete;
+        world.Tasks.CompletedTask(this);
+    }
+
+    private void Tell(LocalizedText news) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_missionTitle[Language], Say(news)) { Informative = true });
+
+    private string Say(LocalizedText text) => string.Format(text[Language], describtion);
+}

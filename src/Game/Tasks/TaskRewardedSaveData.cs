@@ -1,0 +1,60 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Tasks;
+
+public enum TaskType
+{
+    Alliance,
+    War,
+    Expansion,
+    Sovrath,
+    BuildBuilding,
+    ArmyCreation,
+    Resource,
+    WinBattle,
+    TechResearch,
+}
+
+public enum TaskState
+{
+    Available,
+    Ongoing,
+
+    /// <summary>The goal is met, the reward waits.</summary>
+    Done,
+
+    /// <summary>The task has ended and left the list.</summary>
+    Delete,
+}
+
+/// <summary>A task in plain figures, as saves keep it.</summary>
+public sealed class TaskRewardedSaveData
+{
+    public TaskType taskType;
+    public TaskState taskState;
+
+    /// <summary>What it is about: by its type the index of a country or province, or the number of a building, unit model or resource.</summary>
+    public int target;
+
+    /// <summary>How many of it the task asks for.</summary>
+    public int needCount;
+
+    /// <summary>How many there were when the task was made, or battles won when it was started: these do not count.</summary>
+    public int startCount;
+
+    /// <summary>Months since the start.</summary>
+    public int currentMonth;
+
+    /// <summary>The months in which it must be done.</summary>
+    public int monthPeriod;
+
+    /// <summary>The rewards.</summary>
+    public List<ResourceValueSimple> resourceArray = [];
+
+    public TaskRewardedSaveData Clone()
+    {
+        var clone = (TaskRewardedSaveData)MemberwiseClone();
+        clone.resourceArray = [.. resourceArray.Select(reward => ResourceValueSimple.Of(reward.resourceType, reward.currentValue))];
+        return clone;
+    }
+}

@@ -1,0 +1,188 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Tasks;
+
+/// <summary>Makes tasks that fit the present state of the player's country.</summary>
+public sealed partial class TaskService
+{
+    private const int ShortestPeriod = 24;
+    private const int LongestPeriod = 59;
+    private const int ShortestSovrathPeriod = 120;
+    private const int LongestSovrathPeriod = 299;
+    private const int ProvincesToSovrath = 30;
+
+    /// <summary>By so much a stock is to grow.</summary>
+    private const float Growth = 1.3f;
+
+    private const int StabilityGrowth = 30;
+    private const int MaxShare = 100;
+
+    /// <summary>The most buildings or units that a task asks for.</summary>
+    private const int MostToMake = 2;
+
+    private const int FewestBattles = 3;
+    private const int MostBattles = 9;
+    private const float LeastSecondReward = 20;
+
+    private static readonly TaskType[] _startTasks =
+    [
+        TaskType.BuildBuilding, TaskType.ArmyCreation, TaskType.Resource, TaskType.WinBattle,
+        TaskType.Alliance, TaskType.War, TaskType.Expansion, TaskType.Sovrath,
+    ];
+
+    private static readonly ResourceType[] _resources =
+        [ResourceType.Money, ResourceType.Recruit, ResourceType.Stability, ResourceType.Power, ResourceType.Prestige];
+
+    private MapGameController Player => _world!.Player;
+
+    private CountryEconomy Economy => Player.countryEconomy;
+
+    private IReadOnlyList<int> Neighbours => _world!.Map.GetCountry(Player.CountryIndex)?.neighbours ?? [];
+
+    /// <summary>A task of the type; nothing if there is nothing that it could ask for.</summary>
+    internal TaskRewarded? CreateTaskRewarded(TaskType taskType) => taskType switch
+    {
+        TaskType.Alliance => GetAllianceTaskRewarded(),
+        TaskType.War => GetWarTaskRewarded(),
+        TaskType.Expansion => GetExpansionTaskRewarded(),
+        TaskType.Sovrath => GetSovrathTaskRewarded(),
+        TaskType.BuildBuilding => GetBuildingTaskRewarded(),
+        TaskType.ArmyCreation => GetArmyCreationTaskRewarded(),
+        TaskType.Resource => GetResourcesTaskRewarded(),
+        TaskType.WinBattle => GetWinBattleTaskRewarded(),
+        _ => null,
+    };
+
+    private TaskRewarded? GetAllianceTaskRewarded()
+    {
+        if (FindNoAlly(Player.diplomaticReletions.countryReletions) is not { } country)
+            return null;
+        var most = RewardsOf(TaskType.Alliance);
+        return Make(TaskType.Alliance, country, 1, DrawReward(most[0], 1), DrawReward(most[1], LeastSecondReward));
+    }
+
+    private TaskRewarded? GetWarTaskRewarded()
+    {
+        if (FindNoAlly(Player.diplomaticReletions.countryReletions.Reverse()) is not { } country)
+            return null;
+        var most = RewardsOf(TaskType.War);
+        var second = Dice.Rules.Range(LeastSecondReward, most[1].currentValue) * Economy.Inflation.Value;
+        return Make(TaskType.War, country, 1, DrawReward(most[0], 1), ResourceValueSimple.Of(most[1].resourceType, Figures.Round(second, 1)));
+    }
+
+    private TaskRewarded? GetExpansionTaskRewarded()
+    {
+        // Land that nobody rules cannot be won.
+        var owners = Neighbours.Select(_world!.Countries.GetCountry).Where(country => country is { provinces.Count: > 0 }).ToList();
+        return owners.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(Dice.Rules.Pick(owners)!.provinces).Index, 1) : null;
+    }
+
+    private TaskRewarded GetSovrathTaskRewarded() => Make(TaskType.Sovrath, 0, Player.provinces.Count + ProvincesToSovrath);
+
+    private TaskRewarded? GetBuildingTaskRewarded() => MakeSome(
+        TaskType.BuildBuilding,
+        from building in _world!.StaticData.BuildinConfigs
+        where BuildingsInCountry.Counts(building.buildingType) && Player.techTree.IsUnlocked(building)
+        let places = Player.provinces.Where(province => HasPlaceFor(building.buildingType, province)).ToList()
+        where places.Count > 0
+        let price = _world.Buildings.CanBuildPlayer(places[0], building, null).Price
+        select ((int)building.buildingType, Math.Min(places.Count, CountPayable(price))));
+
+    /// <summary>The factory for the units may still have to be built.</summary>
+    private TaskRewarded? GetArmyCreationTaskRewarded()
+    {
+        var army = Player.army;
+        var room = (int)_world!.ResourceCalculator.GetMaxArmyUnitsCap(Player.CountryIndex) - army.GetAllArmyUnitsCount();
+        return MakeSome(
+            TaskType.ArmyCreation,
+            from unit in army.landArmyAvailableUnit.Concat(army.aviationAvailableUnit).Concat(army.fleetAvailableUnit)
+            where Player.provinces.Any(province => _world.Buildings.IsOpen(province, unit.armyBaseUnit.needTypeBuilding))
+            let price = Player.UnitOrders.CanCreateUnit(Player.provinces[0], unit).Price
+            select ((int)unit.armyUnit, Math.Min(room, CountPayable(price))));
+    }
+
+    private TaskRewarded GetResourcesTaskRewarded()
+    {
+        // What is full cannot grow. Influence takes its place, or money, which always can.
+        var resource = new[] { Dice.Rules.Pick(_resources), ResourceType.Prestige, ResourceType.Money }.First(resource => GetNeed(resource) > 0);
+        return Make(TaskType.Resource, (int)resource, GetNeed(resource));
+    }
+
+    private TaskRewarded GetWinBattleTaskRewarded() => Make(TaskType.WinBattle, 0, Dice.Rules.Range(FewestBattles, MostBattles + 1));
+
+    /// <summary>How much of a resource is to be reached; 0 if the country cannot have more than it has.</summary>
+    private int GetNeed(ResourceType resource)
+    {
+        var (least, most) = resource switch
+        {
+            ResourceType.Recruit => (10, (int)Economy.MaxRecruit),
+            ResourceType.Stability => (StabilityGrowth, MaxShare),
+            ResourceType.Power => (50, MaxShare),
+            ResourceType.Prestige => (30, MaxShare),
+            _ => (50, int.MaxValue),
+        };
+        var amount = TaskRewarded.GetAmount(Economy, resource);
+        if ((int)amount >= most)
+            return 0;
+        var need = resource == ResourceType.Stability ? amount + StabilityGrowth : amount > least ? amount * Growth : least;
+        return Math.Clamp((int)need, Math.Min(least, most), most);
+    }
+
+    /// <summary>The country nearest to the end of the neighbours that is no ally yet, else the first of the others in their order.</summary>
+    private int? FindNoAlly(IEnumerable<CountryReletion> others) =>
+        Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation).Concat(others)
+            .FirstOrDefault(relation => relation is { isAlliance: false })?.countryConfig.CountryIndex;
+
+    private bool HasPlaceFor(BuildingType building, Province province) =>
+        !province.IsHasTypeBuilding(building)
+        && province.provinceBuildingSlots.Any(slot => slot.BuildingSlotState is BuildingSlotState.Free or BuildingSlotState.Selling)
+        && _world!.Buildings.IsOpen(province, building);
+
+    /// <summary>How often the country can pay a price in the time of the shortest task; never if it is not in money alone.</summary>
+    private int CountPayable(IReadOnlyList<ResourceValueSimple> price)
+    {
+        var means = Economy.Money.Value + ShortestPeriod * MathF.Max(_world!.ResourceCalculator.GetCountryIncomeBalance(Player), 0);
+        return price is [{ resourceType: ResourceType.Money, currentValue: > 0 and var money }] ? (int)(means / money) : 0;
+    }
+
+    /// <summary>A task to make one or two of something.</summary>
+    /// <param name="kinds">What can be made, with how many of it at most.</param>
+    private TaskRewarded? MakeSome(TaskType type, IEnumerable<(int Target, int Most)> kinds)
+    {
+        var open = kinds.Where(kind => kind.Most > 0).ToList();
+        if (open.Count == 0)
+            return null;
+        var (target, most) = Dice.Rules.Pick(open);
+        return Make(type, target, Dice.Rules.Range(1, Math.Min(most, MostToMake) + 1));
+    }
+
+    private List<ResourceValueSimple> RewardsOf(TaskType type) =>
+        _world!.StaticData.GetDiplomacyActionConfig(TaskRewarded.QuestOf(type))!.actionCostResourceListNormal;
+
+    /// <summary>A whole amount up to the one that the data name.</summary>
+    private static ResourceValueSimple DrawReward(ResourceValueSimple most, float least) =>
+        ResourceValueSimple.Of(most.resourceType, MathF.Truncate(Dice.Rules.Range(least, most.currentValue)));
+
+    /// <summary>A new task; it pays what the data name unless other rewards are given.</summary>
+    private TaskRewarded Make(TaskType type, int target, int need, params ResourceValueSimple[] rewards)
+    {
+        var data = new TaskRewardedSaveData
+        {
+            taskType = type,
+            target = target,
+            needCount = need,
+            monthPeriod = type == TaskType.Sovrath
+                ? Dice.Rules.Range(ShortestSovrathPeriod, LongestSovrathPeriod + 1)
+                : Dice.Rules.Range(ShortestPeriod, LongestPeriod + 1),
+            resourceArray = rewards.Length > 0 ? [.. rewards] : [.. RewardsOf(type)],
+        };
+        var task = new TaskRewarded(_world!, data);
+        if (type is TaskType.BuildBuilding or TaskType.ArmyCreation)
+            data.startCount = task.CountNow();
+        return task;
+    }
+}

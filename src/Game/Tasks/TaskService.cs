@@ -1,0 +1,145 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tasks;
+
+/// <summary>Keeps the player's tasks: there is always a next one to take on.</summary>
+public sealed partial class TaskService : ITaskService
+{
+    private const int FewestTasks = 4;
+
+    /// <summary>So many months without a running task bring an offer. They need not follow each other.</summary>
+    private const int MonthsToOffer = 6;
+
+    private static readonly LocalizedText _newTaskString = new("task.new");
+
+    private readonly List<TaskRewarded> _tasks = [];
+
+    private GameWorld? _world;
+    private int _monthWithOutTask;
+
+    public IReadOnlyList<TaskRewarded> playerActiveTaskRewarded => _tasks;
+
+    public Action<int>? OnUpdateActiveTaskCount { get; set; }
+
+    public Action<bool>? OnHasDoneTask { get; set; }
+
+    private bool IsAnyOngoing => _tasks.Exists(task => task.taskState == TaskState.Ongoing);
+
+    public void Init(GameWorld world)
+    {
+        Clear();
+        _world = world;
+        world.Time.NewMonthEvent.Add(PassMonth);
+        foreach (var treaty in Treaties(world))
+            treaty.Add(CheckTasks);
+        CreateStartTask();
+        UpdateActiveTaskCount();
+    }
+
+    public void InitFromSave(IReadOnlyList<TaskRewardedSaveData>? tasks)
+    {
+        if (tasks is not { Count: > 0 })
+            return;
+        _tasks.Clear();
+        _tasks.AddRange(tasks.Select(task => new TaskRewarded(_world!, task.Clone())).Where(task => task.IsKnown()));
+        UpdateActiveTaskCount();
+    }
+
+    public List<TaskRewardedSaveData> GetTaskRewardedSaveData() => [.. _tasks.Select(task => task.GetSaveData())];
+
+    public void CompletedTask(TaskRewarded task)
+    {
+        _tasks.Remove(task);
+        // Not every draw finds something to ask for.
+        for (var missing = FewestTasks - _tasks.Count; missing > 0; missing--)
+            Add(CreateTaskRewarded(Dice.Rules.Pick(Enum.GetValues<TaskType>())));
+        UpdateActiveTaskCount();
+    }
+
+    public void UpdateActiveTaskCount()
+    {
+        var sorted = _tasks.OrderBy(task => task.taskState != TaskState.Ongoing).ToList();
+        _tasks.Clear();
+        _tasks.AddRange(sorted);
+        OnUpdateActiveTaskCount?.Invoke(_tasks.Count(task => task.taskState == TaskState.Ongoing));
+        OnHasDoneTask?.Invoke(_tasks.Exists(task => task.taskState == TaskState.Done));
+    }
+
+    public void Clear()
+    {
+        if (_world is { } world)
+        {
+            world.Time.NewMonthEvent.Remove(PassMonth);
+            foreach (var treaty in Treaties(world))
+                treaty.Remove(CheckTasks);
+        }
+        _world = null;
+        _tasks.Clear();
+        _monthWithOutTask = 0;
+    }
+
+    private static EventList[] Treaties(GameWorld world) =>
+        [world.Diplomacy.OnPlayerAllianceSign, world.Diplomacy.OnPlayerWarDeclare, world.Diplomacy.OnPlayerPeaceSign];
+
+    private void CreateStartTask()
+    {
+        foreach (var type in _startTasks)
+            Add(CreateTaskRewarded(type));
+    }
+
+    private void Add(TaskRewarded? task)
+    {
+        if (task is not null)
+            _tasks.Add(task);
+    }
+
+    private void CheckTasks()
+    {
+        foreach (var task in _tasks)
+            task.CheckTaskCompletition();
+        UpdateActiveTaskCount();
+    }
+
+    private void PassMonth()
+    {
+        ReplaceHopeless();
+        if (!IsAnyOngoing && ++_monthWithOutTask == MonthsToOffer)
+        {
+            _monthWithOutTask = 0;
+            StartRandomTask();
+        }
+        foreach (var task in _tasks.ToList())
+            task.CalculateTastPeriod();
+        UpdateActiveTaskCount();
+    }
+
+    /// <summary>What nobody can do any more gives way to another of its type.</summary>
+    private void ReplaceHopeless()
+    {
+        foreach (var task in _tasks.Where(task => task.IsHopeless).ToList())
+        {
+            task.GiveUp();
+            _tasks.Remove(task);
+            Add(CreateTaskRewarded(task.taskType));
+        }
+    }
+
+    private void StartRandomTask()
+    {
+        var open = _tasks.FindAll(task => task.taskState == TaskState.Available);
+        if (open.Count == 0)
+            return;
+        var task = Dice.Rules.Pick(open);
+        UIPopupController.ShowTaskPopUp(
+            PopUpMessage.Info(_newTaskString[_world!.GameData.gameLanguage]) with
+            {
+                Informative = false,
+                AcceptAction = task.StartTask,
+                IsStillMeant = () => task.taskState == TaskState.Available,
+            },
+            task);
+    }
+}

@@ -1,0 +1,236 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+
+namespace Kestrava.Game.Tests.Tasks;
+
+public sealed class TaskServiceTests : GameTest
+{
+    private const int Neighbour = 191;
+
+    private readonly MapGameController _player;
+    private readonly TaskService _service;
+
+    public TaskServiceTests()
+    {
+        StartToMenu();
+        _player = StartGame();
+        Run(2);
+        _service = (TaskService)Get<ITaskService>();
+    }
+
+    private IReadOnlyList<TaskRewarded> Tasks => _service.playerActiveTaskRewarded;
+
+    private CountryEconomy Economy => _player.countryEconomy;
+
+    private static TaskPopUp Offer => UIPopupController.Find<TaskPopUp>(PopUpSlot.Task)!;
+
+    [Fact]
+    public void A_new_game_has_a_task_of_each_type()
+    {
+        Assert.Equal(
+            [
+                TaskType.BuildBuilding, TaskType.ArmyCreation, TaskType.Resource, TaskType.WinBattle,
+                TaskType.Alliance, TaskType.War, TaskType.Expansion, TaskType.Sovrath,
+            ],
+            Tasks.Select(task => task.taskType));
+        Assert.All(Tasks, task => Assert.Equal((TaskState.Available, 0), (task.taskState, task.Progress * (task.NeedCount == 1 ? 1 : 0))));
+    }
+
+    public static TheoryData<TaskType, int, int, Action<TaskServiceTests>> Goals => new()
+    {
+        { TaskType.Alliance, Neighbour, 1, test => test._player.diplomaticReletions.SignAlliance(Neighbour, 0) },
+        { TaskType.War, Neighbour, 1, test => test._player.diplomaticReletions.WarDeclare(Neighbour, 0) },
+        { TaskType.Sovrath, 0, 14, test => test.TakeProvince() },
+        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, test => PutArmy(test._player, units: 2) },
+        { TaskType.Resource, (int)ResourceType.Prestige, 39, test => test.Economy.DiplomaticInfluence.Value = 45 },
+        { TaskType.WinBattle, 0, 3, test => test.WinBattles(3) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Goals))]
+    public void A_task_is_done_when_its_goal_is_met_and_then_pays_once(TaskType type, int target, int need, Action<TaskServiceTests> reach)
+    {
+        Economy.DiplomaticInfluence.Value = 20;
+        var task = Give(type, target, need);
+        task.StartTask();
+        PassMonth();
+        Assert.Equal((TaskState.Ongoing, 23), (task.taskState, task.GetTimeToFinish()));
+        task.GetRewardAndDelete();
+        Assert.Contains(task, Tasks);
+
+        reach(this);
+        PassMonth();
+        Assert.Equal(TaskState.Done, task.taskState);
+        var money = Economy.Money.Value;
+        task.GetRewardAndDelete();
+        task.GetRewardAndDelete();
+        Assert.Equal(money + 500, Economy.Money.Value);
+        Assert.DoesNotContain(task, Tasks);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_last_month_counts_and_then_the_time_is_out(bool isMet)
+    {
+        var task = Give(TaskType.War, Neighbour, 1, currentMonth: 23);
+        task.StartTask();
+        if (isMet)
+            _player.diplomaticReletions.WarDeclare(Neighbour, 0);
+        UIPopupController.CloseAllPopUp();
+        PassMonth();
+
+        Assert.Equal(isMet ? TaskState.Done : TaskState.Delete, task.taskState);
+        Assert.Equal(!isMet, MessageBox.IsActiveAndEnabled && MessageBox.Body.Contains("run out"));
+        Assert.Equal(isMet, Tasks.Contains(task));
+    }
+
+    [Fact]
+    public void Six_months_without_a_task_bring_an_offer_that_may_be_declined()
+    {
+        // No events in between.
+        _player.Services.Tutorial.IsTutorial = true;
+        // A finished task must not be offered: it would lose its reward.
+        var done = Give(TaskType.Resource, (int)ResourceType.Money, 1);
+        done.StartTask();
+        PassMonth();
+        Assert.Equal(TaskState.Done, done.taskState);
+        UIPopupController.CloseAllPopUp();
+        PassMonths(6);
+        Assert.False(Offer.IsActiveAndEnabled);
+
+        var open = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
+        _service.InitFromSave([.. _service.GetTaskRewardedSaveData(), open]);
+        PassMonths(6);
+        Press(Offer.DeclineButton);
+        Assert.Equal(TaskState.Available, Tasks[^1].taskState);
+        PassMonths(6);
+        var offered = Offer.Task!;
+        Press(Offer.AcceptButton);
+        Assert.Equal((TaskType.WinBattle, TaskState.Ongoing), (offered.taskType, offered.taskState));
+        PassMonths(12);
+        Assert.False(Offer.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_task_about_a_country_that_is_gone_gives_way_to_another()
+    {
+        var task = Give(TaskType.Alliance, Neighbour, 1);
+        task.StartTask();
+        Get<ICountryAIService>().DeleteCountryAI(Neighbour);
+        UIPopupController.CloseAllPopUp();
+        PassMonth();
+
+        Assert.Contains("no longer exists", MessageBox.Body);
+        var other = Assert.Single(Tasks);
+        Assert.Equal((TaskType.Alliance, TaskState.Available), (other.taskType, other.taskState));
+    }
+
+    [Fact]
+    public void Tasks_survive_a_save_and_unknown_ones_are_left_out()
+    {
+        Tasks[1].StartTask();
+        PassMonth();
+        var stored = PlainJson.Write(new Saved { tasks = _service.GetTaskRewardedSaveData() });
+        var read = PlainJson.Read<Saved>(stored).tasks;
+        read.Add(new TaskRewardedSaveData { taskType = TaskType.BuildBuilding, target = 999, needCount = 1 });
+        var before = Tasks.Select(Describe).ToList();
+
+        LeaveGame(_player);
+        Assert.Empty(Tasks);
+        StartGame();
+        Run(2);
+        _service.InitFromSave(read);
+        Assert.Equal(before, Tasks.Select(Describe));
+        _service.InitFromSave(null);
+        Assert.Equal(before.Count, Tasks.Count);
+
+        static string Describe(TaskRewarded task) =>
+            $"{task.taskState} {task.describtion} {task.GetTimeToFinish()} {string.Join(",", task.resourceArray.Select(reward => $"{reward.currentValue} {reward.resourceType}"))}";
+    }
+
+    /// <summary>What is full cannot be asked to grow, and nothing is asked that cannot be reached.</summary>
+    [Fact]
+    public void Tasks_about_resources_ask_for_what_can_be_had()
+    {
+        foreach (var (amount, highest) in new[] { (100, 0), (90, 100), (10, 50) })
+        {
+            (Economy.Stability.Value, Economy.Power.Value, Economy.DiplomaticInfluence.Value) = (amount, amount, amount);
+            for (var i = 0; i < 50; i++)
+            {
+                var data = _service.CreateTaskRewarded(TaskType.Resource)!.GetSaveData();
+                if ((ResourceType)data.target is ResourceType.Stability or ResourceType.Power or ResourceType.Prestige)
+                    Assert.InRange(data.needCount, amount + 1, highest);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_window_and_the_main_screen_follow_the_tasks()
+    {
+        var window = Window<TaskWindow>();
+        var button = Get<IUIFactory>().HudUI!.WindowButtons.Single(button => button.Window.Id == WindowId.Task);
+        Press(button.Button);
+        Assert.Equal(Tasks.Reverse(), window.Entries.Select(entry => entry.Task));
+
+        // What is started stays where the player has pressed it.
+        var shown = window.Entries.Select(entry => entry.Task).ToList();
+        Press(window.Entries.Single(entry => entry.Task.taskType == TaskType.Resource).StartButton);
+        Assert.Equal(shown, window.Entries.Select(entry => entry.Task));
+        Assert.Equal((1, false), (button.Count, button.IsRewardWaiting));
+        Economy.Money.Value = 1e6f;
+        foreach (var share in new[] { Economy.Recruit, Economy.Stability, Economy.Power, Economy.DiplomaticInfluence })
+            share.Value = 100;
+        _player.Services.Diplomacy.OnPlayerPeaceSign.Raise();
+        Assert.Equal((0, true), (button.Count, button.IsRewardWaiting));
+        Press(window.Entries.Single(entry => entry.IsDone).RewardButton);
+        Assert.False(button.IsRewardWaiting);
+        Assert.Equal(7, window.Entries.Count);
+    }
+
+    /// <summary>Makes this the only task.</summary>
+    private TaskRewarded Give(TaskType type, int target, int need, int currentMonth = 0)
+    {
+        _service.InitFromSave(
+        [
+            new TaskRewardedSaveData
+            {
+                taskType = type,
+                target = target,
+                needCount = need,
+                currentMonth = currentMonth,
+                monthPeriod = 24,
+                resourceArray = [ResourceValueSimple.Of(ResourceType.Money, 500)],
+            },
+        ]);
+        return Tasks[0];
+    }
+
+    private void TakeProvince() => _player.map.TransferProvince(Get<ICountryAIService>().GetCountry(Neighbour)!.provinces[0].Index, _player.CountryIndex);
+
+    private void WinBattles(int count)
+    {
+        for (var i = 0; i < count; i++)
+            _player.Services.GameData.RegisterWinBattles();
+    }
+
+    private void PassMonths(int count)
+    {
+        for (var i = 0; i < count; i++)
+            PassMonth();
+    }
+
+    private void PassMonth() => _player.Services.Time.NewMonthEvent.Raise();
+
+    private sealed class Saved
+    {
+        public List<TaskRewardedSaveData> tasks = [];
+    }
+}
