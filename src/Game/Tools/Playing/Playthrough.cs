@@ -10,7 +10,7 @@ namespace Kestrava.Game.Tools;
 
 /// <summary>
 /// Plays years without a window, by the same steps as in one; only that each step lets a quarter of a day pass. The
-/// player's country is left to itself, with a general at the head of its army.
+/// player's country is left to itself, but never without an army and its general.
 /// </summary>
 public sealed class Playthrough
 {
@@ -94,7 +94,7 @@ public sealed class Playthrough
         var time = Player.Services.Time;
         var year = time.Year;
         var leaders = YearReport.GetLeaders(Player);
-        AppointGeneral();
+        KeepArmy();
         while (time.Year == year)
             PlayMonth();
         return new YearReport(Player, leaders, _wars.CloseYear());
@@ -108,9 +108,12 @@ public sealed class Playthrough
         _wars.Look();
     }
 
-    /// <summary>Some events are about generals, and nobody hires one here.</summary>
-    private void AppointGeneral()
+    /// <summary>Some events are about armies and generals, and nobody raises or hires any here.</summary>
+    private void KeepArmy()
     {
+        var services = Player.Services;
+        if (Player.army.LandArmy.Count == 0 && Player.provinces.Count > 0)
+            services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.M706)!, Player.provinces[0].Centre, isNew: false);
         if (Player.army.LandArmy is { Count: > 0 } armies && armies.All(army => army.Commander is null))
             armies[0].AssignGeneral(new General { name = "Julien" });
     }
