@@ -1,3 +1,5 @@
+using Kestrava.Game.Tasks;
+
 namespace Kestrava.Game.Saving;
 
 /// <summary>What the player is asked to do.</summary>
@@ -7,6 +9,9 @@ public sealed class TaskMissionSaveData
     public bool isScenario;
     public string missionInProggressId = "";
     public List<MissionTaskStatusData> missionTaskStatusDatas = [];
+
+    /// <summary>The optional goals, those that run first.</summary>
+    public List<TaskRewardedSaveData> playerActiveTaskRewarded = [];
 }
 
 public sealed class MissionTaskStatusData

@@ -1,5 +1,6 @@
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Tasks;
 
@@ -18,8 +19,8 @@ public interface ITaskService : IPlayedService
     /// <summary>Gives the game that begins its first tasks. A saved game then puts its own in their place.</summary>
     void Init(GameWorld world);
 
-    /// <summary>Goes on with the tasks of a saved game. Without any, the first tasks stay.</summary>
-    void InitFromSave(IReadOnlyList<TaskRewardedSaveData>? tasks);
+    /// <summary>Goes on with the tasks of a saved game. If it has none, the first tasks stay.</summary>
+    void InitFromSave(TaskMissionSaveData data);
 
     /// <summary>Copies, which may be written while the game goes on.</summary>
     List<TaskRewardedSaveData> GetTaskRewardedSaveData();

@@ -96,7 +96,7 @@ public sealed partial class TaskRewarded
     };
 
     /// <summary>The game still has what a stored task asks for.</summary>
-    internal bool IsKnown() => data.needCount > 0 && taskType switch
+    internal bool IsKnown() => data.needCount > 0 && taskState is TaskState.Available or TaskState.Ongoing or TaskState.Done && taskType switch
     {
         TaskType.Alliance or TaskType.War => world.Map.GetCountry(data.target) is not null,
         TaskType.Expansion => TargetProvince is not null,

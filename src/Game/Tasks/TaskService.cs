@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tasks;
@@ -39,12 +40,12 @@ public sealed partial class TaskService : ITaskService
         UpdateActiveTaskCount();
     }
 
-    public void InitFromSave(IReadOnlyList<TaskRewardedSaveData>? tasks)
+    public void InitFromSave(TaskMissionSaveData data)
     {
-        if (tasks is not { Count: > 0 })
+        if (data.playerActiveTaskRewarded.Count == 0)
             return;
         _tasks.Clear();
-        _tasks.AddRange(tasks.Select(task => new TaskRewarded(_world!, task.Clone())).Where(task => task.IsKnown()));
+        _tasks.AddRange(data.playerActiveTaskRewarded.Select(task => new TaskRewarded(_world!, task.Clone())).Where(task => task.IsKnown()));
         UpdateActiveTaskCount();
     }
 

@@ -3,6 +3,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
@@ -107,7 +108,7 @@ public sealed class TaskServiceTests : GameTest
         Assert.False(Offer.IsActiveAndEnabled);
 
         var open = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
-        _service.InitFromSave([.. _service.GetTaskRewardedSaveData(), open]);
+        Restore([.. _service.GetTaskRewardedSaveData(), open]);
         PassMonths(6);
         Press(Offer.DeclineButton);
         Assert.Equal(TaskState.Available, Tasks[^1].taskState);
@@ -138,9 +139,9 @@ public sealed class TaskServiceTests : GameTest
     {
         Tasks[1].StartTask();
         PassMonth();
-        var stored = PlainJson.Write(new Saved { tasks = _service.GetTaskRewardedSaveData() });
-        var read = PlainJson.Read<Saved>(stored).tasks;
-        read.Add(new TaskRewardedSaveData { taskType = TaskType.BuildBuilding, target = 999, needCount = 1 });
+        var stored = PlainJson.Write(new TaskMissionSaveData { playerActiveTaskRewarded = _service.GetTaskRewardedSaveData() });
+        var read = PlainJson.Read<TaskMissionSaveData>(stored);
+        read.playerActiveTaskRewarded.Add(new TaskRewardedSaveData { taskType = TaskType.BuildBuilding, target = 999, needCount = 1 });
         var before = Tasks.Select(Describe).ToList();
 
         LeaveGame(_player);
@@ -149,7 +150,7 @@ public sealed class TaskServiceTests : GameTest
         Run(2);
         _service.InitFromSave(read);
         Assert.Equal(before, Tasks.Select(Describe));
-        _service.InitFromSave(null);
+        _service.InitFromSave(new TaskMissionSaveData());
         Assert.Equal(before.Count, Tasks.Count);
 
         static string Describe(TaskRewarded task) =>
@@ -198,7 +199,7 @@ public sealed class TaskServiceTests : GameTest
     /// <summary>Makes this the only task.</summary>
     private TaskRewarded Give(TaskType type, int target, int need, int currentMonth = 0)
     {
-        _service.InitFromSave(
+        Restore(
         [
             new TaskRewardedSaveData
             {
@@ -212,6 +213,8 @@ public sealed class TaskServiceTests : GameTest
         ]);
         return Tasks[0];
     }
+
+    private void Restore(List<TaskRewardedSaveData> tasks) => _service.InitFromSave(new TaskMissionSaveData { playerActiveTaskRewarded = tasks });
 
     private void TakeProvince() => _player.map.TransferProvince(Get<ICountryAIService>().GetCountry(Neighbour)!.provinces[0].Index, _player.CountryIndex);
 
@@ -228,9 +231,4 @@ public sealed class TaskServiceTests : GameTest
     }
 
     private void PassMonth() => _player.Services.Time.NewMonthEvent.Raise();
-
-    private sealed class Saved
-    {
-        public List<TaskRewardedSaveData> tasks = [];
-    }
 }

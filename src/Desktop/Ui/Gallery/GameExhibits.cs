@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Country;
@@ -75,7 +76,7 @@ internal static class GameExhibits
             };
             task.currentMonth = task.taskState == TaskState.Ongoing ? 11 : 0;
         }
-        service.InitFromSave(tasks);
+        service.InitFromSave(new TaskMissionSaveData { playerActiveTaskRewarded = tasks });
         Open(WindowId.Task);
     }
 

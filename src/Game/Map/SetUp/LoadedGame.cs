@@ -87,6 +87,8 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         player.IsWar = player.diplomaticReletions.GetWarsCount() > 0;
         player.BeginPlaying();
         _services.Diplomacy.LoadUltimatumSaveData(progress.diplomacyUltimatumSaveData);
+        _started.Start(_services.Tasks).Init(world);
+        _services.Tasks.InitFromSave(progress.taskMissionSaveData);
         FirebaseInit.LogEvent(AnalyticsEvents.LoadGameSuccessEvent);
         curtain.Hide();
     }
