@@ -6,6 +6,7 @@ using Avalonia.VisualTree;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop;
 
@@ -31,6 +32,14 @@ public sealed partial class MainWindow : Window
         GameLoop.Advance(seconds);
         ReaderLanguage.Current.Refresh();
         Layer.Refresh();
+    }
+
+    protected override void OnClosing(WindowClosingEventArgs e)
+    {
+        base.OnClosing(e);
+        // The game's own ways out have asked already, and nobody can answer when the computer shuts down.
+        if (e is { CloseReason: WindowCloseReason.WindowClosing, IsProgrammatic: false })
+            e.Cancel |= QuitQuestion.TryAsk();
     }
 
     private void OnFrame(TimeSpan now)

@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Tests.Tactical;
@@ -44,6 +45,16 @@ public sealed class MapBattleTests : GameTest
         Assert.Empty(player.army.LandArmy);
         Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
         Assert.Equal(ArmyState.Idle, enemy.armyState);
+    }
+
+    [Fact]
+    public void Closing_the_program_asks_once_where_something_would_be_lost()
+    {
+        StartToMenu();
+        Assert.False(QuitQuestion.TryAsk());
+        StartGame();
+        Assert.True(QuitQuestion.TryAsk());
+        Assert.False(QuitQuestion.TryAsk());
     }
 
     [Fact]

@@ -21,8 +21,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
     private static readonly LocalizedText _fastPlayOverString = new("time.fastPlayOver");
     private static readonly LocalizedText _timeString = new("time.title");
-    private static readonly LocalizedText _quitString = new("time.quit");
-    private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
 
     private bool _isPaused;
     private bool _wasFast;
@@ -146,7 +144,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         fastPlayBtn = new AnimatedButton(this, TryFastPlay);
         PauseKey = new AnimatedButton(this, StopOrGoOn);
         settingBtn = new AnimatedButton(this, PauseForMenu);
-        closeBtn = new AnimatedButton(this, CloseWindowGame);
+        closeBtn = new AnimatedButton(this, QuitQuestion.Ask);
     }
 
     protected override void SubscribeUpdates() => Services.Time.OnUpdateFastPlayAccessEvent.Add(UpdateFastPlayImage);
@@ -211,12 +209,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 
     // One more than the months bought, so that the fill already shrinks with the first month.
     private void UpdateFastPlayImage(float monthsLeft) => FastPlayFill = monthsLeft / (Services.Time.fastPlayMaxMonthAccess + 1);
-
-    private void CloseWindowGame()
-    {
-        var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new(_quitString[language], _quitQuestionString[language]) { AcceptAction = Device.Quit });
-    }
 
     private IEnumerator<Wait> PauseMapAtEndOfFrame()
     {

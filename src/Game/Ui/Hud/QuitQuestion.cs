@@ -1,0 +1,34 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>Asked before the program ends in the midst of a game or a battle.</summary>
+public static class QuitQuestion
+{
+    private static readonly LocalizedText _quitString = new("time.quit");
+    private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
+
+    private static Component? _askedIn;
+
+    /// <summary>Asks if something would be lost. Who tries again instead of answering means it: then this returns false.</summary>
+    public static bool TryAsk()
+    {
+        Component? game = Scenes.Find<CellGrid>();
+        game ??= Scenes.Find<MapGameController>() is { isGamePlaying: true } map ? map : null;
+        if (game is null || game == _askedIn)
+            return false;
+        _askedIn = game;
+        Ask();
+        return true;
+    }
+
+    public static void Ask() => UIPopupController.ShowSmallPopUp(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
+    {
+        AcceptAction = Device.Quit,
+        DeclineAction = () => _askedIn = null,
+    });
+}
