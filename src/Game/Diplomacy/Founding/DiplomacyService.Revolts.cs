@@ -46,7 +46,8 @@ public sealed partial class DiplomacyService
         // Nobody loses his last province in this way; the movement comes to nothing.
         if (former is { provinces.Count: > 1 } && Secede(former, rebels.countryConfig.CountryName, provinces) is { } country)
         {
-            foreach (var army in armies)
+            // Some may have lost their last battle that very day.
+            foreach (var army in armies.Where(army => army.armyBaseUnits.Count > 0))
                 Adopt(army, country);
         }
         _world!.Countries.DeleteCountryAI(rebels.CountryIndex);
