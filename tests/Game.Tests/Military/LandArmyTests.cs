@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
@@ -92,6 +93,26 @@ public sealed class LandArmyTests : GameTest
         Assert.False(army.isUpSpeed);
         Assert.True(army.MoveTankWithPathFinding(_player.provinces[0].Index, _player.provinces[0].Centre));
         Assert.NotNull(Scenes.Find<UpSpeedPin>());
+    }
+
+    [Fact]
+    public void Troops_from_the_sea_land_abroad_only_in_war()
+    {
+        var port = _player.provinces.First(province => province.Shape.CanHavePort);
+        var beach = _player.map.Provinces.First(province => province.Shape is { CanHavePort: true } && _player.map.Countries[_player.CountryIndex].neighbours.Contains(province.countryIndex));
+        var neighbour = _player.Services.Countries.GetCountry(beach.countryIndex)!;
+        var fleet = (ShipBase)PutArmy(_player, unit: ArmyUnit.ArleighBurke, place: port.Shape.SeaPoint!.Value);
+        var troops = (LandArmy)PutArmy(_player, place: fleet.GetPositionToDesantToLand());
+        Assert.True(fleet.LoadDesant(troops));
+        fleet.PlaceAt(beach.Shape.SeaPoint!.Value);
+
+        Assert.False(fleet.UnLoadedDesant());
+        Assert.Equal((troops, false), (fleet.landArmyDesant, troops.IsActiveAndEnabled));
+        Press(MessageBox.AcceptButton);
+        Assert.True(neighbour.IsWar);
+
+        Assert.True(fleet.UnLoadedDesant());
+        Assert.Equal((false, ArmyState.Move, beach.countryIndex), (fleet.isHasDesant, troops.armyState, troops.Province!.countryIndex));
     }
 
     private bool IsForeign(int province) => _player.map.Provinces[province].countryIndex != _player.CountryIndex;

@@ -131,7 +131,8 @@ public abstract partial class ArmyBase
     /// <summary>What an army may cross without a question: land of its own, of friends and enemies, and that on which it stands.</summary>
     private readonly struct OpenLand(ArmyBase army)
     {
-        private readonly int? _standsIn = army.Province?.countryIndex;
+        // Troops that are about to land do not stand there yet.
+        private readonly int? _standsIn = army is LandArmy { isDesant: true } ? null : army.Province?.countryIndex;
 
         public bool Includes(int province) => army.Map!.Provinces[province].countryIndex is var country
             && (country == army.CountryIndex
