@@ -6,6 +6,9 @@ namespace Kestrava.Game.Ui.Framework;
 /// <summary>An amount beside the icon of what is counted: a price, a cost, a reward. Views show it in a cost badge.</summary>
 public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
 {
+    // What discounts and prices leave of a fraction is more than anybody reads.
+    private const int Decimals = 2;
+
     /// <summary>The player has less than this.</summary>
     public bool IsShort { get; init; }
 
@@ -26,10 +29,10 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
         [.. rewards.Select(reward => Of(reward.resourceType, reward.currentValue))];
 
     public static ResourceSlotUI Of(ResourceType resourceType, float amount) =>
-        new(Figures.Short(amount), AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite);
+        new(Figures.Short(Figures.Round(amount, Decimals)), AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite);
 
     public static ResourceSlotUI Of(CurrencyType currencyType, float amount) =>
-        new(Figures.Short(amount), new Sprite(SpriteCategory.UI, IconOf(currencyType)));
+        new(Figures.Short(Figures.Round(amount, Decimals)), new Sprite(SpriteCategory.UI, IconOf(currencyType)));
 
     private static string IconOf(CurrencyType currencyType) => currencyType switch
     {
