@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
+using Avalonia.Platform.Storage;
 using Kestrava.Desktop.Pictures;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
@@ -26,6 +27,7 @@ public sealed class App : Application
             Device.PickFile = (extensions, answer) => FileChoice.Ask(window, extensions, answer);
             Device.CanShowPicture = PictureFile.IsReadable;
             Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
+            Device.ShowFile = path => window.Launcher.LaunchDirectoryInfoAsync(new FileInfo(path).Directory!);
             StartUp.Begin(window, Program.Options);
         }
         base.OnFrameworkInitializationCompleted();

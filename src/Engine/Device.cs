@@ -28,5 +28,8 @@ public static class Device
     /// <summary>Shows a web page outside the game. The window puts itself here.</summary>
     public static Action<Uri> OpenPage { get; set; } = _ => { };
 
+    /// <summary>Shows where a file lies, in the machine's own list of files. The window puts itself here.</summary>
+    public static Action<string> ShowFile { get; set; } = _ => { };
+
     public static void Quit() => QuitRequested();
 }

@@ -116,6 +116,8 @@ public static class ViewTable
         Part<CountrySelectSlotUI, CountrySelectSlotView>();
         Show<CountrySelectShortInfoWindow, CountrySelectShortInfoWindowView>(ViewLayer.Windows);
         Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
+        Show<LoadGameWindow, LoadGameWindowView>(ViewLayer.Windows);
+        Part<SaveSlotUI, SaveSlotView>();
         Show<RankWindow, RankWindowView>(ViewLayer.Windows);
         Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
         Part<NameAndRankSlotUI, NameAndRankSlotView>();

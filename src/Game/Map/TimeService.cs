@@ -7,12 +7,10 @@ namespace Kestrava.Game.Map;
 public sealed class TimeService : ITimeService
 {
     private const double TimePerDay = 2;
+    private const int FewestMonthsToAutosave = 7;
 
     /// <summary>The only one of four modes in which the calendar runs.</summary>
     private const int CalendarMode = 3;
-
-    private static readonly string[] _monthNames =
-        ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
 
     private TimeWindow? _timeWindow;
     private WorldMap? _map;
@@ -23,6 +21,9 @@ public sealed class TimeService : ITimeService
     // Time that has passed of the present day.
     private double _second;
     private float _currentFastPlayMaxMonthAccess;
+
+    // Since this game was begun or loaded.
+    private int _playedMonthThisGame;
 
     public int Year { get; private set; }
 
@@ -115,6 +116,7 @@ public sealed class TimeService : ITimeService
         _timeWindow?.OnFastTimeScaleEvent.Remove(FastPlayTimeScale);
         _timeWindow?.OnNormalTimeScaleEvent.Remove(NormalPlayTimeScale);
         IsFastPlayAccess = false;
+        _playedMonthThisGame = 0;
         (_map, _mapGameController, _timeWindow, _period) = (null, null, null, null);
     }
 
@@ -140,6 +142,7 @@ public sealed class TimeService : ITimeService
         if (Day >= RollingDay())
         {
             Month++;
+            CheckAutosave();
             SetDay(1);
         }
         if (Month > 12)
@@ -165,8 +168,16 @@ public sealed class TimeService : ITimeService
         AllDayCounter++;
         if (day != 1 || !IsGameReady)
             return;
+        _playedMonthThisGame++;
         NewMonthEvent.Raise();
         UpdateFastPlayAccess();
+    }
+
+    /// <summary>Twice a year, once there is something to lose.</summary>
+    private void CheckAutosave()
+    {
+        if (Month is 2 or 7 && _playedMonthThisGame >= FewestMonthsToAutosave && IsGameReady)
+            _mapGameController!.AutoSave();
     }
 
     private void SetYear(int year)
@@ -194,6 +205,6 @@ public sealed class TimeService : ITimeService
     private void ShowDate()
     {
         if (_timeWindow is not null)
-            _timeWindow.calendarTxt = $"{_monthNames[Month - 1]} {Day} {Year}";
+            _timeWindow.calendarTxt = new TimeData(Year, Month, Day).Text;
     }
 }

@@ -44,8 +44,7 @@ public sealed partial class MenuSceneController : Component
     public void StartSavedGame(MapData mapData)
     {
         FirebaseInit.LogEvent(AnalyticsEvents.LoadGameTryEvent);
-        var state = _gameStateMachine.GetState<GameLoopState>();
-        (state.gameRegime, state.mapData) = (GameRegime.Save, mapData);
+        _gameStateMachine.GetState<GameLoopState>().GoOnWith(mapData);
         _gameStateMachine.Enter<LoadMapState>();
     }
 

@@ -19,6 +19,9 @@ public interface ISaveLoadService : IService
     /// <summary>Saves the running game: the autosave, or a slot of the player's from 1 on. The task ends when the file stands or cannot.</summary>
     Task<SaveResult> SaveAllData(MapGameController playerCountry, bool autoSave, int playerSaveSlot);
 
+    /// <summary>The game can be had again as it is now: nothing has happened since it was saved or loaded.</summary>
+    bool IsSaved(MapGameController playerCountry);
+
     /// <summary>Saves unless the player has switched that off.</summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
 

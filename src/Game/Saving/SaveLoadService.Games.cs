@@ -18,6 +18,9 @@ public sealed partial class SaveLoadService
     private Task<SaveResult> _lastSave = Task.FromResult(SaveResult.Saved);
     private Task<SaveResult> _lastOwnSave = Task.FromResult(SaveResult.Saved);
 
+    // What the last file holds that was written or is played on.
+    private MapData? _kept;
+
     public bool IsSaving => !_lastSave.IsCompleted;
 
     public Task<SaveResult> SaveAllData(MapGameController playerCountry, bool autoSave, int playerSaveSlot)
@@ -40,6 +43,12 @@ public sealed partial class SaveLoadService
             Log.Exception(exception);
             return Task.FromResult(SaveResult.Failed);
         }
+    }
+
+    public bool IsSaved(MapGameController playerCountry)
+    {
+        AwaitSave();
+        return _kept is not null && playerCountry.isGamePlaying && AreAlike(GameSnapshot.Take(playerCountry).ToMapData(), _kept);
     }
 
     public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) =>
@@ -80,6 +89,7 @@ public sealed partial class SaveLoadService
         map.ImportCountryAttributes(mapData.CountryAttributeData);
         if (mapData.ProvinceAttributeData.Length > 0)
             map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
+        _kept = mapData;
     }
 
     public bool IsAnySaveFolder() => SaveFile.FindAll().Any();
@@ -92,6 +102,12 @@ public sealed partial class SaveLoadService
         else
             Log.Warning($"{path} is no save and stays.");
     }
+
+    /// <summary>The games are the same, wherever they lie.</summary>
+    private static bool AreAlike(MapData one, MapData other) =>
+        (one.CountryData, one.ProvinceData, one.CountryAttributeData, one.ProvinceAttributeData)
+        == (other.CountryData, other.ProvinceData, other.CountryAttributeData, other.ProvinceAttributeData)
+        && PlainJson.Write(one.playerProgress) == PlainJson.Write(other.playerProgress);
 
     /// <summary>The progress of the campaign lies among the saves.</summary>
     private static bool IsSave(string path) => Path.GetFileName(path) != CampaignFileName;
@@ -126,6 +142,7 @@ public sealed partial class SaveLoadService
             if (SaveCheck.Find(game, _staticData) is { } fault)
                 throw new InvalidDataException(fault);
             SafeFile.Write(SaveFile.PathFor(game), PlainJson.WriteFile(game));
+            _kept = game;
             return SaveResult.Saved;
         }
         catch (Exception exception)

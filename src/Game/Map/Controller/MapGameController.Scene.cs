@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
@@ -69,6 +70,19 @@ public sealed partial class MapGameController
         Leave(() =>
         {
             Services.GameData.PlayerCountryConfig = start;
+            // A saved game has a first day, too.
+            Services.GameFactory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+            Services.GameFactory.StateMachine.Enter<LoadMapState>();
+        });
+    }
+
+    /// <summary>Ends the game and goes on with a saved one.</summary>
+    public void LeaveFor(MapData saved)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.LoadGameTryEvent);
+        Leave(() =>
+        {
+            Services.GameFactory.StateMachine.GetState<GameLoopState>().GoOnWith(saved);
             Services.GameFactory.StateMachine.Enter<LoadMapState>();
         });
     }

@@ -12,6 +12,9 @@ public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFacto
     /// <summary>The saved game that the player goes on with; set only for one.</summary>
     public MapData? mapData { get; set; }
 
+    /// <summary>Lets the next game on the map be a saved one.</summary>
+    public void GoOnWith(MapData saved) => (gameRegime, mapData) = (GameRegime.Save, saved);
+
     public void Enter()
     {
         Log.Info("GameLoopState Enter ");

@@ -4,6 +4,7 @@ using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Startup;
@@ -47,6 +48,7 @@ public sealed class LoadMapState(
         uiFactory.Create<CreateWindow>(root).Close();
         uiFactory.Create<PlayerCountryWindow>(root).Close();
         uiFactory.Create<SettingWindow>(root).Close();
+        uiFactory.Create<LoadGameWindow>(root).Close();
         uiFactory.Create<WikiWindow>(root).Close();
         uiFactory.Create<OtherCountryInfoWindow>(root).Close();
         uiFactory.Create<DiplomacyWindow>(root).Close();

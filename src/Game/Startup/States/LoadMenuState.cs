@@ -36,6 +36,7 @@ public sealed class LoadMenuState(LoadingCurtain curtain, IGameFactory gameFacto
         uiFactory.Create<CountrySelectionWindow>(root).Close();
         uiFactory.Create<CountrySelectShortInfoWindow>(root).Close();
         uiFactory.CreateGlobalSettingWindow();
+        uiFactory.Create<LoadGameWindow>(root).Close();
         uiFactory.Create<RankWindow>(root).Close();
         uiFactory.Create<WikiWindow>(root).Close();
         uiFactory.Create<LanguageWindow>(root).Close();

@@ -27,6 +27,8 @@ public sealed partial class GameRegimeWindow : WindowBase
         Rebels = Option(StartRebelOn);
         CountryButton = new AnimatedButton(this, OpenCountrySelectWindow);
         PlayButton = new AnimatedButton(this, StartNewSanboxGameAndSetStartData);
+        ContinueButton = new AnimatedButton(this, StartSavedGame);
+        SavesButton = new AnimatedButton(this, () => SavedGames.Open());
         BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
         WikiButton = new AnimatedButton(this, WikiWindowOpen);
         SettingsButton = new AnimatedButton(this, OpenSettingWindow);
@@ -54,6 +56,14 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     public AnimatedButton PlayButton { get; }
 
+    /// <summary>Goes on where the player has stopped.</summary>
+    public AnimatedButton ContinueButton { get; }
+
+    public AnimatedButton SavesButton { get; }
+
+    [ObservableProperty]
+    public partial LoadGameWindow SavedGames { get; private set; } = null!;
+
     public AnimatedButton BattleButton { get; }
 
     /// <summary>The country of the next new game; nothing until the player has chosen one.</summary>
@@ -70,6 +80,8 @@ public sealed partial class GameRegimeWindow : WindowBase
     {
         base.Open();
         OpenHeader();
+        SavedGames = Services.UIFactory.windowsMenuHolder!.GetWindow<LoadGameWindow>()!;
+        SavedGames.ShowSaveGameList();
         SelectPeriod(_seletedPeriodType);
         UpdateGameStartCondition();
         StartRoutine(RefreshSoon());
@@ -119,6 +131,12 @@ public sealed partial class GameRegimeWindow : WindowBase
         }
         OpenCountrySelectWindow();
         UIPopupController.ShowToast(_chooseCountryString[Services.GameData.gameLanguage], 2);
+    }
+
+    public void StartSavedGame()
+    {
+        if (SavedGames.Newest is { } newest)
+            SavedGames.Play(newest.Path);
     }
 
     /// <summary>Battles have a page of their own.</summary>

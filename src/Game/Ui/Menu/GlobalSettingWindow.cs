@@ -9,12 +9,14 @@ public sealed class GlobalSettingWindow : Component
 {
     public const string SoundString = "sound";
     public const string SounfEffectString = "effects";
+    public const string AutoSaveString = "autosave";
 
     public GlobalSettingWindow()
     {
         CloseButton = new AnimatedButton(this, Close);
         Sound = new StoredSwitch(this, SoundString, ClientMusicPlayer.OnSound, ClientMusicPlayer.OffSound);
         Effects = new StoredSwitch(this, SounfEffectString, ClientMusicPlayer.OnEffects, ClientMusicPlayer.OffEffects);
+        Autosave = new StoredSwitch(this, AutoSaveString);
         LanguageButton = new AnimatedButton(this, OpenLanguageWindow);
         SavesButton = new AnimatedButton(this, () => Window(WindowId.LoadGame)?.Open());
         Pages = PageButton.ForAll(this);
@@ -25,6 +27,8 @@ public sealed class GlobalSettingWindow : Component
     public StoredSwitch Sound { get; }
 
     public StoredSwitch Effects { get; }
+
+    public StoredSwitch Autosave { get; }
 
     public AnimatedButton LanguageButton { get; }
 
@@ -38,7 +42,7 @@ public sealed class GlobalSettingWindow : Component
     {
         Sound.Refresh();
         Effects.Refresh();
-        SavesButton.IsVisible = Window(WindowId.LoadGame) is not null;
+        Autosave.Refresh();
     }
 
     private static WindowBase? Window(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder?.GetWindow(id);

@@ -15,10 +15,10 @@ public interface ISwitch
 public sealed partial class StoredSwitch : ObservableObject, ISwitch
 {
     private readonly string _key;
-    private readonly Action _switchOn;
-    private readonly Action _switchOff;
+    private readonly Action? _switchOn;
+    private readonly Action? _switchOff;
 
-    public StoredSwitch(Component holder, string key, Action switchOn, Action switchOff)
+    public StoredSwitch(Component holder, string key, Action? switchOn = null, Action? switchOff = null)
     {
         _key = key;
         _switchOn = switchOn;
@@ -39,6 +39,6 @@ public sealed partial class StoredSwitch : ObservableObject, ISwitch
     {
         IsOn = !IsOn;
         Preferences.SetInt(_key, IsOn ? 1 : 0);
-        (IsOn ? _switchOn : _switchOff)();
+        (IsOn ? _switchOn : _switchOff)?.Invoke();
     }
 }

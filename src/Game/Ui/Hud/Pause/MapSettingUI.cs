@@ -22,6 +22,7 @@ public sealed class MapSettingUI : Component
     {
         Sound = new StoredSwitch(this, GlobalSettingWindow.SoundString, ClientMusicPlayer.OnSound, ClientMusicPlayer.OffSound);
         Effects = new StoredSwitch(this, GlobalSettingWindow.SounfEffectString, ClientMusicPlayer.OnEffects, ClientMusicPlayer.OffEffects);
+        Autosave = new StoredSwitch(this, GlobalSettingWindow.AutoSaveString);
         ApplyButton = new AnimatedButton(this, OnApply);
         ResetButton = new AnimatedButton(this, OnReset);
         ShowBuildings = new SwitchSetting(this, settings => ref settings.Map.showBuildings);
@@ -43,6 +44,8 @@ public sealed class MapSettingUI : Component
     public StoredSwitch Sound { get; }
 
     public StoredSwitch Effects { get; }
+
+    public StoredSwitch Autosave { get; }
 
     public AnimatedButton ApplyButton { get; }
 
@@ -101,6 +104,7 @@ public sealed class MapSettingUI : Component
     {
         Sound.Refresh();
         Effects.Refresh();
+        Autosave.Refresh();
         ShowCurrent();
     }
 

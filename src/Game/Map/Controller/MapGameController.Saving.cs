@@ -1,0 +1,64 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Map;
+
+// Saves the running game, and asks before what was not saved is lost.
+public sealed partial class MapGameController
+{
+    private const float SecondsUntilAutosave = 3;
+    private const float SecondsOfGoodNews = 2;
+    private const float SecondsOfBadNews = 6;
+
+    private static readonly LocalizedText _savedString = new("savedGame.saved");
+    private static readonly LocalizedText _autosaveString = new("savedGame.autosave");
+    private static readonly LocalizedText _noRoomString = new("savedGame.noRoom");
+    private static readonly LocalizedText _notAllowedString = new("savedGame.notAllowed");
+    private static readonly LocalizedText _failedString = new("savedGame.failed");
+
+    /// <summary>Saves the game in one of the player's slots, from 1 on.</summary>
+    public void SaveGame(int slot) => TellOutcome(Services.SaveLoad.SaveAllData(this, autoSave: false, slot), _savedString);
+
+    public void AutoSave() => StartRoutine(AutoSaveSoon());
+
+    /// <summary>Asks before the game is left, unless it can be had again as it is.</summary>
+    public void AskUnlessSaved(LocalizedText title, LocalizedText question, Action leave)
+    {
+        var language = Services.GameData.gameLanguage;
+        if (Services.SaveLoad.IsSaved(this))
+            leave();
+        else
+            UIPopupController.ShowSmallPopUp(new PopUpMessage(title[language], question[language]) { AcceptAction = leave });
+    }
+
+    /// <summary>The turn of the month, which calls for it, has enough to do.</summary>
+    private IEnumerator<Wait> AutoSaveSoon()
+    {
+        yield return Wait.Seconds(SecondsUntilAutosave);
+        Log.Info("AutoSave");
+        TellOutcome(Services.SaveLoad.AutoSaveAllData(this), _autosaveString);
+    }
+
+    // The player may have left the game before its file stands.
+    private static void TellOutcome(Task<SaveResult> save, LocalizedText success) =>
+        CoroutineGameRunner.Instance?.StartRoutine(TellWhenDone(save, success));
+
+    private static IEnumerator<Wait> TellWhenDone(Task<SaveResult> save, LocalizedText success)
+    {
+        yield return Wait.For(save);
+        var result = save.GetAwaiter().GetResult();
+        var news = result switch
+        {
+            SaveResult.Saved => success,
+            SaveResult.NoRoom => _noRoomString,
+            SaveResult.NotAllowed => _notAllowedString,
+            SaveResult.Failed => _failedString,
+            _ => default,
+        };
+        if (news != default)
+            UIPopupController.ShowToast(news[Languages.OfPlayer], result == SaveResult.Saved ? SecondsOfGoodNews : SecondsOfBadNews);
+    }
+}

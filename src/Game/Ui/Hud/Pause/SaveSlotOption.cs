@@ -1,0 +1,15 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Menu;
+
+namespace Kestrava.Game.Ui.Hud;
+
+/// <summary>A place in which the player can save, and what lies there.</summary>
+public sealed partial class SaveSlotOption(int number, AnimatedButton button) : OptionButton(button)
+{
+    public int Number { get; } = number;
+
+    /// <summary>Nothing while the slot is empty.</summary>
+    [ObservableProperty]
+    public partial SavedGameCard? Game { get; set; }
+}
