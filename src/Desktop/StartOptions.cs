@@ -25,7 +25,12 @@ public sealed class StartOptions
 
     public int? Seed { get; private set; }
 
-    public string? DataFolder { get; private set; }
+    /// <summary>The ready-made states of the gallery stay away from the player's own games.</summary>
+    public string? DataFolder
+    {
+        get => field ?? (Gallery is null ? null : Path.Combine(Path.GetTempPath(), "Kestrava gallery"));
+        private set;
+    }
 
     public (string Country, ForeignActType Type)? ForeignAct { get; private set; }
 

@@ -50,6 +50,7 @@ public static class Exhibits
         ["hudHint"] = GameExhibits.ShowHint,
         ["messages"] = GameExhibits.ShowMesseges,
         ["pause"] = GameExhibits.ShowPause,
+        ["pauseSettings"] = GameExhibits.ShowPauseSettings,
         ["taskOffer"] = GameExhibits.ShowTaskOffer,
         ["tasks"] = GameExhibits.ShowTasks,
 
@@ -84,6 +85,8 @@ public static class Exhibits
         ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,
         ["rankCollection"] = MenuExhibits.ShowCollection,
+        ["savedGames"] = MenuExhibits.ShowSaves,
+        ["savedGamesNone"] = MenuExhibits.ShowNoSaves,
         ["settings"] = MenuExhibits.ShowSettings,
 
         // For developers

@@ -7,6 +7,7 @@ using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -39,7 +40,16 @@ internal static class GameExhibits
     public static void ShowPause()
     {
         Start();
+        SampleSaves.Write();
         Open(WindowId.PauseSetting);
+    }
+
+    public static void ShowPauseSettings()
+    {
+        Start();
+        Open(WindowId.PauseSetting);
+        Find<SettingWindow>().Pages[1].Button.Press();
+        MenuExhibits.Pass(0.5f);
     }
 
     public static void ShowEncyclopedia()

@@ -17,6 +17,7 @@ internal static class MenuExhibits
         var player = StartToMenu();
         player.playerName = "Ada Lovelace";
         player.xP.Value = 730;
+        SampleSaves.Write();
         Window<GameRegimeWindow>().Open();
         Choose("Italy");
         Window<CountrySelectionWindow>().Close();
@@ -58,6 +59,19 @@ internal static class MenuExhibits
         Window<DirectBattleWindow>().PlayButton.Press();
         GameLoop.StepUntil(() => Scenes.Find<TurnBaseSelectionWindow>() is { Land.Count: > 0 });
         Pass(0.5f);
+    }
+
+    public static void ShowSaves()
+    {
+        StartToMenu();
+        SampleSaves.Write();
+        Open(WindowId.LoadGame);
+    }
+
+    public static void ShowNoSaves()
+    {
+        StartToMenu();
+        Open(WindowId.LoadGame);
     }
 
     public static void ShowRank()

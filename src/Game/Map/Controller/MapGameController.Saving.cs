@@ -24,6 +24,13 @@ public sealed partial class MapGameController
 
     public void AutoSave() => StartRoutine(AutoSaveSoon());
 
+    /// <summary>Saves at once, before the program ends without a question.</summary>
+    public void SaveBeforeBreak()
+    {
+        if (!Services.SaveLoad.IsSaved(this))
+            Services.SaveLoad.AutoSaveAllData(this);
+    }
+
     /// <summary>Asks before the game is left, unless it can be had again as it is.</summary>
     public void AskUnlessSaved(LocalizedText title, LocalizedText question, Action leave)
     {
