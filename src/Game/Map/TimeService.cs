@@ -176,8 +176,10 @@ public sealed class TimeService : ITimeService
     /// <summary>Twice a year, once there is something to lose.</summary>
     private void CheckAutosave()
     {
-        if (Month is 2 or 7 && _playedMonthThisGame >= FewestMonthsToAutosave && IsGameReady)
-            _mapGameController!.AutoSave();
+        if (Month is not (2 or 7) || _playedMonthThisGame < FewestMonthsToAutosave || !IsGameReady)
+            return;
+        Log.Info($"CheckAutosave {Month - 1}");
+        _mapGameController!.AutoSave();
     }
 
     private void SetYear(int year)

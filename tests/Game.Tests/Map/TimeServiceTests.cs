@@ -79,6 +79,24 @@ public sealed class TimeServiceTests : GameTest
         Assert.False(_time.IsFastPlayAccess);
     }
 
+    [Fact]
+    public void The_game_is_saved_twice_a_year_once_seven_months_were_played()
+    {
+        var saves = new List<string>();
+        Log.Written += Note;
+        Start(1, 1, 1990);
+        while (_time.Year < 1992)
+            Pass(2.1f);
+        Log.Written -= Note;
+        Assert.Equal(["CheckAutosave 1 1991", "CheckAutosave 6 1991"], saves);
+
+        void Note(LogLevel level, string message)
+        {
+            if (message.StartsWith("CheckAutosave", StringComparison.Ordinal))
+                saves.Add($"{message} {_time.Year}");
+        }
+    }
+
     private void Start(int day, int month, int year)
     {
         var period = new TimeConfig { startYear = 1990, _minimumTimeScale = 1, _maxTimeScale = 4 };
