@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -18,8 +20,8 @@ public sealed partial class SaveLoadService
     private Task<SaveResult> _lastSave = Task.FromResult(SaveResult.Saved);
     private Task<SaveResult> _lastOwnSave = Task.FromResult(SaveResult.Saved);
 
-    // What the last file holds that was written or is played on.
-    private MapData? _kept;
+    // The print of the game in the last file that was written or is played on.
+    private string? _kept;
 
     public bool IsSaving => !_lastSave.IsCompleted;
 
@@ -48,7 +50,7 @@ public sealed partial class SaveLoadService
     public bool IsSaved(MapGameController playerCountry)
     {
         AwaitSave();
-        return _kept is not null && playerCountry.isGamePlaying && AreAlike(GameSnapshot.Take(playerCountry).ToMapData(), _kept);
+        return playerCountry.isGamePlaying && PrintOf(GameSnapshot.Take(playerCountry).ToMapData()) == _kept;
     }
 
     public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) =>
@@ -89,7 +91,7 @@ public sealed partial class SaveLoadService
         map.ImportCountryAttributes(mapData.CountryAttributeData);
         if (mapData.ProvinceAttributeData.Length > 0)
             map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
-        _kept = mapData;
+        _kept = PrintOf(mapData);
     }
 
     public bool IsAnySaveFolder() => SaveFile.FindAll().Any();
@@ -103,11 +105,9 @@ public sealed partial class SaveLoadService
             Log.Warning($"{path} is no save and stays.");
     }
 
-    /// <summary>The games are the same, wherever they lie.</summary>
-    private static bool AreAlike(MapData one, MapData other) =>
-        (one.CountryData, one.ProvinceData, one.CountryAttributeData, one.ProvinceAttributeData)
-        == (other.CountryData, other.ProvinceData, other.CountryAttributeData, other.ProvinceAttributeData)
-        && PlainJson.Write(one.playerProgress) == PlainJson.Write(other.playerProgress);
+    /// <summary>The same for the same game, in whichever file it lies.</summary>
+    private static string PrintOf(MapData game) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
+        game.CountryData + game.ProvinceData + game.CountryAttributeData + game.ProvinceAttributeData + PlainJson.Write(game.playerProgress))));
 
     /// <summary>The progress of the campaign lies among the saves.</summary>
     private static bool IsSave(string path) => Path.GetFileName(path) != CampaignFileName;
@@ -142,7 +142,7 @@ public sealed partial class SaveLoadService
             if (SaveCheck.Find(game, _staticData) is { } fault)
                 throw new InvalidDataException(fault);
             SafeFile.Write(SaveFile.PathFor(game), PlainJson.WriteFile(game));
-            _kept = game;
+            _kept = PrintOf(game);
             return SaveResult.Saved;
         }
         catch (Exception exception)

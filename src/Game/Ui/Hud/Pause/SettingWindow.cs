@@ -124,7 +124,7 @@ public sealed class SettingWindow : WindowBase
 
     private IEnumerator<Wait> ShowSlotsWhenSaved()
     {
-        SaveButton.Interactable = MainMenuButton.Interactable = false;
+        SaveButton.Interactable = MainMenuButton.Interactable = !Services.SaveLoad.IsSaving;
         yield return Wait.While(() => Services.SaveLoad.IsSaving);
         SaveButton.Interactable = MainMenuButton.Interactable = true;
         SavedGames.ShowSaveGameList();
