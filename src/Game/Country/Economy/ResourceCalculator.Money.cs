@@ -91,9 +91,12 @@ public sealed partial class ResourceCalculator
         return monthIncome > 0 && economy.Money.Value > MonthsWithoutInflation * monthIncome * (1 + discontent);
     }
 
+    private float GetGoldBalance(MapGameController player) =>
+        MonthGoldIncome + player.government.GetGovermentGoldIncome() - GetCountrySalarySpend(player, CurrencyType.Gold);
+
     private void SettleGold(MapGameController player)
     {
-        var balance = MonthGoldIncome + player.government.GetGovermentGoldIncome() - GetCountrySalarySpend(player, CurrencyType.Gold);
+        var balance = GetGoldBalance(player);
         player.countryEconomy.PlaneGoldIncome.Value = balance;
         if (balance != 0)
             gameData.ChangeGold(balance, true);

@@ -48,6 +48,7 @@ public sealed partial class ResourceCalculator(
             // Its month has been settled before it was saved.
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
                 Forecast(country);
+            player.countryEconomy.PlaneGoldIncome.Value = GetGoldBalance(player);
             return;
         }
         player.countryEconomy.SetStartMoney();
@@ -101,6 +102,7 @@ public sealed partial class ResourceCalculator(
     private void Forecast(ICountry country)
     {
         var economy = country.countryEconomy;
+        economy.PlaneStability.Value = GetCountryPlaneStability(country);
         economy.PlanePower.Value = GetCountryPlanePower(country);
         economy.PlaneRecruit.Value = GetCountryPlaneRecruits(country);
         GetCountryIncomeBalance(country);

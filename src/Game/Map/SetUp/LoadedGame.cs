@@ -42,7 +42,6 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         player.countryEconomy.InitEconomy(player, world, isSave: true);
         player.diplomaticReletions.Init(player, world);
         Restore(player, progress.playerCountry, world);
-        player.OpenScreen();
         yield return Wait.EndOfFrame;
 
         curtain.UpdateLoadingDuration(2);
@@ -53,6 +52,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             Restore(country, data, world);
             country.IndependentDayCalculator = data.independentDays;
         }
+        player.OpenScreen();
         yield return Wait.EndOfFrame;
 
         curtain.UpdateLoadingDuration(3);

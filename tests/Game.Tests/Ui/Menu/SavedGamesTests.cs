@@ -28,12 +28,14 @@ public sealed class SavedGamesTests : MenuTest
         Assert.Equal(("Saved", Window<TimeWindow>().calendarTxt), (Toast, menu.Slots[2].Game!.Date));
         Assert.All(menu.Slots, slot => Assert.Equal(slot.Number == 3, slot.Game is not null));
 
+        var screen = ReadScreen();
         Press(menu.MainMenuButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(0.1f);
         Press(Window<GameRegimeWindow>().ContinueButton);
         var loaded = WaitForGame(player);
         Assert.Equal((player.CountryIndex, 2), (loaded.CountryIndex, Get<ITimeService>().Month));
+        Assert.Equal(screen, ReadScreen());
         Assert.Empty(Errors);
     }
 
@@ -110,6 +112,14 @@ public sealed class SavedGamesTests : MenuTest
         Press(Window<LoadGameWindow>().ImportButton);
         Assert.Equal((isRefused, "MenuScene"), (MessageBox.IsActiveAndEnabled, Scenes.ActiveName));
         Assert.True(File.Exists(path));
+    }
+
+    /// <summary>What the player has, and what the next month brings.</summary>
+    private static string ReadScreen()
+    {
+        var hud = Get<IUIFactory>().HudUI!;
+        HudResource[] resources = [hud.Money, hud.Recruit, hud.Stability, hud.Power, hud.Gold];
+        return string.Join(", ", resources.Select(resource => $"{resource.Amount.Text} {resource.Change.Text}"));
     }
 
     private static SettingWindow OpenGameMenu()
