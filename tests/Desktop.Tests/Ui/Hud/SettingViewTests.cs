@@ -13,7 +13,7 @@ public sealed class SettingViewTests : WindowTest
     [AvaloniaFact]
     public void Looking_at_the_settings_changes_none_and_choosing_a_colour_does()
     {
-        Open("pause");
+        Open("pauseSettings");
         var settings = Scenes.Find<MapSettingUI>()!;
         var pages = Find<TabControl>("pages");
         for (var page = 0; page < pages.ItemCount; page++)
@@ -39,7 +39,7 @@ public sealed class SettingViewTests : WindowTest
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
         try
         {
-            Open("pause");
+            Open("pauseSettings");
             Find<TabControl>("pages").SelectedIndex = 4;
             Run(0.1);
             Assert.Contains('.', Find<TextBlock>("figure").Text!);
