@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Map;
 
@@ -27,7 +28,10 @@ public sealed partial class MapGameController
     /// <summary>Saves at once, before the program ends without a question.</summary>
     public void SaveBeforeBreak()
     {
-        if (!Services.SaveLoad.IsSaved(this))
+        // Whoever has begun a game by mistake keeps the one he has left before.
+        var isMistake = _monthCounter == 0
+            && Services.SaveLoad.LoadGame().Exists(save => save.autoSave && !new SavedGameCard(save, Services.StaticData).IsOf(this));
+        if (!isMistake && !Services.SaveLoad.IsSaved(this))
             Services.SaveLoad.AutoSaveAllData(this);
     }
 

@@ -74,6 +74,22 @@ public sealed class SavedGamesTests : MenuTest
     }
 
     [Fact]
+    public void Closing_the_window_saves_the_game_unless_it_has_just_begun_and_another_would_go()
+    {
+        var player = StartGame();
+        var file = Write("AutoSave/AutoSaveCountryData.json", country: 10, autoSave: true);
+        var other = File.ReadAllText(file);
+        player.SaveBeforeBreak();
+        WaitForSave();
+        Assert.Equal(other, File.ReadAllText(file));
+
+        PassDays(player, 31);
+        player.SaveBeforeBreak();
+        WaitForSave();
+        Assert.NotEqual(other, File.ReadAllText(file));
+    }
+
+    [Fact]
     public void A_save_that_fails_says_so()
     {
         StartGame();
