@@ -3,7 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Map;
 
@@ -20,26 +19,19 @@ public sealed partial class MapGameController
     private static readonly LocalizedText _notAllowedString = new("savedGame.notAllowed");
     private static readonly LocalizedText _failedString = new("savedGame.failed");
 
+    /// <summary>The game can be had again as it is now.</summary>
+    public bool IsSaved => Services.SaveLoad.IsSaved(this);
+
     /// <summary>Saves the game in one of the player's slots, from 1 on.</summary>
     public void SaveGame(int slot) => TellOutcome(Services.SaveLoad.SaveAllData(this, autoSave: false, slot), _savedString);
 
     public void AutoSave() => StartRoutine(AutoSaveSoon());
 
-    /// <summary>Saves at once, before the program ends without a question.</summary>
-    public void SaveBeforeBreak()
-    {
-        // Whoever has begun a game by mistake keeps the one he has left before.
-        var isMistake = _monthCounter == 0
-            && Services.SaveLoad.LoadGame().Exists(save => save.autoSave && !new SavedGameCard(save, Services.StaticData).IsOf(this));
-        if (!isMistake && !Services.SaveLoad.IsSaved(this))
-            Services.SaveLoad.AutoSaveAllData(this);
-    }
-
     /// <summary>Asks before the game is left, unless it can be had again as it is.</summary>
     public void AskUnlessSaved(LocalizedText title, LocalizedText question, Action leave)
     {
         var language = Services.GameData.gameLanguage;
-        if (Services.SaveLoad.IsSaved(this))
+        if (IsSaved)
             leave();
         else
             UIPopupController.ShowSmallPopUp(new PopUpMessage(title[language], question[language]) { AcceptAction = leave });

@@ -18,7 +18,7 @@ public static class QuitQuestion
     public static bool TryAsk()
     {
         Component? game = Scenes.Find<CellGrid>();
-        game ??= Scenes.Find<MapGameController>() is { isGamePlaying: true } map ? map : null;
+        game ??= Scenes.Find<MapGameController>() is { isGamePlaying: true, IsSaved: false } map ? map : null;
         if (game is null || game == _askedIn)
             return false;
         _askedIn = game;
@@ -26,7 +26,15 @@ public static class QuitQuestion
         return true;
     }
 
-    public static void Ask() => UIPopupController.ShowSmallPopUp(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
+    /// <summary>Ends the program, if need be after the question.</summary>
+    public static void Quit()
+    {
+        _askedIn = null;
+        if (!TryAsk())
+            Device.Quit();
+    }
+
+    private static void Ask() => UIPopupController.ShowSmallPopUp(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
     {
         AcceptAction = Device.Quit,
         DeclineAction = () => _askedIn = null,

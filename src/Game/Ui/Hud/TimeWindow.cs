@@ -144,7 +144,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         fastPlayBtn = new AnimatedButton(this, TryFastPlay);
         PauseKey = new AnimatedButton(this, StopOrGoOn);
         settingBtn = new AnimatedButton(this, PauseForMenu);
-        closeBtn = new AnimatedButton(this, QuitQuestion.Ask);
+        closeBtn = new AnimatedButton(this, QuitQuestion.Quit);
     }
 
     protected override void SubscribeUpdates() => Services.Time.OnUpdateFastPlayAccessEvent.Add(UpdateFastPlayImage);

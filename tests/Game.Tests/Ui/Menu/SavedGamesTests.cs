@@ -28,6 +28,7 @@ public sealed class SavedGamesTests : MenuTest
         Assert.Equal(("Saved", Window<TimeWindow>().calendarTxt), (Toast, menu.Slots[2].Game!.Date));
         Assert.All(menu.Slots, slot => Assert.Equal(slot.Number == 3, slot.Game is not null));
 
+        Assert.False(QuitQuestion.TryAsk());
         var screen = ReadScreen();
         Press(menu.MainMenuButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
@@ -71,22 +72,6 @@ public sealed class SavedGamesTests : MenuTest
         Press(MessageBox.AcceptButton);
         WaitForSave();
         Assert.NotEqual(before, File.ReadAllText(file));
-    }
-
-    [Fact]
-    public void Closing_the_window_saves_the_game_unless_it_has_just_begun_and_another_would_go()
-    {
-        var player = StartGame();
-        var file = Write("AutoSave/AutoSaveCountryData.json", country: 10, autoSave: true);
-        var other = File.ReadAllText(file);
-        player.SaveBeforeBreak();
-        WaitForSave();
-        Assert.Equal(other, File.ReadAllText(file));
-
-        PassDays(player, 31);
-        player.SaveBeforeBreak();
-        WaitForSave();
-        Assert.NotEqual(other, File.ReadAllText(file));
     }
 
     [Fact]
