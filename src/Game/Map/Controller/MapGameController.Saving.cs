@@ -19,6 +19,9 @@ public sealed partial class MapGameController
     private static readonly LocalizedText _notAllowedString = new("savedGame.notAllowed");
     private static readonly LocalizedText _failedString = new("savedGame.failed");
 
+    /// <summary>The wars and treaties of the time hold. A game that was saved before would never have them.</summary>
+    public bool IsWorldComplete { get; internal set; }
+
     /// <summary>The game can be had again as it is now.</summary>
     public bool IsSaved => Services.SaveLoad.IsSaved(this);
 

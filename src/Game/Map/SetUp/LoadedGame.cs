@@ -89,6 +89,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         _services.Diplomacy.LoadUltimatumSaveData(progress.diplomacyUltimatumSaveData);
         _started.Start(_services.Tasks).Init(world);
         _services.Tasks.InitFromSave(progress.taskMissionSaveData);
+        player.IsWorldComplete = true;
         FirebaseInit.LogEvent(AnalyticsEvents.LoadGameSuccessEvent);
         curtain.Hide();
     }

@@ -88,6 +88,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         }
         // Tasks ask for what the country does not have yet.
         _started.Start(_services.Tasks).Init(_map.Game!);
+        player.IsWorldComplete = true;
     }
 
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;

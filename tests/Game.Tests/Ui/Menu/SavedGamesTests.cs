@@ -125,9 +125,11 @@ public sealed class SavedGamesTests : MenuTest
 
     private static SettingWindow OpenGameMenu()
     {
+        // The world goes on falling into place for a moment, even in a pause.
         Window<TimeWindow>().OnPause();
+        Run(2);
         Window<SettingWindow>().Open();
-        Run(0.1f);
+        Assert.True(GameLoop.StepUntil(() => Window<SettingWindow>().SaveButton.Interactable, 2));
         return Window<SettingWindow>();
     }
 

@@ -124,10 +124,13 @@ public sealed class SettingWindow : WindowBase
 
     private IEnumerator<Wait> ShowSlotsWhenSaved()
     {
-        SaveButton.Interactable = MainMenuButton.Interactable = !Services.SaveLoad.IsSaving;
+        SaveButton.Interactable = false;
+        MainMenuButton.Interactable = !Services.SaveLoad.IsSaving;
         yield return Wait.While(() => Services.SaveLoad.IsSaving);
-        SaveButton.Interactable = MainMenuButton.Interactable = true;
+        MainMenuButton.Interactable = true;
         SavedGames.ShowSaveGameList();
+        yield return Wait.Until(() => Services.GameFactory.MapGameController is { IsWorldComplete: true });
+        SaveButton.Interactable = true;
     }
 
     private void Ask(LocalizedText title, LocalizedText question, Action accept) =>
