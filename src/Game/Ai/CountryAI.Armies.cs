@@ -30,9 +30,10 @@ public sealed partial class CountryAI
             GoToClosestOwnArmy(idle);
     }
 
+    /// <summary>Goes to join the nearest army that has room. False if there is none, or no way.</summary>
     public bool GoToClosestOwnArmy(ArmyBase from)
     {
-        var closest = army.LandArmy.Where(other => other != from).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
+        var closest = army.LandArmy.Where(other => other != from && other.HasRoomFor(from)).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
         return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position);
     }
 

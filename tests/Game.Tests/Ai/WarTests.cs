@@ -42,6 +42,21 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Armies_come_from_afar_to_drive_an_enemy_out_together()
+    {
+        var lost = _sweden.provinces[3];
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        _finland.occupiedProvinces.Take(lost, _norway.map.Game!);
+        Raise(_finland, lost, 6);
+        foreach (var province in _sweden.provinces.Where(province => province != lost && !province.neighbours.Contains(lost.Index)).Take(2))
+            Raise(_sweden, province, 12);
+
+        PassDaysUntil(300, () => !lost.ProvinceOccupation.isOccupied);
+
+        Assert.Equal(Sweden, lost.HolderIndex);
+    }
+
+    [Fact]
     public void A_country_that_is_far_stronger_carries_the_war_onto_the_enemys_land()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);

@@ -32,6 +32,10 @@ public sealed class MergingTests : GameTest
     [InlineData(true, ArmyUnit.T34, ArmyState.Move, ArmyState.Move, 1, 3, "first")]
     [InlineData(true, ArmyUnit.T34, ArmyState.Idle, ArmyState.Fight, 1, 3, "none")]
     [InlineData(true, ArmyUnit.T34, ArmyState.Idle, ArmyState.Escape, 1, 3, "none")]
+    // Only the player lets an army grow beyond what can recover
+    [InlineData(true, ArmyUnit.T34, ArmyState.Idle, ArmyState.Idle, 7, 8, "second")]
+    [InlineData(true, ArmyUnit.T34, ArmyState.Move, ArmyState.Idle, 8, 8, "none")]
+    [InlineData(false, ArmyUnit.T34, ArmyState.Idle, ArmyState.Idle, 8, 8, "first")]
     // Fleets by size, wherever they go
     [InlineData(false, ArmyUnit.PT109, ArmyState.Move, ArmyState.Move, 1, 3, "second")]
     [InlineData(false, ArmyUnit.PT109, ArmyState.Fight, ArmyState.Idle, 3, 1, "first")]

@@ -13,6 +13,7 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     private const int MonthsOfStalemate = 24;
     private const int MonthsOfHardStalemate = 36;
     private const int MonthsOfFreshWar = 18;
+    private const int MonthsOfPatience = 60;
 
     private int _lastAllianceOfferMonth = Months.Never;
     private int _lastPactOfferMonth = Months.Never;
@@ -57,9 +58,14 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
         return !(intent >= WarDiplomaticIntent.SpyDestroyBuilding && ShouldAttackInstead(war, posture, readyArmies)) && Execute(intent, war);
     }
 
-    /// <summary>Nothing has moved for years. Whoever holds land of the other hopes a year longer.</summary>
+    /// <summary>
+    /// Nothing has moved for years; whoever holds land of the other hopes a year longer. Where land only goes to and fro, the
+    /// patience of the people ends the war.
+    /// </summary>
     private bool ShouldOfferStalematePeace(WarRuntimeContext war)
     {
+        if (country.WarMonthCounter >= MonthsOfPatience)
+            return true;
         var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? MonthsOfStalemate : MonthsOfHardStalemate;
         return country.WarMonthCounter >= needed && _stalemateMonths >= needed;
     }

@@ -22,6 +22,9 @@ public abstract partial class ArmyBase
     public int GetUnitLimit() =>
         ArmyMaxUnits + (Commander?.GetStarsCount() ?? 0) + (isBot ? MoreUnitsForComputers : 0);
 
+    /// <summary>Together the two could still recover.</summary>
+    public bool HasRoomFor(ArmyBase other) => armyBaseUnits.Count + other.armyBaseUnits.Count <= GetUnitLimit();
+
     protected virtual void NewDayEvent()
     {
         _dayCounter++;

@@ -9,6 +9,9 @@ public static class Merging
     {
         if (army.armyTypeId != other.armyTypeId || army.IsApartFrom(other) || army is { isHasDesant: true } && other is { isHasDesant: true })
             return;
+        // How large the player's armies grow is his to decide.
+        if (army.isBot && !army.HasRoomFor(other))
+            return;
         if (FindHost(army, other) is { } host)
             Unite(host, host == army ? other : army);
     }

@@ -43,8 +43,8 @@ internal sealed class BattlePlanner(FrontView front, WarMoves moves)
     }
 
     /// <summary>
-    /// Sends the nearest armies, as many as the battle takes. If the first would arrive alone and be beaten, they gather
-    /// before. False if the country can't do it.
+    /// Sends the nearest armies, as many as the battle takes. If the first would arrive alone and be beaten, they become
+    /// larger ones before, as far as that goes. False if the country can't do it.
     /// </summary>
     /// <param name="share">Of the enemy's strength that must be sent at least.</param>
     public bool TryAttack(Province target, LocalBattle battle, float share, int mostArmies)
@@ -62,9 +62,8 @@ internal sealed class BattlePlanner(FrontView front, WarMoves moves)
             return false;
         if (armies.Count == 1 && battle.IsEnemyThere && power < LeadOfLoneArmy * battle.EnemyImmediate)
             return false;
-        if (armies.Count > 1 && CalculateArmyCombatPower(armies[0], target) < LoneArrivalShare * battle.Required)
-            return moves.ExecuteRegroupTowardsAnchor(armies, target);
-        return moves.TryMoveAll(armies, target);
+        var isFirstTooWeak = armies.Count > 1 && CalculateArmyCombatPower(armies[0], target) < LoneArrivalShare * battle.Required;
+        return (isFirstTooWeak && moves.ExecuteRegroupTowardsAnchor(armies, target)) || moves.TryMoveAll(armies, target);
     }
 
     /// <summary>Lets the armies that stand farther away gather near the province.</summary>

@@ -6,7 +6,8 @@ internal readonly record struct LocalBattle
     /// <summary>The more a province matters, the smaller a lead is enough.</summary>
     public const float MarginIfStrategic = 1.18f;
 
-    private const float Margin = 1.3f;
+    public const float Margin = 1.3f;
+
     private const float Nothing = 0.01f;
 
     public bool IsStrategic { get; init; }

@@ -50,18 +50,14 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
         var (province, isStrategic) = (target.Province, target.Industry is not null);
         var most = isStrategic ? MostArmies + 1 : MostArmies;
         var battle = battles.EvaluateLocalBattleAtProvince(province, target.Occupier, isStrategic);
-        if (!battle.CanAttackNow && defence.TryDirectMove(province, battle))
-            return true;
-        if (IsTooOptimistic(battle))
-            return !battle.ShouldRegroup && Fail(target);
         if (battle.CanAttackNow)
             return battles.TryAttack(province, battle, isStrategic ? 1 : 0.95f, most) || Fail(target);
-        return battle.ShouldRegroup ? battles.TryRegroup(province, most) : Fail(target);
+        // Whoever has to come from afar must be the stronger.
+        return defence.TryDirectMove(province, battle)
+            || battles.TryAttack(province, battle, LocalBattle.Margin, most)
+            || (battle.ShouldRegroup && battles.TryRegroup(province, most))
+            || Fail(target);
     }
-
-    /// <summary>The armies on the spot are too weak, and hope is all that speaks for the others.</summary>
-    private static bool IsTooOptimistic(LocalBattle battle) =>
-        battle.IsEnemyThere && battle.OurReserve > battle.OurImmediate + battle.OurSupport && battle.OurImmediate < 0.75f * battle.EnemyImmediate;
 
     /// <summary>Always false: the province has to wait.</summary>
     private bool Fail(OccupiedProvinceTarget target)

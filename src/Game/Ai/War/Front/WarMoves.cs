@@ -26,7 +26,10 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
         return moved;
     }
 
-    /// <summary>The armies gather: the one that stands best waits, on own land, and the others go to whoever is next to them.</summary>
+    /// <summary>
+    /// The armies gather: the one that stands best waits, on own land, and the others go to whoever is next to them and has
+    /// room. False if all are as large as they should be.
+    /// </summary>
     /// <param name="anchors">Among whom that one is chosen; the armies themselves if none are given.</param>
     public bool ExecuteRegroupTowardsAnchor(IReadOnlyList<ArmyBase> armies, Province target, IReadOnlyList<ArmyBase>? anchors = null)
     {
