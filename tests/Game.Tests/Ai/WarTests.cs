@@ -1,8 +1,10 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Tools;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ai;
 
@@ -66,6 +68,21 @@ public sealed class WarTests : GameTest
 
         Assert.All(_sweden.occupiedProvinces.Entries, entry => Assert.Equal(Finland, entry.occupatedCountryIndex));
         Assert.NotEmpty(_sweden.occupiedProvinces.Entries);
+    }
+
+    [Fact]
+    public void A_victor_who_holds_all_land_offers_the_player_peace()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Norway);
+        foreach (var province in _norway.provinces)
+            _sweden.occupiedProvinces.Take(province, _norway.map.Game!);
+        _sweden.countryEconomy.Power.Value = 100;
+
+        PassDaysUntil(500, HasOffer);
+
+        Assert.True(HasOffer());
+
+        static bool HasOffer() => Scenes.Find<UIPopupController>()!.Owner.ComponentsInChildren<MessagePopUp>().Any(popUp => popUp.Title == "Peace");
     }
 
     [Fact]

@@ -89,9 +89,13 @@ public sealed partial class CountryBeheviourPeace
         {
             _country.SeekSupport();
         }
-        else if (plan.stage == 3 && TryDoPreWarPressureUltimatum(target, context.month))
+        else if (plan.stage == 3)
         {
-            return true;
+            if (TryDoPreWarPressureUltimatum(target, context.month))
+                return true;
+            // Whoever can't threaten protests at least, so that the player sees an attack coming.
+            if (_world.Countries.IsPlayerCountry(target.countryIndex))
+                _world.Diplomacy.MakeGesture(DiplomacyActionType.IssueProtest, _country.CountryIndex, target.countryIndex);
         }
         _forces!.PrepareBuildUnits();
         if (plan.stage is 1 or >= 3)
