@@ -16,6 +16,9 @@ internal sealed class DetailedRelief : Relief
     // Bright fields are ripe, dark ones green.
     private static readonly Vector4 _crops = new Vector4(-36, 14, 74, 0) / FineGround.LightUnit;
 
+    // The shared pool would keep such an array, up to 64 MB, for each thread that has ever painted.
+    private static readonly ArrayPool<GroundCell> _pool = ArrayPool<GroundCell>.Create(maxArrayLength: 1 << 22, maxArraysPerBucket: 1);
+
     private readonly Ground _ground;
     private readonly MapView _view;
     private readonly Tones _tones;
@@ -41,11 +44,11 @@ internal sealed class DetailedRelief : Relief
         _cellSize = view.Scale < CoarseScale ? 2 : 4;
         _cellColumns = (int)view.Width / _cellSize + 2;
         var rows = (int)view.Height / _cellSize + 2;
-        _cells = ArrayPool<GroundCell>.Shared.Rent(_cellColumns * rows);
+        _cells = _pool.Rent(_cellColumns * rows);
         Parallel.For(0, rows, LandPainter.Threads, FillCells);
     }
 
-    public override void Dispose() => ArrayPool<GroundCell>.Shared.Return(_cells);
+    public override void Dispose() => _pool.Return(_cells);
 
     public override void FillRow(int y, Span<uint> row, ReadOnlySpan<uint> land)
     {
@@ -98,7 +101,7 @@ internal sealed class DetailedRelief : Relief
         step *= _cellSize;
         var first = (int)MathF.Floor(start) - 1;
         var length = (int)MathF.Ceiling(step * _cellColumns) + 5;
-        var line = ArrayPool<GroundCell>.Shared.Rent(length);
+        var line = _pool.Rent(length);
         FillLine(line.AsSpan(0, length), first, Locate(_view, new SKPoint(0, cellRow * _cellSize)).Y);
         for (var i = 0; i < _cellColumns; i++)
         {
@@ -107,7 +110,7 @@ internal sealed class DetailedRelief : Relief
             var cell = GroundCell.Blend(line.AsSpan(column - 1 - first, 4), GroundCell.Weights(place - column));
             _cells[cellRow * _cellColumns + i] = Prepare(cell);
         }
-        ArrayPool<GroundCell>.Shared.Return(line);
+        _pool.Return(line);
     }
 
     /// <summary>Blends the four rows of points around a place into one.</summary>

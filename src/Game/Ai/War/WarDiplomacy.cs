@@ -60,17 +60,18 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
 
     /// <summary>
     /// Nothing has moved for years; whoever holds land of the other hopes a year longer. Where land only goes to and fro, the
-    /// patience of the people ends the war. And from an enemy without any land left there is nothing more to win.
+    /// patience of the people ends the war. And once the player has lost all land, there is nothing more to win.
     /// </summary>
     private bool ShouldOfferStalematePeace(WarRuntimeContext war)
     {
-        if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeaten))
+        if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeatenPlayer))
             return true;
         var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? MonthsOfStalemate : MonthsOfHardStalemate;
         return country.WarMonthCounter >= needed && _stalemateMonths >= needed;
     }
 
-    private static bool IsBeaten(ICountry enemy) => enemy.provinces.Count > 0 && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
+    /// <summary>Other countries ask for peace themselves when it comes to that.</summary>
+    private static bool IsBeatenPlayer(ICountry enemy) => enemy is { IsPlayer: true, provinces.Count: > 0 } && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
 
     /// <summary>An attacker at the beginning of a war needs soldiers more than spies.</summary>
     private bool ShouldAttackInstead(WarRuntimeContext war, WarPosture posture, int readyArmies) =>
