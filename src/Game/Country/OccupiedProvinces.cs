@@ -18,7 +18,7 @@ public sealed class OccupiedProvinces(ICountry occupier)
                 return;
             world.Countries.GetCountry(occupation.occupaitedByCountryIndex)?.occupiedProvinces.Forget(province.Index);
         }
-        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+        Note(province);
         province.ProvinceOccupation.Occupated(occupier.CountryIndex);
         Colour(province, world);
     }
@@ -26,8 +26,9 @@ public sealed class OccupiedProvinces(ICountry occupier)
     /// <summary>A saved game tells that the province was held already.</summary>
     public void Restore(Province province, GameWorld world)
     {
-        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+        Note(province);
         province.ProvinceOccupation.Restore(occupier.CountryIndex);
+        Colour(province, world);
     }
 
     /// <summary>The province is its owner's again.</summary>
@@ -56,7 +57,7 @@ public sealed class OccupiedProvinces(ICountry occupier)
     public void ChangeOwner(Province province)
     {
         Forget(province.Index);
-        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
+        Note(province);
     }
 
     public void ColourAll(GameWorld world)
@@ -64,6 +65,9 @@ public sealed class OccupiedProvinces(ICountry occupier)
         foreach (var entry in _entries)
             Colour(world.Map.Provinces[entry.provinceIndex], world);
     }
+
+    private void Note(Province province) =>
+        _entries.Add(new OccupationProvinceData { provinceIndex = province.Index, occupatedCountryIndex = province.countryIndex });
 
     private void Forget(int provinceIndex) => _entries.RemoveAll(entry => entry.provinceIndex == provinceIndex);
 

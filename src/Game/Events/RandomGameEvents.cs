@@ -88,24 +88,10 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private void Change(ResourceType resource, float amount)
     {
         var economy = Player.countryEconomy;
-        switch (resource)
-        {
-            case ResourceType.Money:
-                economy.ChangeMoney(amount, true);
-                break;
-            case ResourceType.Recruit:
-                economy.ChangeRecruit(amount, true);
-                break;
-            case ResourceType.Power:
-                economy.ChangePower(amount, true);
-                break;
-            case ResourceType.Stability:
-                economy.ChangeCountryStability(amount, true);
-                break;
-            case ResourceType.Inflation:
-                economy.ChangeInflation(amount * 0.01f, true);
-                break;
-        }
+        if (resource == ResourceType.Inflation)
+            economy.ChangeInflation(amount * 0.01f, true);
+        else
+            economy.Change(resource, amount, addOrMinus: true);
     }
 
     private string Say(LocalizedText text, params object[] details) => string.Format(text[World.GameData.gameLanguage], details);

@@ -61,12 +61,7 @@ public sealed class SaveCheck
     }
 
     private IEnumerable<string> FindFaults() =>
-    [
-        .. FindFaultsOfMap(),
-        .. FindFaultsOfTime(),
-        .. Countries.SelectMany(FindFaultsOfCountry),
-        .. FindFaultsBetweenCountries(),
-    ];
+        FindFaultsOfMap().Concat(FindFaultsOfTime()).Concat(Countries.SelectMany(FindFaultsOfCountry)).Concat(FindFaultsBetweenCountries());
 
     private IEnumerable<string> FindFaultsOfMap()
     {

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using System.Text;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -50,7 +49,7 @@ public sealed partial class SaveLoadService
     public bool IsSaved(MapGameController playerCountry)
     {
         AwaitSave();
-        return playerCountry.isGamePlaying && PrintOf(GameSnapshot.Take(playerCountry).ToMapData()) == _kept;
+        return playerCountry.isGamePlaying && PrintOf(PlainJson.WriteFile(GameSnapshot.Take(playerCountry).ToMapData())) == _kept;
     }
 
     public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) =>
@@ -91,7 +90,7 @@ public sealed partial class SaveLoadService
         map.ImportCountryAttributes(mapData.CountryAttributeData);
         if (mapData.ProvinceAttributeData.Length > 0)
             map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
-        _kept = PrintOf(mapData);
+        _kept = PrintOf(PlainJson.WriteFile(mapData));
     }
 
     public bool IsAnySaveFolder() => SaveFile.FindAll().Any();
@@ -105,9 +104,8 @@ public sealed partial class SaveLoadService
             Log.Warning($"{path} is no save and stays.");
     }
 
-    /// <summary>The same for the same game, in whichever file it lies.</summary>
-    private static string PrintOf(MapData game) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
-        game.CountryData + game.ProvinceData + game.CountryAttributeData + game.ProvinceAttributeData + PlainJson.Write(game.playerProgress))));
+    /// <summary>The same for the same game, in whichever file it lies: only what stands before the map tells of the file.</summary>
+    private static string PrintOf(ReadOnlySpan<byte> file) => Convert.ToHexString(SHA256.HashData(file[file.IndexOf("\"CountryData\""u8)..]));
 
     /// <summary>The progress of the campaign lies among the saves.</summary>
     private static bool IsSave(string path) => Path.GetFileName(path) != CampaignFileName;
@@ -141,8 +139,9 @@ public sealed partial class SaveLoadService
             // What could not be played again must not take the place of a save that can.
             if (SaveCheck.Find(game, _staticData) is { } fault)
                 throw new InvalidDataException(fault);
-            SafeFile.Write(SaveFile.PathFor(game), PlainJson.WriteFile(game));
-            _kept = PrintOf(game);
+            var file = PlainJson.WriteFile(game);
+            SafeFile.Write(SaveFile.PathFor(game), file);
+            _kept = PrintOf(file);
             return SaveResult.Saved;
         }
         catch (Exception exception)

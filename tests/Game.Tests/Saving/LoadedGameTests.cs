@@ -94,8 +94,7 @@ public sealed class LoadedGameTests : GameTest
     {
         LeaveGame(player);
         var factory = Get<IGameFactory>();
-        var state = factory.StateMachine.GetState<GameLoopState>();
-        (state.gameRegime, state.mapData) = (GameRegime.Save, PlainJson.Read<MapData>(text));
+        factory.StateMachine.GetState<GameLoopState>().GoOnWith(PlainJson.Read<MapData>(text));
         factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
         return factory.MapGameController!;

@@ -51,7 +51,8 @@ public sealed partial class CountryEconomy
         _ => 0,
     };
 
-    private void Change(ResourceType resourceType, float amount, bool addOrMinus)
+    /// <summary>Adds to any resource that prices and rewards are made of, or takes from it.</summary>
+    public void Change(ResourceType resourceType, float amount, bool addOrMinus)
     {
         switch (resourceType)
         {

@@ -76,9 +76,6 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         yield return Wait.EndOfFrame;
 
         player.ColoredCountriesEveryProvince();
-        foreach (var (country, _) in countries)
-            country.occupiedProvinces.ColourAll(world);
-        player.occupiedProvinces.ColourAll(world);
         player.ColoredPlayerCountryBorder();
         player.FlyHome(0.1f);
         yield return Wait.EndOfFrame;

@@ -10,7 +10,7 @@ public sealed class GameLoopState(LoadingCurtain curtain, IGameFactory gameFacto
     public GameRegime gameRegime { get; set; }
 
     /// <summary>The saved game that the player goes on with; set only for one.</summary>
-    public MapData? mapData { get; set; }
+    public MapData? mapData { get; private set; }
 
     /// <summary>Lets the next game on the map be a saved one.</summary>
     public void GoOnWith(MapData saved) => (gameRegime, mapData) = (GameRegime.Save, saved);

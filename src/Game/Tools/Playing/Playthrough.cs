@@ -64,8 +64,7 @@ public sealed class Playthrough
     {
         OpenMenu(seed);
         var factory = AllServices.Container.Get<IGameFactory>();
-        var state = factory.StateMachine.GetState<GameLoopState>();
-        (state.gameRegime, state.mapData) = (GameRegime.Save, saved);
+        factory.StateMachine.GetState<GameLoopState>().GoOnWith(saved);
         factory.StateMachine.Enter<LoadMapState>();
         Await(() => factory.MapGameController is { isGamePlaying: true });
         return new Playthrough(factory.MapGameController!);
