@@ -64,7 +64,7 @@ public sealed partial class CountryAI : ICountry
             return false;
         }
         _country = world.Map.GetCountry(countryIndex);
-        countryConfig = NormalizeResolvedCountryConfig((savedConfig ?? world.StaticData.GetCountryConfigStatic(countryIndex)).Clone());
+        countryConfig = ResolveCountryConfigForInit(savedConfig);
         Difficulty = world.GameData.GameComplicationData;
         InitModels(afterSave);
         JoinCalendar();
@@ -101,18 +101,6 @@ public sealed partial class CountryAI : ICountry
         techTree.Init(this, _world);
         if (!afterSave)
             government.Init(this, _world, countryConfig.GovernmentType);
-    }
-
-    /// <summary>Saves may lack what an older version did not know.</summary>
-    private CountryConfig NormalizeResolvedCountryConfig(CountryConfig config)
-    {
-        config.CountryIndex = CountryIndex;
-        config.isRebel |= isRebel;
-        if (string.IsNullOrWhiteSpace(config.CountryName))
-            config.CountryName = (isRebel ? "Rebel_" : "Country_") + CountryIndex;
-        if (isRebel && string.IsNullOrWhiteSpace(config.FlagKey))
-            config.FlagKey = _world.StaticData.CountryRebelConfigs.FlagKey;
-        return config;
     }
 
     /// <summary>Relations need every country to be there, so they come a little later.</summary>

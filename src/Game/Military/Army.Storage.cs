@@ -54,34 +54,32 @@ public sealed partial class Army
     }
 
     /// <summary>Puts the armies of a saved game back on the map.</summary>
-    /// <param name="isNewSave">False for files of the first format, which tell units by other numbers.</param>
-    public void CreateArmyFromData(ArmyData armyData, bool isNewSave)
+    public void CreateArmyFromData(ArmyData armyData)
     {
         foreach (var stored in armyData.tanks.Concat(armyData.airplanes).Concat(armyData.ships))
-            CreateArmy(stored, isNewSave);
+            CreateArmy(stored);
     }
 
-    private ArmyBase? CreateArmy(ArmySaveData stored, bool isNewSave)
+    private ArmyBase? CreateArmy(ArmySaveData stored)
     {
-        var units = stored.unitSaveDatas.Select(unit => FreshUnit(unit, isNewSave)).OfType<ArmyBaseUnit>().ToList();
+        var units = stored.unitSaveDatas.Select(FreshUnit).OfType<ArmyBaseUnit>().ToList();
         if (units.Count == 0)
             return null;
         var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, stored.mapPosition.ToPoint(), isNew: false);
         army.Restore(stored, units);
         foreach (var aboard in stored.troopsAboard)
         {
-            if (CreateArmy(aboard, isNewSave) is LandArmy troops)
+            if (CreateArmy(aboard) is LandArmy troops)
                 army.TakeAboard(troops);
         }
         return army;
     }
 
-    private ArmyBaseUnit? FreshUnit(UnitSaveData stored, bool isNewSave)
+    private ArmyBaseUnit? FreshUnit(UnitSaveData stored)
     {
-        var model = isNewSave ? stored.armyUnit : FirstFormat.ConvertOldToNew((int)stored.armyUnitType);
-        if (_world.StaticData.GetUnitConfigByType(model)?.armyBaseUnit.Clone() is not { } unit)
+        if (_world.StaticData.GetUnitConfigByType(stored.armyUnit)?.armyBaseUnit.Clone() is not { } unit)
         {
-            Log.Warning($"There is no unit {model}.");
+            Log.Warning($"There is no unit {stored.armyUnit}.");
             return null;
         }
         unit.fightingSpiritMax = armySpirit;

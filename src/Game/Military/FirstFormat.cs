@@ -13,5 +13,21 @@ internal static class FirstFormat
         ArmyUnit.F22, ArmyUnit.X47, ArmyUnit.Leopard2A7, ArmyUnit.PZH2000, ArmyUnit.LCS1Freedom, ArmyUnit.OhioSSN, ArmyUnit.Toyota,
     ];
 
+    /// <summary>Lets the forces tell their units as those of newer files do. Their file has not been looked through yet and may lack entries.</summary>
+    public static void Renew(ArmyData army)
+    {
+        foreach (var available in new[] { army.landArmyAvailableUnit, army.aviationAvailableUnit, army.fleetAvailableUnit })
+        {
+            for (var i = 0; i < available.Count; i++)
+                available[i] = ConvertOldToNew((int)available[i]);
+        }
+        foreach (var stored in army.tanks.Concat(army.airplanes).Concat(army.ships).OfType<ArmySaveData>())
+        {
+            stored.armyUnitType = default;
+            foreach (var unit in stored.unitSaveDatas.OfType<UnitSaveData>())
+                (unit.armyUnit, unit.armyUnitType) = (ConvertOldToNew((int)unit.armyUnitType), default);
+        }
+    }
+
     public static ArmyUnit ConvertOldToNew(int oldUnitIndex) => oldUnitIndex >= 0 && oldUnitIndex < _units.Length ? _units[oldUnitIndex] : ArmyUnit.M706;
 }

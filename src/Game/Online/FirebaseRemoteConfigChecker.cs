@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Online;
@@ -74,7 +75,7 @@ public sealed class FirebaseRemoteConfigChecker : Component
     {
         try
         {
-            var config = text.Length > 0 ? PlainJson.Read<ShopPoliticPersonsConfig>(text) : null;
+            var config = text.ToDeserialized<ShopPoliticPersonsConfig>();
             if (config?.ids is not { Length: > 0 } ids)
             {
                 _gameData.SetDefaultShopPoliticPersons();

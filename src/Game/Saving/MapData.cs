@@ -31,7 +31,7 @@ public sealed class MapData
 /// <summary>The state of a game.</summary>
 public sealed class PlayerProgress
 {
-    /// <summary>False in files of the first format, which tell units by other numbers.</summary>
+    /// <summary>False in files of the first format, which tell units by other numbers until they are read.</summary>
     public bool isNewSave;
     public PeriodType period;
 

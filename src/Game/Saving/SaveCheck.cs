@@ -38,8 +38,8 @@ public sealed class SaveCheck
     private SaveCheck(MapData saved, IStaticDataService data)
     {
         (_progress, _data) = (saved.playerProgress, data);
-        _countries = PlainJson.Read<List<StoredCountry>>(saved.CountryData);
-        _provinces = PlainJson.Read<List<StoredProvince>>(saved.ProvinceData);
+        _countries = saved.CountryData.ToDeserialized<List<StoredCountry>>() ?? [];
+        _provinces = saved.ProvinceData.ToDeserialized<List<StoredProvince>>() ?? [];
         _attributes = saved.ProvinceAttributeData.Length > 0 ? ReadAttributes(saved.ProvinceAttributeData) : [];
         ReadAttributes(saved.CountryAttributeData);
         _technologies = [.. data.TechTreeConfigList.Select(technology => technology.techId)];
@@ -99,8 +99,10 @@ public sealed class SaveCheck
     private IEnumerable<string> FindFaultsOfCountry(CountryData country)
     {
         var name = $"Country {country.countryIndex}";
-        var isRebel = country != _progress.playerCountry && country.countryConfig.isRebel;
-        if (!IsKnown(country.countryIndex) || country.countryIndex < 0 != isRebel || country.countryConfig.CountryIndex != country.countryIndex)
+        var isPlayer = country == _progress.playerCountry;
+        var isRebel = !isPlayer && country.countryConfig.isRebel;
+        // Computer countries can do without a record of who they are.
+        if (!IsKnown(country.countryIndex) || country.countryIndex < 0 != isRebel || (isPlayer && country.countryConfig.CountryIndex != country.countryIndex))
             yield return $"{name} is no country.";
         foreach (var province in country.countryEconomyData.provincesData)
         {

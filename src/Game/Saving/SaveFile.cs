@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kestrava.Engine;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Saving;
 
@@ -55,7 +56,15 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
         if (game is null || game.playerProgress.playerCountry.countryIndex == 0)
             throw new JsonException("Nobody plays in it.");
         game.path = path;
+        if (!game.playerProgress.isNewSave)
+            Renew(game.playerProgress);
         return game;
+    }
+
+    private static void Renew(PlayerProgress progress)
+    {
+        foreach (var country in progress.countriesWithAI.Prepend(progress.playerCountry).OfType<CountryData>())
+            FirstFormat.Renew(country.armyData);
     }
 
     private static IEnumerable<string> FilesIn(string folder) =>

@@ -1,3 +1,5 @@
+using Kestrava.Engine;
+
 namespace Kestrava.Game.Saving;
 
 // Every saved game ends with these. The game never fills them.
@@ -41,14 +43,20 @@ public sealed class Vector3Data
 public sealed class LootData
 {
     public int Collected;
-    public LootPieceDataDictionary? LootPiecesOnScene;
+    public LootPieceDataDictionary? LootPiecesOnScene = new();
+
+    /// <summary>Raised after each find.</summary>
+    public EventList Changed { get; } = new();
+
+    public void Collect(Loot loot)
+    {
+        Collected += loot.Value;
+        Changed.Raise();
+    }
 }
 
-public sealed class LootPieceDataDictionary
-{
-    public string[] _keys = [];
-    public LootPieceData[] _values = [];
-}
+/// <summary>What still lies about, by its id.</summary>
+public sealed class LootPieceDataDictionary : SerializableDictionary<string, LootPieceData>;
 
 public sealed class LootPieceData
 {

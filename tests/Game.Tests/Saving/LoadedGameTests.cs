@@ -88,6 +88,37 @@ public sealed class LoadedGameTests : GameTest
         Assert.All(player.army.LandArmy, army => Assert.NotEqual(ArmyState.Construction, army.armyState));
     }
 
+    [Fact]
+    public void What_the_first_files_told_otherwise_or_not_at_all_is_known()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        PutArmy(player, 3);
+        var saved = PlainJson.Read<MapData>(Save(player));
+        saved.playerProgress.isNewSave = false;
+        var forces = saved.playerProgress.playerCountry.armyData;
+        forces.landArmyAvailableUnit = [(ArmyUnit)33, (ArmyUnit)11];
+        foreach (var (unit, old) in forces.tanks.Last().unitSaveDatas.Zip([33, 12, 99]))
+            (unit.armyUnitType, unit.armyUnit) = ((ArmyUnitType)old, default);
+        var (nameless, renamed) = (saved.playerProgress.countriesWithAI[0], saved.playerProgress.countriesWithAI[1]);
+        nameless.countryConfig = new CountryConfig();
+        renamed.countryConfig = new CountryConfig { CountryName = "Atlantis", isCustomName = true };
+        var path = Path.Combine(Folder, "first.json");
+        SafeFile.Write(path, PlainJson.Write(saved));
+
+        saved = Get<ISaveLoadService>().ReadFile(path, out var refusal);
+        Assert.Equal("", refusal);
+        player = Load(player, PlainJson.Write(saved!));
+
+        Assert.Equal([ArmyUnit.Toyota, ArmyUnit.M1Abrams], player.army.landArmyAvailableUnit.Select(unit => unit.armyUnit));
+        Assert.Contains(player.army.LandArmy, army => army.armyBaseUnits.Select(unit => unit.armyUnit).SequenceEqual([ArmyUnit.Toyota, ArmyUnit.F86, ArmyUnit.M706]));
+        Assert.Equal(("Atlantis", true), (Known(renamed).CountryName, Known(renamed).GDP > 0));
+        var known = Get<IStaticDataService>().GetCountryConfigStatic(nameless.countryIndex);
+        Assert.Equal((nameless.countryIndex, known.CountryName, known.FlagKey), (Known(nameless).CountryIndex, Known(nameless).CountryName, Known(nameless).FlagKey));
+
+        CountryConfig Known(CountryData country) => Get<ICountryAIService>().GetCountryAI(country.countryIndex)!.countryConfig;
+    }
+
     private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());
 
     private static MapGameController Load(MapGameController player, string text)

@@ -165,6 +165,7 @@ public sealed class SaveFileTests : GameTest
             ("governmentType is 40", game => Norway(game).governmentSaveData.governmentType = (GovernmentType)40),
             ("occupies province 0", game => game.playerProgress.occupationData.occupationAllProvincesData.Add(new() { occupatedCountryIndex = 1 })),
             ("The map", game => game.ProvinceData = game.ProvinceData[..1000]),
+            ("The map has 0 countries", game => game.CountryData = "null"),
             ("The map has 1 provinces", game => game.ProvinceData = """[{"name":"x"}]"""),
         };
         foreach (var (fault, damage) in damages)

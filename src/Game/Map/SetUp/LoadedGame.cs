@@ -64,9 +64,9 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         RestoreOccupation(progress.occupationData, world);
         yield return Wait.EndOfFrame;
 
-        player.army.CreateArmyFromData(progress.playerCountry.armyData, progress.isNewSave);
+        player.army.CreateArmyFromData(progress.playerCountry.armyData);
         foreach (var (country, data) in countries)
-            country.army.CreateArmyFromData(data.armyData, progress.isNewSave);
+            country.army.CreateArmyFromData(data.armyData);
         _services.Diplomacy.Organizations.Init(progress.organizationData);
         if (player.FacesKeenOpponents)
         {
