@@ -27,6 +27,9 @@ public interface ITimeService : IPlayedService
     /// <summary>The months of fast play that one purchase grants.</summary>
     float fastPlayMaxMonthAccess { get; }
 
+    /// <summary>The months of fast play that are still paid for, with the one that runs.</summary>
+    float FastPlayMonths { get; set; }
+
     bool IsFastPlayAccess { get; }
 
     EventList NewMonthEvent { get; }

@@ -20,7 +20,6 @@ public sealed class TimeService : ITimeService
 
     // Time that has passed of the present day.
     private double _second;
-    private float _currentFastPlayMaxMonthAccess;
 
     // Since this game was begun or loaded.
     private int _playedMonthThisGame;
@@ -39,7 +38,9 @@ public sealed class TimeService : ITimeService
 
     public float fastPlayMaxMonthAccess => 24;
 
-    public bool IsFastPlayAccess { get; private set; }
+    public float FastPlayMonths { get; set; }
+
+    public bool IsFastPlayAccess => FastPlayMonths > 0;
 
     public EventList NewMonthEvent { get; } = new();
 
@@ -103,11 +104,7 @@ public sealed class TimeService : ITimeService
 
     public void FastPlayTimeScale() => Play(_period!._maxTimeScale, isFast: true);
 
-    public void StartFastPlayAccess()
-    {
-        IsFastPlayAccess = true;
-        _currentFastPlayMaxMonthAccess = fastPlayMaxMonthAccess;
-    }
+    public void StartFastPlayAccess() => FastPlayMonths = fastPlayMaxMonthAccess + 1;
 
     public int GetMonthCountFromStartGame() => _period is null ? 0 : (Year - _period.startYear) * 12 + Month;
 
@@ -115,7 +112,7 @@ public sealed class TimeService : ITimeService
     {
         _timeWindow?.OnFastTimeScaleEvent.Remove(FastPlayTimeScale);
         _timeWindow?.OnNormalTimeScaleEvent.Remove(NormalPlayTimeScale);
-        IsFastPlayAccess = false;
+        FastPlayMonths = 0;
         _playedMonthThisGame = 0;
         (_map, _mapGameController, _timeWindow, _period) = (null, null, null, null);
     }
@@ -193,15 +190,14 @@ public sealed class TimeService : ITimeService
     {
         if (!IsFastPlayAccess)
             return;
-        if (_currentFastPlayMaxMonthAccess > 0)
+        FastPlayMonths--;
+        if (IsFastPlayAccess)
         {
-            _currentFastPlayMaxMonthAccess--;
-            OnUpdateFastPlayAccessEvent.Raise(_currentFastPlayMaxMonthAccess);
+            OnUpdateFastPlayAccessEvent.Raise(FastPlayMonths - 1);
             return;
         }
         _timeWindow?.OnPLay();
         _timeWindow?.FinishFastPlay();
-        IsFastPlayAccess = false;
     }
 
     private void ShowDate()

@@ -30,6 +30,7 @@ public sealed class GameSnapshot
             occupationData = new OccupationData { occupationAllProvincesData = [.. others.Prepend<ICountry>(player).SelectMany(FindOccupied)] },
             organizationData = services.Diplomacy.Organizations.GetSaveData(),
             diplomacyUltimatumSaveData = services.Diplomacy.GetUltimatumSaveData(),
+            fastPlayMonths = services.Time.FastPlayMonths,
         });
     }
 

@@ -53,4 +53,7 @@ public sealed class PlayerProgress
     public WorldData? WorldData;
     public Stats? HeroStats;
     public KillData? KillData;
+
+    /// <summary>The months of fast play that are paid for, with the one that runs.</summary>
+    public float fastPlayMonths;
 }

@@ -50,6 +50,7 @@ public sealed class LoadedGameTests : GameTest
         var stability = land[1].Stability.Value;
         var technology = Get<IStaticDataService>().TechTreeConfigList.First(tech => player.techTree.CanResearch(tech, premium: false).IsGiven);
         player.techTree.StartResearchTech(technology, premium: false);
+        Get<ITimeService>().StartFastPlayAccess();
         PassDays(player, 3);
         var progress = player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg;
 
@@ -66,6 +67,9 @@ public sealed class LoadedGameTests : GameTest
         Assert.Equal(stability, land[1].Stability.Value, 1f);
         Assert.Equal(progress, player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg);
         Assert.True(player.IsWar && Get<ICountryAIService>().GetCountry(sweden)!.IsWar);
+        Assert.True(Get<ITimeService>().IsFastPlayAccess);
+        Assert.InRange(player.TimeWindow!.FastPlayFill, 0.9f, 1);
+        Assert.True(player.TimeWindow.IsFastPlayAccessShown);
     }
 
     [Fact]

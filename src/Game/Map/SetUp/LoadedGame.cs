@@ -25,7 +25,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         var world = _map.Game = new GameWorld(_services, _map, player);
         _services.GameSettings.Init(player.CountryIndex);
         _services.SaveLoad.ReadAndLoadDataFromSave(saved);
-        _started.Start(_services.Time);
+        _started.Start(_services.Time).FastPlayMonths = progress.fastPlayMonths;
         player.OpenTimeWindowSetSavedTime(progress.timeData);
         yield return Wait.EndOfFrame;
 

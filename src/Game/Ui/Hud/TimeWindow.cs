@@ -65,6 +65,14 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     [ObservableProperty]
     public partial float FastPlayFill { get; private set; }
 
+    /// <summary>A game that is loaded may have fast play left.</summary>
+    public override void Open()
+    {
+        base.Open();
+        IsFastPlayAccessShown = Services.Time.IsFastPlayAccess;
+        UpdateFastPlayImage(Services.Time.FastPlayMonths - 1);
+    }
+
     public void TimeOn() => OnPLay();
 
     public void OnPLay()
