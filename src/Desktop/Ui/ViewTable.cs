@@ -9,6 +9,7 @@ using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Desktop.Ui.Menu;
+using Kestrava.Desktop.Ui.Online;
 using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Desktop.Ui.Tactical;
 using Kestrava.Engine;
@@ -20,6 +21,7 @@ using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Online;
 using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui;
@@ -121,6 +123,9 @@ public static class ViewTable
         Show<RankWindow, RankWindowView>(ViewLayer.Windows);
         Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
         Part<NameAndRankSlotUI, NameAndRankSlotView>();
+
+        // Online
+        Show<ShortBreak, ShortBreakView>(ViewLayer.Curtain);
 
         // Shared pieces
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);

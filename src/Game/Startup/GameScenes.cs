@@ -23,6 +23,7 @@ public static class GameScenes
         SceneObject.With<CoroutineGameRunner>();
         SceneObject.With<ClientMusicPlayer>();
         SceneObject.With<UIPopupController>();
+        SceneObject.With<CASAds>();
         AllServices.Container.Clear();
         new GameStateMachine(SceneObject.With<LoadingCurtain>()).Enter<BootstrapState>();
     }

@@ -86,7 +86,7 @@ public sealed partial class LoadingCurtain : Component
             yield break;
         while (Alpha > ReadableAlpha)
         {
-            HintText = Dice.Looks.Pick(hints)[Languages.OfPlayer];
+            HintText = Dice.Looks.Pick(hints).hintStringArray[Languages.OfPlayer];
             yield return Wait.RealSeconds(HintSeconds);
         }
     }

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -34,6 +35,7 @@ internal static class PopUpExhibits
             "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
+        ("shortBreak", () => SceneObject.With<ShortBreak>().Show(ResourceSlotUI.Of(CurrencyType.Gold, 10))),
         ("toast", () => UIPopupController.ShowToast(Texts.FirstTimeTxt_5[Language], 60)),
         ("toastHint", ShowHint),
     ];

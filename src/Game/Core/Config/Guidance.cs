@@ -43,6 +43,13 @@ public sealed class AlarmConfig
     public LocalizedText description;
 }
 
+/// <summary>Something to read while the player waits, and the scene that goes with it.</summary>
+public sealed class HintLoadingStaticData
+{
+    public LocalizedText hintStringArray;
+    public Sprite? image;
+}
+
 /// <summary>What the game tells a player who has been away.</summary>
 public sealed class NotificationConfigData
 {

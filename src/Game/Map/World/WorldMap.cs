@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Country;
+using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
@@ -36,8 +37,8 @@ public sealed partial class WorldMap : Component
     /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Nothing moves: the player has paused the game, or has a question to answer.</summary>
-    public bool IsStill => IsPaused || UIPopupController.IsAsking;
+    /// <summary>Nothing moves: the player has paused the game, has a question to answer or takes a break.</summary>
+    public bool IsStill => IsPaused || UIPopupController.IsAsking || CASAds.IsOnBreak;
 
     /// <summary>Seconds by which moving objects go on in this frame.</summary>
     public float FrameTime => IsStill || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;

@@ -35,7 +35,7 @@ public interface IStaticDataService : IService
     IReadOnlyList<RankConfig> RanksConfigs { get; }
     IReadOnlyList<CardConfig> CardConfigList { get; }
     IReadOnlyList<WikiInfoConfig> WikiInfoConfigs { get; }
-    IReadOnlyList<LocalizedText> AllLoadingHintsList { get; }
+    IReadOnlyList<HintLoadingStaticData> AllLoadingHintsList { get; }
     NotificationConfigData NotificationConfigData { get; }
     IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; }
     IReadOnlyList<StartArmyTechLevelConfig> LandArmyTechLevelConfigList { get; }

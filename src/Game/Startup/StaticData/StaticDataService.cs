@@ -52,7 +52,7 @@ public sealed partial class StaticDataService : IStaticDataService
     public IReadOnlyList<CardConfig> CardConfigList { get; } = DataFiles.ReadList<CardConfig>("cards.json");
     public IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; } = DataFiles.ReadList<DailyRewardConfig>("dailyRewards.json");
     public IReadOnlyList<WikiInfoConfig> WikiInfoConfigs { get; } = DataFiles.ReadList<WikiInfoConfig>("wiki.json");
-    public IReadOnlyList<LocalizedText> AllLoadingHintsList { get; } = DataFiles.ReadList<LocalizedText>("hints.json");
+    public IReadOnlyList<HintLoadingStaticData> AllLoadingHintsList { get; } = DataFiles.ReadList<HintLoadingStaticData>("hints.json");
     public NotificationConfigData NotificationConfigData { get; } = DataFiles.Read<NotificationConfigData>("notifications.json");
     public TutorialConfigData TutorialConfigData { get; } = DataFiles.Read<TutorialConfigData>("tutorial.json");
     public MapSettings MapSettingDefault { get; } = DataFiles.Read<MapSettings>("mapSettings.json");

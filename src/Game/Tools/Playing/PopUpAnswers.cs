@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Game.Tools;
 
@@ -22,5 +23,6 @@ internal static class PopUpAnswers
             };
             button?.Press();
         }
+        Scenes.Find<ShortBreak>()?.LeaveButton.Press();
     }
 }

@@ -30,6 +30,7 @@ public sealed partial class CreateCountryWindow : WindowBase
         Governments = new GovernmentPicker(this);
         SatelliteButton = new AnimatedButton(this, () => IsSatellite = !IsSatellite);
         CreateButton = new AnimatedButton(this, CreateCountryForGold);
+        CreateForAdsButton = new AnimatedButton(this, CreateCountryForAds);
     }
 
     /// <summary>Empty until the player has found one.</summary>
@@ -60,6 +61,9 @@ public sealed partial class CreateCountryWindow : WindowBase
     public MoneySlider Money { get; }
 
     public AnimatedButton CreateButton { get; }
+
+    /// <summary>Takes a short break instead of gold.</summary>
+    public AnimatedButton CreateForAdsButton { get; }
 
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> Price { get; private set; } = [];
@@ -104,19 +108,38 @@ public sealed partial class CreateCountryWindow : WindowBase
         var count = Provinces.Chosen.Count(province => province.countryIndex == Player.CountryIndex);
         if (count == 0)
             return Permission.Refused(_needProvincesString);
-        return count == Player.provinces.Count ? Permission.Refused(_playerNeedHaveProvincesString) : MayPay;
+        return count == Player.provinces.Count ? Permission.Refused(_playerNeedHaveProvincesString) : Permission.Given();
     }
 
     private void CreateCountryForGold()
     {
-        var permission = CanCreate();
-        if (!permission.IsGiven)
-        {
-            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(permission.ReasonIn(Services.GameData.gameLanguage)));
+        var payment = MayPay;
+        if (!IsGiven(CanCreate()) || !IsGiven(payment))
             return;
-        }
         FirebaseInit.LogEvent(AnalyticsEvents.CreateCountryGoldEvent);
-        Player.countryEconomy.Pay(permission.Price);
+        Player.countryEconomy.Pay(payment.Price);
+        Create();
+    }
+
+    private void CreateCountryForAds()
+    {
+        if (!IsGiven(CanCreate()))
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.CreateCountryShowInterEvent);
+        Create();
+        CASAds.ShowInterstitial();
+    }
+
+    /// <summary>Tells the player what is missing, if it is not.</summary>
+    private bool IsGiven(Permission permission)
+    {
+        if (!permission.IsGiven)
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(permission.ReasonIn(Services.GameData.gameLanguage)));
+        return permission.IsGiven;
+    }
+
+    private void Create()
+    {
         Services.Diplomacy.CreateNewCountry(new NewCountry(
             CountryName,
             _selectedFlagId,

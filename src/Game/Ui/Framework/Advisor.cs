@@ -9,7 +9,7 @@ namespace Kestrava.Game.Ui.Framework;
 /// <summary>The chief adviser, who teaches the player the game. What he says can be read again in the message log.</summary>
 public static class Advisor
 {
-    private const string Name = "VERAN";
+    public const string Name = "VERAN";
 
     /// <summary>
     /// Says a text and, in English, speaks it. With <paramref name="onRead"/> the lesson waits until the player has

@@ -4,6 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Game.Ui.Hud;
 
@@ -35,6 +36,9 @@ public sealed partial class HudUI : Component
     public AlarmPanelUI alarmPanelUI { get; private set; } = null!;
 
     public DiplomaticMessegesPanelUI DiplomaticMessegesPanelUI { get; private set; } = null!;
+
+    /// <summary>Offers gold for a short break.</summary>
+    public CountdownTimer Reward { get; private set; } = null!;
 
     [ObservableProperty]
     public partial Sprite? FlagImage { get; private set; }
@@ -81,6 +85,7 @@ public sealed partial class HudUI : Component
         alarmPanelUI = Owner.AddComponent<AlarmPanelUI>();
         DiplomaticMessegesPanelUI = Owner.AddComponent<DiplomaticMessegesPanelUI>();
         NuclearFlash = Owner.AddComponent<NuclearFlash>();
+        Reward = Owner.AddComponent<CountdownTimer>();
         // Beside the main screen, not in it, so that it lies above the windows.
         var info = new SceneObject(nameof(InfoWindow), Owner.Parent);
         info.SetActive(false);

@@ -4,6 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Game.Ui.Menu;
 
@@ -22,6 +23,9 @@ public sealed partial class GameRegimeWindow
 
     [ObservableProperty]
     public partial string ExperienceText { get; private set; } = "";
+
+    /// <summary>Offers gold for a short break.</summary>
+    public CountdownTimer Reward { get; private set; } = null!;
 
     public AnimatedButton WikiButton { get; }
 
@@ -46,7 +50,11 @@ public sealed partial class GameRegimeWindow
         CommunityPage.Store.Open();
     }
 
-    protected override void OnAwake() => NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
+    protected override void OnAwake()
+    {
+        NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
+        Reward = Owner.AddComponent<CountdownTimer>(timer => timer.IsInMenu = true);
+    }
 
     protected override void OnDisabled() => StopFollowingProfile();
 

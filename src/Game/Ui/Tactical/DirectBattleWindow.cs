@@ -29,6 +29,7 @@ public sealed partial class DirectBattleWindow : WindowBase
         BadgesHint = HintButton.Create(this, _badgeSlotHitnString);
         TicketsHint = HintButton.Create(this, _directBattleSlotHitnString);
         PlayedHint = HintButton.Create(this, _directBattlePlayedSlotHitnString);
+        RewardButton = new AnimatedButton(this, ShowReward);
     }
 
     public AnimatedButton PlayButton { get; }
@@ -40,6 +41,9 @@ public sealed partial class DirectBattleWindow : WindowBase
     public AnimatedButton TicketsHint { get; }
 
     public AnimatedButton PlayedHint { get; }
+
+    /// <summary>Gives a ticket for a short break.</summary>
+    public AnimatedButton RewardButton { get; }
 
     public RowList<CombatModelUI> Land { get; }
 
@@ -125,6 +129,12 @@ public sealed partial class DirectBattleWindow : WindowBase
         Services.GameData.AddDirectBattleArmyType(slot.Unit.armyUnit);
         ClientMusicPlayer.PlayBuySlotSound();
         Refresh();
+    }
+
+    private void ShowReward()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickShowRewardDirectBattle);
+        CASAds.ShowRewarded(CurrencyType.Battle);
     }
 
     private void PlayBattle()

@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -14,7 +15,7 @@ public sealed partial class BattleFinishPopUp : PopUp
     private const float countdownTime = 5;
 
     private ArmyBase? _army;
-    private Action? _collect;
+    private Routine? _countDown;
 
     [ObservableProperty]
     public partial string Title { get; private set; } = "";
@@ -62,6 +63,10 @@ public sealed partial class BattleFinishPopUp : PopUp
     [ObservableProperty]
     public partial AnimatedButton? CollectButton { get; private set; }
 
+    /// <summary>Triples the experience for a short break.</summary>
+    [ObservableProperty]
+    public partial AnimatedButton? TripleButton { get; private set; }
+
     public string ArmyXpText => $"{ArmyExperience} XP";
 
     public string GeneralXpText => $"{Experience - ArmyExperience} XP";
@@ -80,12 +85,29 @@ public sealed partial class BattleFinishPopUp : PopUp
         GeneralName = army.general.name;
         GeneralImage = HasGeneral ? new Sprite(SpriteCategory.Person, army.general.idImage) : null;
         (GeneralStars, GeneralProgress) = (army.general.GetStarsCount(), army.general.experience % 1);
-        Experience = xPValue;
-        ArmyShare = HasGeneral ? xPValue / 2 : xPValue;
-        _collect = Answer(GetXP);
-        CollectButton = new AnimatedButton(this, _collect);
+        Offer(xPValue);
+        var collect = Answer(GetXP);
+        CollectButton = new AnimatedButton(this, collect);
+        TripleButton = new AnimatedButton(this, Triple);
         Appear();
-        StartRoutine(CountDown(_collect));
+        _countDown = StartRoutine(CountDown(collect));
+    }
+
+    private void Offer(int experience)
+    {
+        Experience = experience;
+        ArmyShare = HasGeneral ? experience / 2 : experience;
+    }
+
+    /// <summary>From now on the box waits until the player collects.</summary>
+    private void Triple()
+    {
+        _countDown?.Stop();
+        TimeLeft = 0;
+        TripleButton!.IsVisible = false;
+        Offer(Experience * 3);
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyTwiceXPEvent);
+        CASAds.ShowInterstitial();
     }
 
     private IEnumerator<Wait> CountDown(Action collect)

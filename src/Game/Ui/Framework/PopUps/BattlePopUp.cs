@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
+using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Ui.Framework;
 
@@ -40,7 +41,15 @@ public sealed partial class BattlePopUp : MessagePopUp
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
-        RetreatButton = new AnimatedButton(this, Answer(retreatAction));
+        RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction)));
+    }
+
+    /// <summary>An army that gets away costs a short break.</summary>
+    private static void Retreat(Action retreatAction)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyRetreatEvent);
+        retreatAction();
+        CASAds.ShowInterstitial();
     }
 }
 

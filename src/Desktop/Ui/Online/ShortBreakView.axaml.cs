@@ -1,0 +1,8 @@
+using Avalonia.Controls;
+
+namespace Kestrava.Desktop.Ui.Online;
+
+public sealed partial class ShortBreakView : UserControl
+{
+    public ShortBreakView() => InitializeComponent();
+}

@@ -1,0 +1,145 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Online;
+
+namespace Kestrava.Game.Online;
+
+/// <summary>
+/// Lets the player earn something by a short break from the game. A running game is saved before the break and stands
+/// still until it is over.
+/// </summary>
+public sealed class CASAds : Singletone<CASAds>
+{
+    private const int GoldReward = 10;
+
+    /// <summary>By this, the money of a reward follows the prices.</summary>
+    private const int BANKRUPTREWARD = 150;
+
+    private const float SecondsUntilAdvice = 3;
+
+    private static readonly LocalizedText _goldTitle = new("resource.Gold");
+    private static readonly LocalizedText _earnGoldTitle = new("reward.gold");
+    private static readonly LocalizedText _moneyTitle = new("resource.Money");
+    private static readonly LocalizedText _earnMoneyTitle = new("reward.money");
+    private static readonly LocalizedText _battleTitle = new("directBattle.title");
+    private static readonly LocalizedText _earnDirectBattleTitle = new("reward.battle");
+    private static readonly LocalizedText _bankruptAdvanceString = new("bankrupt.saveMoney");
+
+    private ShortBreak _break = null!;
+    private Routine? _running;
+
+    /// <summary>Nothing else goes on.</summary>
+    public static bool IsOnBreak => Instance?._running is { IsDone: false };
+
+    private static MapGameController? Player =>
+        AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
+
+    /// <summary>A break with a reward for whoever stays to its end: gold, money or a ticket for a battle.</summary>
+    /// <param name="countdownTimer">The button that has offered it, which rests from now on.</param>
+    public static void ShowRewarded(CurrencyType adsRewardType, CountdownTimer? countdownTimer = null)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.TryRewardEvent);
+        countdownTimer?.StartCountdown();
+        Instance?.Begin(GetReward(adsRewardType));
+    }
+
+    /// <summary>The break that the player owes for something he has just got.</summary>
+    public static void ShowInterstitial()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.TryInterstitialEvent);
+        Instance?.Begin(null);
+    }
+
+    /// <summary>Tells a player in debt where he can save.</summary>
+    public static void AdvanceBankrupt() => Instance?.StartRoutine(AdviseSoon());
+
+    protected override void OnAwake()
+    {
+        _break = SceneObject.With<ShortBreak>(Owner);
+        _break.Owner.SetActive(false);
+    }
+
+    private static Reward GetReward(CurrencyType type) => type switch
+    {
+        CurrencyType.Battle => new(_battleTitle, _earnDirectBattleTitle, type, 1, AcceptTakeDircetBattle),
+        CurrencyType.Money when Player is { } player => GetMoney(player),
+        _ => new(_goldTitle, _earnGoldTitle, CurrencyType.Gold, GoldReward, AcceptTakeCrystals),
+    };
+
+    private static Reward GetMoney(MapGameController player)
+    {
+        var money = (int)MathF.Min(player.countryEconomy.Inflation.Value * BANKRUPTREWARD, int.MaxValue);
+        return new(_moneyTitle, _earnMoneyTitle, CurrencyType.Money, money, () => AcceptTakeMoney(player, money));
+    }
+
+    private static void AcceptTakeCrystals()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.GetRewardEvent);
+        AllServices.Container.Get<IGameData>().ChangeGold(GoldReward, true);
+        Player?.TimeOn();
+    }
+
+    private static void AcceptTakeMoney(MapGameController player, int money)
+    {
+        player.countryEconomy.ChangeMoney(money, true);
+        player.TimeOn();
+        AdvanceBankrupt();
+    }
+
+    private static void AcceptTakeDircetBattle() => AllServices.Container.Get<IGameData>().ChangeBattle(1, true);
+
+    private static IEnumerator<Wait> AdviseSoon()
+    {
+        yield return Wait.Seconds(SecondsUntilAdvice);
+        yield return Wait.While(() => IsOnBreak);
+        if (Player is not null)
+            UIPopupController.ShowLowSidePopUp(new(Advisor.Name, _bankruptAdvanceString[Languages.OfPlayer]) { Informative = true });
+    }
+
+    private void Begin(Reward? reward)
+    {
+        if (!IsOnBreak)
+            _running = StartRoutine(TakeBreak(reward));
+    }
+
+    private IEnumerator<Wait> TakeBreak(Reward? reward)
+    {
+        UIPopupController.HoldQuestions(true);
+        if (Player is { } player)
+        {
+            var save = AllServices.Container.Get<ISaveLoadService>().AutoSaveAllData(player);
+            yield return Wait.For(save);
+            Log.Info($"AutoSave before a break: {save.GetAwaiter().GetResult()}");
+        }
+        FirebaseInit.LogEvent(reward is null ? AnalyticsEvents.ShowInterstitialEvent : AnalyticsEvents.ShowRewardEvent);
+        _break.Show(reward?.Badge);
+        yield return Wait.While(() => _break.IsActiveAndEnabled);
+        UIPopupController.HoldQuestions(false);
+        if (reward is null)
+            Player?.TimeOn();
+        else if (_break.IsSeen)
+            Give(reward);
+    }
+
+    private static void Give(Reward reward)
+    {
+        var language = Languages.OfPlayer;
+        UIPopupController.ShowSmallPopUp(new(reward.Title[language], reward.Body[language])
+        {
+            Informative = true,
+            Currency = reward.Currency,
+            Price = reward.Amount,
+            AcceptAction = reward.Accept,
+        });
+    }
+
+    private sealed record Reward(LocalizedText Title, LocalizedText Body, CurrencyType Currency, int Amount, Action Accept)
+    {
+        public ResourceSlotUI Badge => ResourceSlotUI.Of(Currency, Amount);
+    }
+}

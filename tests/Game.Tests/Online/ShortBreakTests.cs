@@ -1,0 +1,112 @@
+using Kestrava.Engine;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
+using Kestrava.Game.Ui.Menu;
+using Kestrava.Game.Ui.Online;
+
+namespace Kestrava.Game.Tests.Online;
+
+public sealed class ShortBreakTests : GameTest
+{
+    private const int Norway = 152;
+    private const float WholeBreak = 13;
+
+    private static ShortBreak? Break => Scenes.Find<ShortBreak>();
+
+    private static string Autosave => Path.Combine(Folders.Persistent, "AutoSave", "AutoSaveCountryData.json");
+
+    public ShortBreakTests() => StartToMenu();
+
+    [Fact]
+    public void Only_a_break_that_is_seen_to_its_end_brings_gold_and_then_its_button_rests()
+    {
+        var reward = Window<GameRegimeWindow>().Reward;
+        Press(reward.RewardButton);
+        Run(5);
+        Press(Break!.LeaveButton);
+        Assert.Null(Break);
+        Assert.False(UIPopupController.IsAsking);
+        Assert.InRange(reward.SecondsLeft, 590, 599);
+
+        Press(reward.RewardButton);
+        Assert.Null(Break);
+        Press(MessageBox.AcceptButton);
+
+        Preferences.SetInt("ActiveTimer", 0);
+        Run(0.1f);
+        Press(reward.RewardButton);
+        Run(WholeBreak);
+        var gold = Get<IGameData>().Gold;
+        Press(MessageBox.AcceptButton);
+        Assert.Equal(gold + 10, Get<IGameData>().Gold);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void A_game_is_saved_before_the_break_and_stands_still_until_the_reward_is_taken(int autosave)
+    {
+        var player = StartGame(Norway);
+        Preferences.SetInt("autosave", autosave);
+        player.countryEconomy.Inflation.Value = 1.29f;
+        player.countryEconomy.Money.Value = -50;
+        player.Bankrupt();
+        Press(UIPopupController.Find<BankruptPopUp>(PopUpSlot.Bankrupt)!.RewardBtn);
+        AwaitBreak();
+        Assert.Equal(autosave == 1, File.Exists(Autosave));
+
+        var day = player.Services.Time.AllDayCounter;
+        Run(WholeBreak);
+        Assert.Equal((day, -50), (player.Services.Time.AllDayCounter, player.countryEconomy.Money.Value));
+        Press(MessageBox.AcceptButton);
+        Assert.Equal(143, player.countryEconomy.Money.Value);
+        Run(4);
+        Assert.True(player.Services.Time.AllDayCounter > day);
+        Assert.True(UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void A_break_that_is_owed_can_be_left_after_some_seconds_and_lets_the_game_go_on()
+    {
+        var player = StartGame(Norway);
+        var army = PutArmy(player);
+        UIPopupController.ShowBattleFinishPopUp("", 300, army);
+        var victory = UIPopupController.Find<BattleFinishPopUp>(PopUpSlot.BattleFinish)!;
+        player.TimeWindow!.OnPause();
+        Press(victory.TripleButton);
+        AwaitBreak();
+        Assert.False(Break!.LeaveButton.IsVisible);
+        Run(5);
+        Press(Break.LeaveButton);
+        Assert.Null(Break);
+        Assert.False(player.Services.Time.isPause);
+
+        // The box waits for as long as the player likes.
+        Run(10);
+        var experience = army.armyExperience;
+        Assert.Equal(900, victory.Experience);
+        Press(victory.CollectButton);
+        Assert.True(army.armyExperience > experience);
+    }
+
+    [Fact]
+    public void Every_second_small_sum_asks_for_a_break()
+    {
+        var player = StartGame(Norway);
+        foreach (var isOwed in new[] { false, true, false })
+        {
+            player.Bankrupt();
+            Press(UIPopupController.Find<BankruptPopUp>(PopUpSlot.Bankrupt)!.GetSmallMoneyBtn);
+            Assert.Equal(isOwed, CASAds.IsOnBreak);
+            if (isOwed)
+                AwaitBreak();
+            Run(WholeBreak);
+        }
+    }
+
+    /// <summary>Writing the game takes real time, of which the steps know nothing.</summary>
+    private static void AwaitBreak() => Assert.True(GameLoop.StepUntil(() => Break is not null, 10_000));
+}
