@@ -38,8 +38,8 @@ public sealed partial class MapGameController
         if (province is null || Services.Diplomacy.CreateNewCountryWithoutProvinces(map.Countries[CountryIndex], province) is not { } rebels)
             return null;
         FirebaseInit.RebelStartEvent();
-        Services.Messeges.CreateMassege(
-            MessegeType.Rebel, CountryIndex, 0, _rebelInProvinceString[Services.GameData.gameLanguage] + Texts.Escape(province.name), noToCountryName: true);
+        var news = _rebelInProvinceString[Services.GameData.gameLanguage] + Texts.Escape(province.name);
+        Services.Messeges.CreateMassege(MessegeType.Rebel, CountryIndex, 0, news, noFromCountryName: true, noToCountryName: true);
         ClientMusicPlayer.PlaySpyStabilitySound();
         return rebels;
     }

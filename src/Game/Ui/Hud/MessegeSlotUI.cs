@@ -12,7 +12,7 @@ public sealed class MessegeSlotUI : Row
 
     public Sprite? TypeImage => _messege.messegeConfig.messegeImg;
 
-    public string MessegeText => _messege.messegeText;
+    public string MessegeText => _messege.WholeText;
 
     public string Date
     {

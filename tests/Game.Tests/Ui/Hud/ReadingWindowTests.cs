@@ -21,14 +21,14 @@ public sealed class ReadingWindowTests : GameTest
     public void The_message_log_shows_the_newest_entry_first_and_closes_other_windows()
     {
         var log = Get<IMessegesService>();
-        log.CreateMassege(MessegeType.Tech, 152, 0, "old");
-        log.CreateMassege(MessegeType.Tech, 152, 0, "new");
+        log.CreateMassege(MessegeType.Tech, 152, 0, "old", noFromCountryName: true);
+        log.CreateMassege(MessegeType.Diplomatic, 152, 191, "{0} greet {1}");
         var wiki = _windows.GetWindow(WindowId.GameWiki)!;
         wiki.Open();
 
         var window = _windows.GetWindow<MessegesWindow>()!;
         window.Open();
-        Assert.Equal(["new", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
+        Assert.Equal([$"{Texts.Name("Norway")} greet {Texts.Name("Sri Lanka")}", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
         Assert.Matches(@"^\d{1,2}\.1\.2025$", window.Entries[0].Date);
         Assert.False(wiki.active);
     }
