@@ -45,7 +45,7 @@ public sealed partial class RandomGameEvents
 
     private News? LoseArmyToRebels()
     {
-        var army = Player.army.LandArmy.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.CanDemobilise);
+        var army = LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.CanDemobilise);
         if (army?.Province is not { } province || Player.DoRevolt(province.Index, randomProvince: false) is null)
             return null;
         Player.army.DemobilizationDeley(army.armyBaseUnits, army.armyBaseUnits.Count);
@@ -54,11 +54,11 @@ public sealed partial class RandomGameEvents
 
     private News? InfectArmy()
     {
-        if (Player.army.LandArmy.FirstOrDefault(army => army.armyBaseUnits.Count < 2) is not { } army)
+        if (LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count < 2) is not { } army)
             return null;
-        var news = new News(NameOf(army), Yes: () => FlyTo(army));
+        var (name, picture) = (NameOf(army), army.Piece?.Figure);
         army.AttackedDamageUnit(DiseaseDamage);
-        return news;
+        return new News(name, army.armyBaseUnits.Count == 0 ? ChoiceEffect.Of(name, picture, -1) : null, () => FlyTo(army));
     }
 
     private News? InfectProvince()
@@ -69,7 +69,7 @@ public sealed partial class RandomGameEvents
         var people = province.Population.Value;
         province.Population.Value = people * SurvivorsOfEpidemic;
         var dead = MathF.Truncate((people - province.Population.Value) * 1000);
-        return new News(Texts.Escape(province.name), (ResourceType.Population, -dead), () => FlyTo(province));
+        return new News(Texts.Escape(province.name), Effect(ResourceType.Population, -dead), () => FlyTo(province));
     }
 
     private News? BurnBuilding()
@@ -78,8 +78,12 @@ public sealed partial class RandomGameEvents
             .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
         if (building is null)
             return null;
+        var ruin = building.CurrentBuiltConfig!;
         building.DelBuilding();
         ClientMusicPlayer.PlaySpyBuildingSound();
-        return new News(Texts.Escape(building.Province.name), Yes: () => FlyTo(building.Province));
+        return new News(
+            Texts.Escape(building.Province.name),
+            ChoiceEffect.Of(Say(ruin.buildingNameArray), ruin.buildingImg, -1),
+            () => FlyTo(building.Province));
     }
 }

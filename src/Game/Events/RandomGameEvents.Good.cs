@@ -30,24 +30,23 @@ public sealed partial class RandomGameEvents
 
     /// <summary>The player has it, or has lost it, when he has read the news.</summary>
     private News Bring(ResourceType resource, int amount) =>
-        new(Figures.Short(Math.Abs(amount)), (resource, amount), () => Change(resource, amount));
+        new(Figures.Short(Math.Abs(amount)), Effect(resource, amount), () => Change(resource, amount));
 
     private News? StealTechnology() => LearnTechnology() is { } name ? new News(name) : null;
 
     private News? PromoteGeneral()
     {
-        if (Player.army.LandArmy.FirstOrDefault(army => army.Commander is not null) is not { Commander: { } general } army)
+        if (LandArmies.FirstOrDefault(army => army.Commander is not null) is not { Commander: { } general } army)
             return null;
         general.AddExperiance(Merit);
-        return new News(Texts.Escape(general.name), (ResourceType.XP, Merit), () => FlyTo(army));
+        return new News(Texts.Escape(general.name), Effect(ResourceType.XP, Merit), () => FlyTo(army));
     }
 
     private News? TrainArmy()
     {
-        if (Player.army.LandArmy.Count == 0)
+        if (LandArmies.FirstOrDefault() is not { } army)
             return null;
-        var army = Player.army.LandArmy[0];
         army.AddExperiance(Merit);
-        return new News(NameOf(army), (ResourceType.XP, Merit), () => FlyTo(army));
+        return new News(NameOf(army), Effect(ResourceType.XP, Merit), () => FlyTo(army));
     }
 }

@@ -9,6 +9,9 @@ namespace Kestrava.Game.Events;
 /// <summary>What several events do in the world.</summary>
 public sealed partial class RandomGameEvents
 {
+    /// <summary>Without those whose last unit is gone: they stay on the map for a moment.</summary>
+    private IEnumerable<ArmyBase> LandArmies => Player.army.LandArmy.Where(army => army.armyBaseUnits.Count > 0);
+
     /// <summary>The neighbours with whom the player has relations that can change.</summary>
     private List<CountryReletion> KnownNeighbours =>
         [.. World.Map.Countries[Player.CountryIndex].neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>()];
@@ -32,7 +35,7 @@ public sealed partial class RandomGameEvents
         var country = neighbour.countryConfig;
         return new News(
             Texts.Name(country.CountryName),
-            (ResourceType.CountryRealtion, change),
+            Effect(ResourceType.CountryRealtion, change),
             () => World.Map.FlyToCountry(country.CountryIndex, FlightSeconds));
     }
 

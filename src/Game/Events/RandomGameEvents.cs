@@ -61,7 +61,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
         var text = Say(kind, news.Detail);
         var answer = new ChoiceItem(Say(_yesString), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
         {
-            Effects = news.Change is var (resource, amount) ? [ChoiceEffect.Of(NameOf(resource), resource, amount)] : [],
+            Effects = news.Effect is { } effect ? [effect] : [],
         };
         Show(kind, $"{Say(new LocalizedText($"event.{kind}.story"))}\n{text}", picture, [answer]);
         World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noFromCountryName: true, noToCountryName: true);
@@ -98,17 +98,20 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
 
     private string Say(Enum kind, string detail = "") => Say(new LocalizedText($"event.{kind}"), detail);
 
-    private string NameOf(ResourceType resource) => Say(resource switch
-    {
-        ResourceType.XP => new("rank.experience"),
-        ResourceType.Population => new("country.population"),
-        ResourceType.Inflation => new("country.inflation"),
-        ResourceType.CountryRealtion => new("diplomacy.relations"),
-        _ => new LocalizedText($"resource.{resource}"),
-    });
+    private ChoiceEffect Effect(ResourceType resource, float change) => ChoiceEffect.Of(
+        Say(resource switch
+        {
+            ResourceType.XP => new("rank.experience"),
+            ResourceType.Population => new("country.population"),
+            ResourceType.Inflation => new("country.inflation"),
+            ResourceType.CountryRealtion => new("diplomacy.relations"),
+            _ => new LocalizedText($"resource.{resource}"),
+        }),
+        resource,
+        change);
 
     /// <param name="Detail">Ends the text: an amount or a name.</param>
-    /// <param name="Change">What the event brings or takes.</param>
+    /// <param name="Effect">What the event brings or takes.</param>
     /// <param name="Yes">What happens only when the player has read it.</param>
-    private sealed record News(string Detail = "", (ResourceType Resource, float Amount)? Change = null, Action? Yes = null);
+    private sealed record News(string Detail = "", ChoiceEffect? Effect = null, Action? Yes = null);
 }

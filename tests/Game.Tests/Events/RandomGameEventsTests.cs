@@ -225,6 +225,7 @@ public sealed class RandomGameEventsTests : GameTest
         var army = PutArmy(_player, place: place);
         army.armyBaseUnits[0].unitNumber = 1;
         Events.DoBadRandomGameEventType(BadRandomGameEventType.ArmySick);
+        Assert.Equal("-1", Box.Choices[0].Effects.Single().Change);
         Assert.True(GameLoop.StepUntil(() => !army.IsAlive, 3));
         Answer(0);
         Run(1);
@@ -242,8 +243,10 @@ public sealed class RandomGameEventsTests : GameTest
         UIPopupController.CloseAllPopUp();
 
         var buildings = Buildings();
+        var lost = buildings[0].CurrentBuiltConfig!.buildingNameArray[Languages.English];
         Events.DoBadRandomGameEventType(BadRandomGameEventType.BuildingFire);
         Assert.Equal(buildings.Skip(1), Buildings());
+        Assert.Equal(lost, Box.Choices[0].Effects.Single().Line);
 
         List<ProvinceBuildingSlot> Buildings() =>
             [.. _player.provinces.SelectMany(province => province.provinceBuildingSlots).Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded)];

@@ -14,11 +14,17 @@ public sealed record ChoiceEffect(string Line)
     /// <summary>The player would rather not have it.</summary>
     public bool IsLoss { get; private init; }
 
-    public static ChoiceEffect Of(string line, ResourceType resourceType, float change) => new(line)
+    public static ChoiceEffect Of(string line, ResourceType resourceType, float change) =>
+        Of(line, AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite, change) with
+        {
+            // Prices are all that is better when it falls.
+            IsLoss = change < 0 != (resourceType == ResourceType.Inflation),
+        };
+
+    public static ChoiceEffect Of(string line, Sprite? icon, float change) => new(line)
     {
-        Icon = AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite,
+        Icon = icon,
         Change = change > 0 ? "+" + Figures.Short(change) : Figures.Short(change),
-        // Prices are all that is better when it falls.
-        IsLoss = change < 0 != (resourceType == ResourceType.Inflation),
+        IsLoss = change < 0,
     };
 }
