@@ -58,6 +58,9 @@ public sealed partial class TaskRewarded
         _ => DiplomacyActionType.QuestTech,
     };
 
+    /// <summary>The country to be befriended or attacked.</summary>
+    internal int? TargetCountry => taskType is TaskType.Alliance or TaskType.War ? data.target : null;
+
     /// <summary>What a country has of a resource that tasks may ask for.</summary>
     internal static float GetAmount(CountryEconomy economy, ResourceType resource) => resource switch
     {

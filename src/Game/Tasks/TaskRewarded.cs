@@ -28,11 +28,13 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     /// <summary>How much of the need is met.</summary>
     public int Progress => taskState == TaskState.Done ? data.needCount : Math.Clamp(CountNow() - data.startCount, 0, data.needCount);
 
-    /// <summary>The country that it is about has been destroyed, so that nobody can do it any more.</summary>
-    internal bool IsHopeless =>
-        taskState is TaskState.Available or TaskState.Ongoing
-        && taskType is TaskType.Alliance or TaskType.War
-        && world.Countries.GetCountry(data.target) is null;
+    /// <summary>Its country is gone, or the stock has grown to its goal before the player took it on.</summary>
+    internal bool IsPointless => taskState switch
+    {
+        TaskState.Available when taskType == TaskType.Resource => CountNow() >= data.needCount,
+        TaskState.Available or TaskState.Ongoing => TargetCountry is { } country && world.Countries.GetCountry(country) is null,
+        _ => false,
+    };
 
     /// <summary>Does nothing for a task that has been started before or is gone.</summary>
     public void StartTask()

@@ -28,11 +28,14 @@ public sealed partial class TaskService
     private const int MostBattles = 9;
     private const float LeastSecondReward = 20;
 
-    private static readonly TaskType[] _startTasks =
+    private static readonly TaskType[] _taskTypes =
     [
         TaskType.BuildBuilding, TaskType.ArmyCreation, TaskType.Resource, TaskType.WinBattle,
         TaskType.Alliance, TaskType.War, TaskType.Expansion, TaskType.Sovrath,
     ];
+
+    /// <summary>Small goals at home. One of them is always open, so that a player at peace has something to do.</summary>
+    private static readonly TaskType[] _peacefulTypes = [TaskType.BuildBuilding, TaskType.ArmyCreation, TaskType.Resource];
 
     private static readonly ResourceType[] _resources =
         [ResourceType.Money, ResourceType.Recruit, ResourceType.Stability, ResourceType.Power, ResourceType.Prestige];
@@ -59,7 +62,7 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetAllianceTaskRewarded()
     {
-        if (FindNoAlly(Player.diplomaticReletions.countryReletions) is not { } country)
+        if (FindOther(Player.diplomaticReletions.countryReletions) is not { } country)
             return null;
         var most = RewardsOf(TaskType.Alliance);
         return Make(TaskType.Alliance, country, 1, DrawReward(most[0], 1), DrawReward(most[1], LeastSecondReward));
@@ -67,7 +70,7 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetWarTaskRewarded()
     {
-        if (FindNoAlly(Player.diplomaticReletions.countryReletions.Reverse()) is not { } country)
+        if (FindOther(Player.diplomaticReletions.countryReletions.Reverse()) is not { } country)
             return null;
         var most = RewardsOf(TaskType.War);
         var second = Dice.Rules.Range(LeastSecondReward, most[1].currentValue) * Economy.Inflation.Value;
@@ -83,14 +86,18 @@ public sealed partial class TaskService
 
     private TaskRewarded GetSovrathTaskRewarded() => Make(TaskType.Sovrath, 0, Player.provinces.Count + ProvincesToSovrath);
 
-    private TaskRewarded? GetBuildingTaskRewarded() => MakeSome(
-        TaskType.BuildBuilding,
+    /// <summary>In a country that is built up, something else must make way for the building.</summary>
+    private TaskRewarded? GetBuildingTaskRewarded() =>
+        MakeSome(TaskType.BuildBuilding, FindBuildings(HasSite)) ?? MakeSome(TaskType.BuildBuilding, FindBuildings(_ => true));
+
+    private IEnumerable<(int Type, int Most)> FindBuildings(Func<Province, bool> isMeant) =>
         from building in _world!.StaticData.BuildinConfigs
-        where BuildingsInCountry.Counts(building.buildingType) && Player.techTree.IsUnlocked(building)
-        let places = Player.provinces.Where(province => HasPlaceFor(building.buildingType, province)).ToList()
+        let type = building.buildingType
+        where BuildingsInCountry.Counts(type) && Player.techTree.IsUnlocked(building)
+        let places = Player.provinces.Where(province => isMeant(province) && !province.IsHasTypeBuilding(type) && _world.Buildings.IsOpen(province, type)).ToList()
         where places.Count > 0
         let price = _world.Buildings.CanBuildPlayer(places[0], building, null).Price
-        select ((int)building.buildingType, Math.Min(places.Count, CountPayable(price))));
+        select ((int)type, Math.Min(places.Count, CountPayable(price)));
 
     /// <summary>The factory for the units may still have to be built.</summary>
     private TaskRewarded? GetArmyCreationTaskRewarded()
@@ -132,15 +139,18 @@ public sealed partial class TaskService
         return Math.Clamp((int)need, Math.Min(least, most), most);
     }
 
-    /// <summary>The country nearest to the end of the neighbours that is no ally yet, else the first of the others in their order.</summary>
-    private int? FindNoAlly(IEnumerable<CountryReletion> others) =>
+    /// <summary>
+    /// The country nearest to the end of the neighbours that is neither ally nor enemy yet, else the first of the others
+    /// in their order. Nobody is to be befriended and attacked at once.
+    /// </summary>
+    private int? FindOther(IEnumerable<CountryReletion> others) =>
         Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation).Concat(others)
-            .FirstOrDefault(relation => relation is { isAlliance: false })?.countryConfig.CountryIndex;
+            .Where(relation => relation is { isAlliance: false, isWar: false })
+            .Select(relation => relation?.countryConfig.CountryIndex)
+            .FirstOrDefault(country => !_tasks.Exists(task => task.TargetCountry == country));
 
-    private bool HasPlaceFor(BuildingType building, Province province) =>
-        !province.IsHasTypeBuilding(building)
-        && province.provinceBuildingSlots.Any(slot => slot.BuildingSlotState is BuildingSlotState.Free or BuildingSlotState.Selling)
-        && _world!.Buildings.IsOpen(province, building);
+    private static bool HasSite(Province province) =>
+        province.provinceBuildingSlots.Any(slot => slot.BuildingSlotState is BuildingSlotState.Free or BuildingSlotState.Selling);
 
     /// <summary>How often the country can pay a price in the time of the shortest task; never if it is not in money alone.</summary>
     private int CountPayable(IReadOnlyList<ResourceValueSimple> price)

@@ -56,7 +56,9 @@ public sealed partial class TaskService : ITaskService
         _tasks.Remove(task);
         // Not every draw finds something to ask for.
         for (var missing = FewestTasks - _tasks.Count; missing > 0; missing--)
-            Add(CreateTaskRewarded(Dice.Rules.Pick(Enum.GetValues<TaskType>())));
+            Add(CreateTaskRewarded(Dice.Rules.Pick(_taskTypes.Where(type => !HasOpenTask(type)).ToList())));
+        if (!_peacefulTypes.Any(HasOpenTask))
+            Add(CreateTaskRewarded(Dice.Rules.Pick(_peacefulTypes)) ?? GetResourcesTaskRewarded());
         UpdateActiveTaskCount();
     }
 
@@ -87,9 +89,11 @@ public sealed partial class TaskService : ITaskService
 
     private void CreateStartTask()
     {
-        foreach (var type in _startTasks)
+        foreach (var type in _taskTypes)
             Add(CreateTaskRewarded(type));
     }
+
+    private bool HasOpenTask(TaskType type) => _tasks.Exists(task => task.taskType == type && task.taskState != TaskState.Done);
 
     private void Add(TaskRewarded? task)
     {
@@ -106,7 +110,7 @@ public sealed partial class TaskService : ITaskService
 
     private void PassMonth()
     {
-        ReplaceHopeless();
+        ReplacePointless();
         if (!IsAnyOngoing && ++_monthWithOutTask == MonthsToOffer)
         {
             _monthWithOutTask = 0;
@@ -117,10 +121,10 @@ public sealed partial class TaskService : ITaskService
         UpdateActiveTaskCount();
     }
 
-    /// <summary>What nobody can do any more gives way to another of its type.</summary>
-    private void ReplaceHopeless()
+    /// <summary>What nobody can do any more, or need not, gives way to another of its type.</summary>
+    private void ReplacePointless()
     {
-        foreach (var task in _tasks.Where(task => task.IsHopeless).ToList())
+        foreach (var task in _tasks.Where(task => task.IsPointless).ToList())
         {
             task.GiveUp();
             _tasks.Remove(task);

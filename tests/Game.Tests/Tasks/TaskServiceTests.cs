@@ -157,6 +157,34 @@ public sealed class TaskServiceTests : GameTest
             $"{task.taskState} {task.describtion} {task.GetTimeToFinish()} {string.Join(",", task.resourceArray.Select(reward => $"{reward.currentValue} {reward.resourceType}"))}";
     }
 
+    [Fact]
+    public void A_player_at_peace_always_has_something_to_do()
+    {
+        Restore([.. _service.GetTaskRewardedSaveData().Where(task => task.taskType is not (TaskType.BuildBuilding or TaskType.ArmyCreation))]);
+        var task = Tasks.Single(task => task.taskType == TaskType.Resource);
+        task.StartTask();
+        (Economy.Money.Value, Economy.Recruit.Value, Economy.DiplomaticInfluence.Value) = (1e6f, 1e6f, 100);
+        (Economy.Stability.Value, Economy.Power.Value) = (100, 100);
+        PassMonth();
+        task.GetRewardAndDelete();
+        Assert.Equal(6, Tasks.Count);
+        Assert.Contains(Tasks, other => other.taskType is TaskType.BuildBuilding or TaskType.ArmyCreation or TaskType.Resource);
+
+        // A goal that has been reached by itself is none.
+        var money = Give(TaskType.Resource, (int)ResourceType.Money, 50);
+        PassMonth();
+        Assert.DoesNotContain(money, Tasks);
+        Assert.Equal(0, Assert.Single(Tasks).Progress / Tasks[0].NeedCount);
+    }
+
+    [Fact]
+    public void A_country_without_free_sites_is_asked_to_rebuild()
+    {
+        foreach (var slot in _player.provinces.SelectMany(province => province.provinceBuildingSlots).Where(slot => slot.BuildingSlotState != BuildingSlotState.Builded))
+            slot.SetLockedState();
+        Assert.NotNull(_service.CreateTaskRewarded(TaskType.BuildBuilding));
+    }
+
     /// <summary>What is full cannot be asked to grow, and nothing is asked that cannot be reached.</summary>
     [Fact]
     public void Tasks_about_resources_ask_for_what_can_be_had()

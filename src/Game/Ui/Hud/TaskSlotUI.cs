@@ -9,7 +9,14 @@ public sealed class TaskSlotUI : Row
 {
     private static readonly LocalizedText _timeHint = new("task.timeHint");
 
+    private static readonly LocalizedText _nowYouHave = new("task.nowYouHave");
+
     public TaskRewarded Task { get; private set; } = null!;
+
+    /// <summary>Nobody knows by heart how many provinces he has.</summary>
+    public string Description => Task is { taskType: TaskType.Sovrath, taskState: TaskState.Available }
+        ? string.Format(_nowYouHave[Languages.OfPlayer], Task.describtion, Task.Progress)
+        : Task.describtion;
 
     public IReadOnlyList<ResourceSlotUI> Rewards { get; private set; } = [];
 
