@@ -63,6 +63,9 @@ public sealed class ArmySaveData
 
     /// <summary>The land army aboard, if any.</summary>
     public List<ArmySaveData> troopsAboard = [];
+
+    /// <summary>The player has paid for a faster march.</summary>
+    public bool isUpSpeed;
 }
 
 public sealed class UnitSaveData

@@ -1,6 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Saving;
@@ -31,6 +32,7 @@ public sealed class GameSnapshot
             organizationData = services.Diplomacy.Organizations.GetSaveData(),
             diplomacyUltimatumSaveData = services.Diplomacy.GetUltimatumSaveData(),
             fastPlayMonths = services.Time.FastPlayMonths,
+            spies = [.. player.map.MovingObjects.OfType<Spy>().Select(spy => spy.ToSaveData())],
         });
     }
 

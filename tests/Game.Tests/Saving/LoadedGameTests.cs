@@ -43,6 +43,8 @@ public sealed class LoadedGameTests : GameTest
         besiegers.AssignGeneral(new General { name = "Berg", idImage = "face", experience = 2.5f });
         var marching = PutArmy(player, place: player.provinces[1].Centre);
         marching.MoveTankWithPathFinding(player.provinces[0].Index, player.provinces[0].Centre);
+        marching.UpSpeedMove();
+        Spy.Send(player.map.Game!, Get<ICountryAIService>().GetCountry(sweden)!, player, player.provinces[2], new SpyOrder(SpyActionType.Rebel, 50, Succeeds: true));
         var fleet = Get<IGameFactory>().DropArmy(player, Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.PT109)!, player.provinces[0].Centre, isNew: false);
         Assert.True(fleet.LoadDesant((LandArmy)PutArmy(player, 2)));
         fleet.StartReload();
@@ -60,7 +62,10 @@ public sealed class LoadedGameTests : GameTest
         besiegers = Assert.Single(player.army.LandArmy, army => army.armyState == ArmyState.Sediment);
         Assert.Equal((3, "Berg", 2.5f), (besiegers.armyBaseUnits.Count, besiegers.Commander?.name, besiegers.Commander?.experience));
         Assert.InRange(besiegers.Piece!.Value.Progress, 0.01f, 0.99f);
-        Assert.Contains(player.army.LandArmy, army => army.IsMoving && army.armyState == ArmyState.Move);
+        Assert.Contains(player.army.LandArmy, army => army.IsMoving && army.armyState == ArmyState.Move && army.isUpSpeed);
+        var saboteurs = Assert.Single(player.map.MovingObjects.OfType<Spy>()).ToSaveData();
+        Assert.Equal((sweden, Norway, player.provinces[2].Index), (saboteurs.fromCountryIndex, saboteurs.toCountryIndex, saboteurs.provinceIndex));
+        Assert.Equal((SpyActionType.Rebel, 47, true), (saboteurs.action, saboteurs.daysLeft, saboteurs.succeeds));
         fleet = Assert.Single(player.army.Ships, army => army.isHasDesant);
         Assert.Equal((2, false), (fleet.landArmyDesant!.armyBaseUnits.Count, fleet.isReadyToAttack));
         Assert.Equal(Norway, land[1].ProvinceOccupation.occupaitedByCountryIndex);

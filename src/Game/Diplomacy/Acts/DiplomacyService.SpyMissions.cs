@@ -96,8 +96,7 @@ public sealed partial class DiplomacyService
                 Remember(to, from, MemoryEventType.SpyCaught);
         }
         var days = isForeign ? DaysOfForeignSpy : DaysOfOwnSpy;
-        new SceneObject("Spy").AddComponent<Spy>().Init(
-            _world!, from, to, Dice.Rules.Pick(to.provinces), new SpyOrder(action, days, isForeign ? !isCaught : isSuccess));
+        Spy.Send(_world!, from, to, Dice.Rules.Pick(to.provinces), new SpyOrder(action, days, isForeign ? !isCaught : isSuccess));
         if (isForeign)
             WarnOfFirstSpy(from, to);
     }

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -21,19 +22,32 @@ public sealed class Spy : MovingObject
     private GameWorld _world = null!;
     private ICountry _from = null!;
     private ICountry _to = null!;
+    private Province _province = null!;
     private SpyOrder _order = null!;
     private int _dayCounter;
 
     /// <summary>A computer country has sent them to the player.</summary>
     public bool isBot => _to.IsPlayer;
 
-    public void Init(GameWorld world, ICountry from, ICountry to, Province province, SpyOrder order)
+    /// <summary>Puts saboteurs into a province.</summary>
+    public static void Send(GameWorld world, ICountry from, ICountry to, Province province, SpyOrder order)
     {
-        (_world, _from, _to, _order) = (world, from, to, order);
-        Picture = new Sprite(SpriteCategory.UI, "icon_spy");
-        PlaceAt(province.Centre);
-        world.Time.NewDayEvent.Add(CountTime);
+        var spy = new SceneObject("Spy").AddComponent<Spy>();
+        (spy._world, spy._from, spy._to, spy._province, spy._order) = (world, from, to, province, order);
+        spy.Picture = new Sprite(SpriteCategory.UI, "icon_spy");
+        spy.PlaceAt(province.Centre);
+        world.Time.NewDayEvent.Add(spy.CountTime);
     }
+
+    public SpySaveData ToSaveData() => new()
+    {
+        fromCountryIndex = _from.CountryIndex,
+        toCountryIndex = _to.CountryIndex,
+        provinceIndex = _province.Index,
+        action = _order.Action,
+        daysLeft = _order.Days - _dayCounter,
+        succeeds = _order.Succeeds,
+    };
 
     /// <summary>The player has caught them before their time was up.</summary>
     public void FoundSpy()

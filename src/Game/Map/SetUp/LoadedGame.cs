@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
@@ -62,6 +63,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         foreach (var (country, _) in countries)
             Agree(country);
         RestoreOccupation(progress.occupationData, world);
+        RestoreSpies(progress.spies, world);
         yield return Wait.EndOfFrame;
 
         player.army.CreateArmyFromData(progress.playerCountry.armyData);
@@ -128,6 +130,16 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         {
             if (_services.Countries.GetCountry(stored.occupatedCountryIndex) is { } occupier && _map.GetProvince(stored.provinceIndex) is { } province)
                 occupier.occupiedProvinces.Restore(province, world);
+        }
+    }
+    private void RestoreSpies(List<SpySaveData> saved, GameWorld world)
+    {
+        foreach (var stored in saved)
+        {
+            if (_services.Countries.GetCountry(stored.fromCountryIndex) is { } from
+                && _services.Countries.GetCountry(stored.toCountryIndex) is { } to
+                && _map.GetProvince(stored.provinceIndex) is { } province)
+                Spy.Send(world, from, to, province, new SpyOrder(stored.action, stored.daysLeft, stored.succeeds));
         }
     }
 }

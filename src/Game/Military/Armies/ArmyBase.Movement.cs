@@ -71,8 +71,7 @@ public abstract partial class ArmyBase
     /// <summary>Hurries on to the present goal.</summary>
     public void UpSpeedMove()
     {
-        isUpSpeed = true;
-        timeMoveSpeed = HurryingPace;
+        Hurry();
         MoveTankWithPathFinding(targetProvinceIndex, _destination);
     }
 
@@ -96,6 +95,8 @@ public abstract partial class ArmyBase
         if (!isBot)
             UIPopupController.ShowToast(string.Format(_tooFarCantRoute[World.GameData.gameLanguage], (int)km), 3);
     }
+
+    private void Hurry() => (isUpSpeed, timeMoveSpeed) = (true, HurryingPace);
 
     /// <summary>The army is on its way. Whoever flees or strikes goes on doing so.</summary>
     protected bool SetOut()

@@ -26,6 +26,7 @@ public abstract partial class ArmyBase
         daysToEscape = armyState == ArmyState.Escape ? _escapeDayCounter + 1 : 0,
         goal = Vector2Data.Of(Goal),
         troopsAboard = landArmyDesant is { } troops ? [troops.ToSaveData()] : [],
+        isUpSpeed = isUpSpeed,
     };
 
     /// <summary>Gives the army, which has just come to the map with one unit, what a saved game tells of it.</summary>
@@ -44,7 +45,11 @@ public abstract partial class ArmyBase
             _escapeDayCounter = stored.daysToEscape - 1;
         }
         else if (stored.goal.ToPoint() is var goal && goal != MapPoint.None)
+        {
+            if (stored.isUpSpeed)
+                Hurry();
             GoOnTo(goal);
+        }
     }
 
     /// <summary>Where a saved game finds the army.</summary>

@@ -34,7 +34,7 @@ public static class QuitQuestion
             Device.Quit();
     }
 
-    private static void Ask() => UIPopupController.ShowSmallPopUp(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
+    private static void Ask() => UIPopupController.AskFirst(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
     {
         AcceptAction = Device.Quit,
         DeclineAction = () => _askedIn = null,

@@ -59,6 +59,19 @@ public sealed class SavedGamesTests : MenuTest
     }
 
     [Fact]
+    public void Leaving_is_asked_about_even_while_something_else_is()
+    {
+        StartGame();
+        UIPopupController.ShowSmallPopUp(new PopUpMessage("Peace", "They offer peace.") { DeclineAction = () => { } });
+        Assert.True(QuitQuestion.TryAsk());
+        Assert.NotEqual("Peace", MessageBox.Title);
+        Press(MessageBox.DeclineButton);
+        Assert.Equal(("Peace", true), (MessageBox.Title, MessageBox.IsActiveAndEnabled));
+        Press(MessageBox.DeclineButton);
+        Assert.False(MessageBox.IsActiveAndEnabled);
+    }
+
+    [Fact]
     public void A_slot_with_another_game_is_not_replaced_unasked()
     {
         StartGame();

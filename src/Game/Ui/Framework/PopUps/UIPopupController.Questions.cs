@@ -21,7 +21,7 @@ public sealed partial class UIPopupController
 
     private readonly List<Question> _waiting = [];
 
-    private PopUp? _asked;
+    private Question? _asked;
     private bool _isHeld;
 
     // How many questions at the head of the line the present answer has asked.
@@ -33,7 +33,18 @@ public sealed partial class UIPopupController
     /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
     public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;
 
-    private bool IsOpen => _asked is { IsActiveAndEnabled: true };
+    private bool IsOpen => _asked is { PopUp.IsActiveAndEnabled: true };
+
+    /// <summary>Asks before all others, even if one stands open: that is then asked again.</summary>
+    public static void AskFirst(PopUpMessage message)
+    {
+        if (Instance is { IsOpen: true, _asked: { } interrupted } line)
+        {
+            interrupted.PopUp.Hide();
+            line._waiting.Insert(0, interrupted);
+        }
+        ShowSmallPopUp(message);
+    }
 
     protected override void OnFrame()
     {
@@ -51,7 +62,7 @@ public sealed partial class UIPopupController
         if (!IsOpen)
             ShowNow(question);
         // What an answer asks in turn belongs to it, and comes before all others.
-        else if (_asked!.IsAnswering)
+        else if (_asked!.PopUp.IsAnswering)
             _waiting.Insert(_followUps++, question);
         else
             _waiting.Add(question);
@@ -59,7 +70,7 @@ public sealed partial class UIPopupController
 
     private void ShowNow(Question question)
     {
-        _asked = question.PopUp;
+        _asked = question;
         _followUps = 0;
         question.Show();
     }
