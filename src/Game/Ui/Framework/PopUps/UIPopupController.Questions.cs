@@ -48,6 +48,9 @@ public sealed partial class UIPopupController
 
     protected override void OnFrame()
     {
+        // What was answered must not keep the game that it was about.
+        if (!IsOpen)
+            _asked = null;
         while (!_isHeld && !IsOpen && _waiting.Count > 0)
         {
             var next = _waiting[0];
