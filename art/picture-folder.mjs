@@ -11,7 +11,7 @@ export class PictureFolder {
   constructor(folder) {
     this.#folder = folder;
     rmSync(join(folder, "pictures"), { recursive: true, force: true });
-    for (const category of ["Flag", "Flag/large", "Person", "Unit", "UI"]) mkdirSync(join(folder, "pictures", category), { recursive: true });
+    for (const category of ["Flag", "Flag/large", "Person", "Person/large", "Unit", "UI"]) mkdirSync(join(folder, "pictures", category), { recursive: true });
   }
 
   get count() {

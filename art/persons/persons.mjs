@@ -5,6 +5,8 @@ import { beards, face, glasses, hairCuts, longHair } from "./head.mjs";
 import { fill, middle, oval, tone } from "./paint.mjs";
 
 const size = 192;
+const speakerSize = 384;
+const tall = 320;
 const suits = ["#2A3442", "#343A44", "#3E4652", "#27303A", "#4A4F58", "#2E3A4F"];
 const ties = ["#7C2F36", "#2F4F7A", "#5A5F6B", "#8A6A3A", "#3F5E50", "#6B3F5E"];
 const blazers = ["#34465E", "#6E3F4C", "#3F5A55", "#4E4A63", "#8A6A52", "#2E3440"];
@@ -22,15 +24,21 @@ export function drawPersons(folder) {
   add(folder, "politic_0", rooms.civil, () =>
     person({ skin: "#E5B892", hair: "#6B6B6E", cut: "short", age: 55, clothes: suit("#5B626D", "#3E4652") }),
   );
-  folder.add("Person", "no_leader_icon", portrait(rooms.civil, nobody), size);
+  add(folder, "no_leader_icon", rooms.civil, () => nobody);
   for (const [name, advisor] of Object.entries(advisors))
-    folder.add("Person", name, portrait(["#4D6580", "#172330"], person(advisor), 320), 384);
+    folder.add("Person", name, portrait(["#4D6580", "#172330"], person(advisor), tall), speakerSize);
 }
 
-const add = (folder, key, room, draw) => folder.add("Person", key, portrait(room, draw(chance(key))), size);
+/** Small for lists, and once more with the chest for whoever speaks to the player. */
+function add(folder, key, room, draw) {
+  const drawing = draw(chance(key));
+  folder.add("Person", key, portrait(room, drawing), size);
+  folder.addLarge("Person", key, portrait(room, drawing, tall), speakerSize);
+}
 
+/** The light falls straight down: rows of one colour make the files of 400 persons three times smaller. */
 const portrait = ([light, dark], drawing, height = 240) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 240 ${height}">
-  <defs><radialGradient id="room" cx="0.36" cy="0.3" r="0.9"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></radialGradient></defs>
+  <defs><linearGradient id="room" x2="0" y2="1"><stop offset="0" stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient></defs>
   <rect width="240" height="${height}" fill="url(#room)"/><g transform="translate(120 ${height * 0.47}) scale(1.17) translate(-120 -108)">${drawing}</g></svg>`;
 
 /** Layers from back to front; a headcloth or long hair lies on both sides of the head. */

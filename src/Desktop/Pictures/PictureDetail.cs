@@ -5,7 +5,7 @@ public enum PictureDetail
 {
     Usual,
 
-    /// <summary>For the largest thing in a window. Only flags have more to show than usual.</summary>
+    /// <summary>For the largest thing in a window. Only flags and persons have more to show than usual.</summary>
     Large,
 
     /// <summary>Nothing but the colours, as a background.</summary>

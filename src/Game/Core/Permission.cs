@@ -32,16 +32,23 @@ public readonly record struct Permission(bool IsGiven, IReadOnlyList<ResourceVal
     /// <summary>What one must have as well, but keeps; nothing for most acts.</summary>
     public IReadOnlyList<ResourceValueSimple>? Needed { get; init; }
 
-    /// <summary>The resource that is short; nothing if the act is open or something else stands in its way.</summary>
-    public ResourceType? Missing { get; init; }
+    /// <summary>The first resource that is short; nothing if the act is open or something else stands in its way.</summary>
+    public ResourceType? Missing => AllMissing is [var first, ..] ? first : null;
+
+    private IReadOnlyList<ResourceType>? AllMissing { get; init; }
 
     public static Permission Given(params IReadOnlyList<ResourceValueSimple> price) => new(true, price);
 
     public static Permission Refused(LocalizedText reason, params IReadOnlyList<ResourceValueSimple> price) => new(false, price) { Reason = reason };
 
     /// <summary>Refused for lack of a resource.</summary>
-    public static Permission Short(ResourceType missing, params IReadOnlyList<ResourceValueSimple> price) =>
-        Refused(_notEnoughOf.GetValueOrDefault(missing, _notEnough), price) with { Missing = missing };
+    public static Permission Short(ResourceType missing, params IReadOnlyList<ResourceValueSimple> price) => Short([missing], price);
+
+    /// <summary>Refused for lack of several resources. The reason names the first.</summary>
+    public static Permission Short(IReadOnlyList<ResourceType> missing, IReadOnlyList<ResourceValueSimple> price) =>
+        Refused(_notEnoughOf.GetValueOrDefault(missing[0], _notEnough), price) with { AllMissing = missing };
+
+    public bool Lacks(ResourceType resource) => AllMissing?.Contains(resource) == true;
 
     public string ReasonIn(int language) => string.Format(Reason[language], About);
 

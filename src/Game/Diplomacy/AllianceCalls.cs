@@ -47,7 +47,7 @@ public sealed partial class DiplomacyService
         {
             if (FindAllies(player, enemy).Count == 0)
                 return;
-            service.Ask(service.Say(question, enemy), CallAll, decline: null, () => IsFighting(player, enemy), _warTitleString);
+            service.Ask(speaker: null, service.Say(question, enemy), CallAll, decline: null, () => IsFighting(player, enemy), _warTitleString);
 
             void CallAll()
             {
@@ -105,6 +105,7 @@ public sealed partial class DiplomacyService
         {
             var player = service._world!.Player;
             service.Ask(
+                caller,
                 service.Say(question, caller, enemy),
                 Accept,
                 Decline,

@@ -61,13 +61,19 @@ public sealed partial class DiplomacyService
     private static string List(IEnumerable<ICountry> countries) =>
         string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig.CountryName)));
 
-    private void Tell(NewsTone tone, string text, LocalizedText? title = null) =>
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), text) { Informative = true, Tone = tone });
+    /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
+    private void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), text)
+        {
+            Informative = true,
+            Tone = tone,
+            Speaker = LeaderOf(speaker),
+        });
 
-    /// <summary>An answer of another country to the player, with its sound.</summary>
-    private void TellAnswer(bool isAccepted, string text, LocalizedText? title = null)
+    /// <summary>An answer to the player, with its sound.</summary>
+    private void TellAnswer(ICountry? speaker, bool isAccepted, string text, LocalizedText? title = null)
     {
-        Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title);
+        Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title, speaker);
         PlayAnswer(isAccepted);
     }
 
@@ -79,13 +85,15 @@ public sealed partial class DiplomacyService
             ClientMusicPlayer.PlayDiplomaticPropositionDenaySound();
     }
 
+    private static Speaker? LeaderOf(ICountry? country) => country is null ? null : Speaker.LeaderOf(country);
+
     private void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
 
     /// <summary>
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    private void Ask(string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
+    private void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
         {
             AcceptAction = () =>
@@ -96,6 +104,7 @@ public sealed partial class DiplomacyService
                     TellTooLate();
             },
             DeclineAction = decline,
+            Speaker = LeaderOf(speaker),
             IsStillMeant = isStillMeant,
         });
 

@@ -9,14 +9,15 @@ public sealed partial class CountryEconomy
     public Permission MayPay(params IReadOnlyList<ResourceValueSimple> price)
     {
         var sums = new Dictionary<ResourceType, float>();
+        List<ResourceType>? missing = null;
         foreach (var part in price)
         {
             var sum = sums.GetValueOrDefault(part.resourceType) + MathF.Max(part.currentValue, 0);
             if (GetAmount(part.resourceType) < sum)
-                return Permission.Short(part.resourceType, price);
+                (missing ??= []).Add(part.resourceType);
             sums[part.resourceType] = sum;
         }
-        return Permission.Given(price);
+        return missing is null ? Permission.Given(price) : Permission.Short(missing, price);
     }
 
     /// <summary>Takes a price without asking: see <see cref="MayPay"/>.</summary>

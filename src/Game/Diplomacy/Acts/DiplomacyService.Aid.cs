@@ -28,7 +28,7 @@ public sealed partial class DiplomacyService
             from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.HumanitarianMission, 1);
         if (from.IsPlayer)
         {
-            TellAnswer(true, Say(_humanitarianInString, to));
+            TellAnswer(to, true, Say(_humanitarianInString, to));
         }
         else
         {
@@ -72,14 +72,14 @@ public sealed partial class DiplomacyService
         from.countryEconomy.ChangePower(Difficulty.askMoneyDipPointCost, false);
         if (to.IsPlayer)
         {
-            Ask(Say(otherAskMoneyString, from, Figures.Short(askMoneyCount)), Grant, decline: null, AreTalking(from, to));
+            Ask(from, Say(otherAskMoneyString, from, Figures.Short(askMoneyCount)), Grant, decline: null, AreTalking(from, to));
             return;
         }
         var isGranted = CalculateAskMoneyChance(from, to, askMoneyCount);
         if (isGranted)
             HandOutMoney(to, from, askMoneyCount);
         if (from.IsPlayer)
-            TellAnswer(isGranted, Say(isGranted ? othersentMoneyString : otherRefuseSentMoneyString, to, Figures.Short(askMoneyCount)));
+            TellAnswer(to, isGranted, Say(isGranted ? othersentMoneyString : otherRefuseSentMoneyString, to, Figures.Short(askMoneyCount)));
 
         void Grant()
         {

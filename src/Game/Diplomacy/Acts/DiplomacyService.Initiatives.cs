@@ -39,7 +39,7 @@ public sealed partial class DiplomacyService
         organizer.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.LeaderBilateralMeeting, 1);
         _diplomaticInfluenceActionCooldownUntilMonth[(Meeting, organizerCountryIndex, targetCountryIndex)] = Month + MonthsBetweenMeetings;
         if (organizer.IsPlayer)
-            TellAnswer(true, Say(_leaderMeetingSuccessString));
+            TellAnswer(target, true, Say(_leaderMeetingSuccessString));
     }
 
     /// <summary>A conference or a summit: the more countries come, the more it is worth.</summary>
@@ -62,6 +62,7 @@ public sealed partial class DiplomacyService
         {
             var gained = Figures.Short(MathF.Max(influence.Value - before, 0));
             TellAnswer(
+                speaker: null,
                 guests.Count > 0,
                 $"{Say(_virtualParticipantsAcceptedString, guests.Count)}\n{Say(_diplomaticInfluenceGainedString, gained)}",
                 _world.StaticData.GetDiplomacyActionConfig(eventType)!.name);

@@ -26,6 +26,7 @@ public sealed partial class DiplomacyService
         if (buyer.IsPlayer)
         {
             Ask(
+                seller,
                 Say(proposeBuyProvinceString, seller, provinceForSell, provincePrice),
                 () => Sell(seller, buyer, provinceForSell, provincePrice),
                 decline: null,
@@ -37,7 +38,7 @@ public sealed partial class DiplomacyService
         buyer.countryEconomy.ChangePower(Difficulty.sellProvinceDipPointCost, false);
         var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice) && Sell(seller, buyer, provinceForSell, provincePrice);
         if (seller.IsPlayer)
-            TellAnswer(isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
+            TellAnswer(buyer, isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
     }
 
     private bool Sell(ICountry seller, ICountry buyer, Province province, int price)

@@ -65,11 +65,19 @@ public sealed partial class DiplomacyService
             return;
         var mission = _missions[action];
         if (to.IsPlayer)
+        {
             Tell(NewsTone.Bad, Say(mission.TextForVictim));
+        }
         else if (from.IsPlayer)
-            Tell(NewsTone.Good, Say(mission.TextForSpy, to));
+        {
+            var success = Say(mission.TextForSpy, to);
+            Tell(NewsTone.Good, success);
+            Announce(from, to, success, MessegeType.Spy);
+        }
         else
+        {
             return;
+        }
         mission.PlaySound();
     }
 

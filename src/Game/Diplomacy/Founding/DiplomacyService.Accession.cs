@@ -31,6 +31,6 @@ public sealed partial class DiplomacyService
             FirebaseInit.LogEvent(AnalyticsEvents.PlayerAccessionSuccessEvent);
             RedrawMultiplePeace(player, to, new PeaceProposition([.. to.provinces], 0, [], 0));
         }
-        TellAnswer(isSuccess, Say(isSuccess ? accessionSuccessString : accessionFailedString), accessionTitleString);
+        TellAnswer(to, isSuccess, Say(isSuccess ? accessionSuccessString : accessionFailedString), accessionTitleString);
     }
 }

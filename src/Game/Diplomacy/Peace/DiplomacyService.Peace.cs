@@ -34,6 +34,7 @@ public sealed partial class DiplomacyService
         {
             FirebaseInit.LogEvent(AnalyticsEvents.EnemyPeaceProposeEvent);
             Ask(
+                from,
                 $"{Texts.Name(from.countryConfig.CountryName)}\n{GetPeacePropositionString(terms)}",
                 () => PlayerAcceptExpandPiece(from, to, terms),
                 () => Remember(from, to, MemoryEventType.PeaceOfferReject),
@@ -67,11 +68,11 @@ public sealed partial class DiplomacyService
         terms = LeaveLand(terms, player, to);
         if (!isBribe && !new PeaceBalance(_world, player, to).Accepts(terms))
         {
-            TellAnswer(false, Say(refusedOnOurTermsString, to), refusedTitleString);
+            TellAnswer(to, false, Say(refusedOnOurTermsString, to), refusedTitleString);
             Announce(player, to, DENAYPEACE);
             return;
         }
-        Tell(NewsTone.Good, Say(peaceAgreedString, to), peaceTitleString);
+        Tell(NewsTone.Good, Say(peaceAgreedString, to), peaceTitleString, to);
         Announce(player, to, SIGNPEACE, MessegeType.SingPiece);
         RedrawMultiplePeace(player, to, terms);
         OnPlayerPeaceSign.Raise();

@@ -32,6 +32,7 @@ public sealed partial class DiplomacyService
         if (to.IsPlayer)
         {
             Ask(
+                from,
                 Say(_allayProposeToUsString, from),
                 () => PlayerAcceptAllianceOffer(from, to),
                 () => PlayerCencelAllianceOffer(from, to),
@@ -53,7 +54,7 @@ public sealed partial class DiplomacyService
         }
         if (!from.IsPlayer)
             return;
-        TellAnswer(isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to));
+        TellAnswer(to, isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to));
         if (isAccepted)
             OnPlayerAllianceSign.Raise();
     }
@@ -67,7 +68,7 @@ public sealed partial class DiplomacyService
         BreakAlliance(from, ally);
         if (ally.IsPlayer)
         {
-            TellAnswer(false, Say(_cencelAllayWithUSString, from));
+            TellAnswer(from, false, Say(_cencelAllayWithUSString, from));
             return;
         }
         if (from.IsPlayer)
@@ -90,7 +91,7 @@ public sealed partial class DiplomacyService
         // Who asks the player does not forget soon that he was not turned away.
         RememberBoth(player, from, MemoryEventType.AllianceSigned);
         RememberBoth(from, player, MemoryEventType.AllianceSigned);
-        TellAnswer(true, Say(allaySignWithString, from));
+        TellAnswer(from, true, Say(allaySignWithString, from));
         OnPlayerAllianceSign.Raise();
     }
 

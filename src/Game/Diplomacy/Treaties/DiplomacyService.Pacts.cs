@@ -32,6 +32,7 @@ public sealed partial class DiplomacyService
         if (to.IsPlayer)
         {
             Ask(
+                from,
                 Say(otherOfferPactString, from),
                 () => PlayerAcceptPactOffer(from, to),
                 () => PlayerCencelPactOffer(from, to),
@@ -51,7 +52,7 @@ public sealed partial class DiplomacyService
         }
         if (!from.IsPlayer)
             return;
-        TellAnswer(isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to));
+        TellAnswer(to, isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to));
         if (isAccepted)
             Announce(from, to, SIGNPACT);
         else
@@ -68,7 +69,7 @@ public sealed partial class DiplomacyService
         BreakPact(from, to);
         if (to.IsPlayer)
         {
-            Tell(NewsTone.Bad, Say(cencelPactString, from));
+            Tell(NewsTone.Bad, Say(cencelPactString, from), speaker: from);
             return;
         }
         if (from.IsPlayer)
@@ -91,7 +92,7 @@ public sealed partial class DiplomacyService
     private void PlayerAcceptPactOffer(ICountry from, ICountry player)
     {
         SignPactBetween(from, player);
-        TellAnswer(true, Say(signPactWithString, from));
+        TellAnswer(from, true, Say(signPactWithString, from));
         Announce(from, player, SIGNPACT);
     }
 

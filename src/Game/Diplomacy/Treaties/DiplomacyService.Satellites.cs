@@ -29,6 +29,7 @@ public sealed partial class DiplomacyService
         {
             Remember(from, to, MemoryEventType.SatelliteOffer);
             Ask(
+                from,
                 Say(_sattelizationProposeToUsString, from),
                 () => PlayerAcceptSattelizationOffer(from, to),
                 () => PlayerCencelSattelizationeOffer(from, to),
@@ -48,7 +49,7 @@ public sealed partial class DiplomacyService
         }
         if (from.IsPlayer)
         {
-            TellAnswer(isAccepted, Say(isAccepted ? _weSingSattelizationWithString : _refuseSingSattelizationString, to));
+            TellAnswer(to, isAccepted, Say(isAccepted ? _weSingSattelizationWithString : _refuseSingSattelizationString, to));
             return;
         }
         RememberBoth(from, to, MemoryEventType.SatelliteOffer);
@@ -74,7 +75,7 @@ public sealed partial class DiplomacyService
         {
             Remember(from, to, MemoryEventType.SatelliteCancelled);
             if (to.IsPlayer)
-                TellAnswer(false, Say(_cencelSattelizationWithUSString, from));
+                TellAnswer(from, false, Say(_cencelSattelizationWithUSString, from));
         }
         if (!to.IsPlayer)
             Announce(from, to, _cencelSattelizationWithString);
@@ -101,7 +102,7 @@ public sealed partial class DiplomacyService
     private void PlayerAcceptSattelizationOffer(ICountry from, ICountry player)
     {
         BindSatellite(from, player);
-        TellAnswer(true, Say(_weSingSattelizationWithAndBecomeSatteliteString, from));
+        TellAnswer(from, true, Say(_weSingSattelizationWithAndBecomeSatteliteString, from));
         Announce(player, from, SIGNSATTELIZATION);
     }
 

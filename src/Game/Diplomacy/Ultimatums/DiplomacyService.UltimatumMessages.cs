@@ -142,12 +142,9 @@ public sealed partial class DiplomacyService
     }
 
     /// <param name="speaker">The country whose leader is shown.</param>
-    private void ShowChoice(LocalizedText title, string body, int speaker, Func<bool>? isStillMeant, params ChoiceItem[] choices)
-    {
-        var leader = _world!.Countries.GetCountry(speaker)?.government.headOfState.minister;
-        var portrait = leader is null ? null : _world.StaticData.GetImage(SpriteCategory.Person, leader.idImage);
-        UIPopupController.ShowAskChoicePopUp(Say(title), body, portrait, choices, isNeedClose: true, isStillMeant);
-    }
+    private void ShowChoice(LocalizedText title, string body, int speaker, Func<bool>? isStillMeant, params ChoiceItem[] choices) =>
+        UIPopupController.ShowAskChoicePopUp(
+            Say(title), body, sprite: null, choices, isNeedClose: true, isStillMeant, speaker: LeaderOf(_world!.Countries.GetCountry(speaker)));
 
     private ChoiceItem Choice(
         LocalizedText title, LocalizedText description = default, Action? act = null, DiplomacyActionType icon = DiplomacyActionType.Diplomacy) =>

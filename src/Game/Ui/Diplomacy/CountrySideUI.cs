@@ -12,7 +12,6 @@ namespace Kestrava.Game.Ui.Diplomacy;
 /// <summary>One side of a talk between countries: who leads it, where the country stands, and who is bound to it.</summary>
 public sealed partial class CountrySideUI : ObservableObject
 {
-    private static readonly LocalizedText _noLeaderString = new("diplomacy.noLeader");
     private static readonly LocalizedText _warHintString = new("diplomacy.wars");
     private static readonly LocalizedText _allianceHintString = new("diplomacy.alliances");
     private static readonly LocalizedText _sattelitrHintString = new("diplomacy.satellites");
@@ -65,12 +64,12 @@ public sealed partial class CountrySideUI : ObservableObject
     {
         Country = country;
         var language = services.GameData.gameLanguage;
-        var minister = country.government.headOfState.minister;
+        var leader = Speaker.LeaderOf(country);
         var status = services.StaticData.GetCountryInfluenceStatusByInfluence(country.countryEconomy.DiplomaticInfluence.Value);
         Name = country.countryConfig.CountryName;
-        Leader = minister?.name ?? _noLeaderString[language];
-        Portrait = services.StaticData.GetImage(SpriteCategory.Person, minister?.idImage ?? "no_leader_icon");
-        Flag = services.StaticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey);
+        Leader = leader.Name;
+        Portrait = leader.Portrait;
+        Flag = leader.Flag;
         Status = status?.name[language] ?? "";
         StatusImage = status is null ? null : services.StaticData.GetImage(SpriteCategory.UI, status.imageId);
         // Whom he likes best, the player knows himself.

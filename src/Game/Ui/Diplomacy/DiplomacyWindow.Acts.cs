@@ -126,9 +126,18 @@ public sealed partial class DiplomacyWindow
         return new DiplomacyAct(Say(config.name), config.sprite, act, isDanger) { Help = _helpOfActs.GetValueOrDefault(type) };
     }
 
-    /// <summary>An act that only wants to be confirmed.</summary>
-    private DiplomacyAct Simple(DiplomacyActionType type, Action act, bool isDanger = false) =>
-        Act(type, () => AskAbout(type, [Choice(type, act)], isDanger ? Advisors.max : null), isDanger);
+    /// <summary>An act that only wants to be confirmed: the box says what it means, so its button needs no more than the name.</summary>
+    private DiplomacyAct Simple(DiplomacyActionType type, Action act, bool isDanger = false)
+    {
+        return Act(type, Confirm, isDanger);
+
+        void Confirm()
+        {
+            var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
+            var choice = new ChoiceItem(Say(config.name), "", null, Then(act), type) { Permission = Diplomats.GetPlayerPermission(type) };
+            AskLeader(Say(config.name), Say(config.Description), choice);
+        }
+    }
 
     private ChoiceItem Choice(DiplomacyActionType type, Action act) => new(type, Then(act), Diplomats.GetPlayerPermission(type));
 
@@ -138,6 +147,15 @@ public sealed partial class DiplomacyWindow
         act();
         Refresh();
     };
+
+    /// <summary>Ends the talks for what the player will want to follow on the map, unless he cannot pay for it.</summary>
+    private void LeaveFor(DiplomacyActionType type, Action act)
+    {
+        var mayPay = Diplomats.GetPlayerPermission(type).IsGiven;
+        act();
+        if (mayPay)
+            Close();
+    }
 
     private void DeclareWar(ICountry other)
     {
@@ -159,7 +177,7 @@ public sealed partial class DiplomacyWindow
 
     private void OfferAlliancePopUp(int other)
     {
-        AskAbout(Allay, [Choice(Allay, () => Offer(false)), Choice(BribeAllay, () => Offer(true))]);
+        AskLeader(NameOf(Allay), "", Choice(Allay, () => Offer(false)), Choice(BribeAllay, () => Offer(true)));
 
         void Offer(bool isBribe)
         {
@@ -171,7 +189,10 @@ public sealed partial class DiplomacyWindow
     private void OfferSattelitisationPopUp(int other)
     {
         var chance = Diplomats.GetSattelizationChance(PlayerIndex, other);
-        Ask(Satelitisation, $"{Say(_offerSatteliteDescriptionString)}\n\n{string.Format(Say(_chanceSuccess), chance)}", Choice(Satelitisation, Offer));
+        AskLeader(
+            NameOf(Satelitisation),
+            $"{Say(_offerSatteliteDescriptionString)}\n\n{string.Format(Say(_chanceSuccess), chance)}",
+            Choice(Satelitisation, Offer));
 
         void Offer()
         {
@@ -190,7 +211,7 @@ public sealed partial class DiplomacyWindow
             + $"\n{Mark(own >= needed, string.Format(Say(_provinceCountBiggerString), needed, own))}";
         if (isAlly && isFriend && own >= needed)
             body += $"\n\n{string.Format(Say(_chanceSuccess), DiplomacyService.GetAccessionChance(Player, other))}";
-        Ask(Accession, body, Choice(Accession, () => Diplomats.OfferAccession(other.CountryIndex)));
+        AskLeader(NameOf(Accession), body, Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex))));
 
         string Mark(bool isDone, string condition) => $"{condition}  <color={(isDone ? "green" : "red")}>{Say(isDone ? _doneString : _notDoneString)}</color>";
     }
@@ -207,7 +228,7 @@ public sealed partial class DiplomacyWindow
 
     private void OpenSpyPopUp(ICountry other)
     {
-        var choices = _missions.Select(mission => Choice(mission.Type, () => Send(mission.Mission, mission.LoggedAs)));
+        var choices = _missions.Select(mission => Choice(mission.Type, () => LeaveFor(mission.Type, () => Send(mission.Mission, mission.LoggedAs))));
         Ask(Say(_spyNameString), Say(_spyDescriptionString), choices, Advisors.leo, DiplomacyService.SpyChanceSuccess);
 
         void Send(SpyActionType mission, string loggedAs)
@@ -237,7 +258,11 @@ public sealed partial class DiplomacyWindow
     private void OpenAskMoneyWindow(ICountry other)
     {
         var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig.CountryName), Figures.Short(_askMoneyCountConst));
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(_askMoneyTitleString), question) { AcceptAction = Then(AcceptAskMoney) });
+        var price = new ResourceValue(Services.GameData.GameComplicationData.askMoneyDipPointCost, ResourceType.Power);
+        AskLeader(
+            Say(_askMoneyTitleString),
+            question,
+            new ChoiceItem(Say(_askMoneyTitleString), "", [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
 
         void AcceptAskMoney()
         {
@@ -260,12 +285,11 @@ public sealed partial class DiplomacyWindow
         Choice(MajorInternationalSummit, () => Diplomats.ConductInternationalEvent(MajorInternationalSummit, PlayerIndex)),
     ]);
 
-    /// <summary>Where the act says it all, the box only names the other country.</summary>
-    private void AskAbout(DiplomacyActionType type, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null) =>
-        Ask(NameOf(type), SelectedCountry!.countryConfig.CountryName, choices, advisor);
+    /// <summary>Face to face with the other leader.</summary>
+    private void AskLeader(string title, string body, params ChoiceItem[] choices) => UIPopupController.ShowAskChoicePopUp(
+        title, body, sprite: null, choices, isNeedClose: true, speaker: Speaker.LeaderOf(SelectedCountry!));
 
-    private void Ask(DiplomacyActionType type, string body, ChoiceItem choice) => Ask(NameOf(type), body, [choice]);
-
+    /// <summary>Among the player's own people.</summary>
     private void Ask(string title, string body, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null, int? chance = null) =>
         UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Advisors.veran).sprite, choices, isNeedClose: true, chance: chance);
 

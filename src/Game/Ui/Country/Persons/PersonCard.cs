@@ -52,8 +52,7 @@ public sealed partial class PersonCard : Component
     public void Ask(LocalizedText question, Action accept)
     {
         var text = string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], PersonName);
-        var person = new PersonForTutorial { name = PersonName, sprite = Portrait };
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Person = person });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Speaker = new Speaker(PersonName, "", Portrait) });
     }
 
     private static ResourceSlotUI WriteSalary(PoliticPerson person)

@@ -29,17 +29,22 @@ public sealed partial class AskChoiceImagePopUp : PopUp
     [ObservableProperty]
     public partial bool IsPictureSquare { get; private set; }
 
+    /// <summary>Who says it, with his name; nothing if there is only a picture.</summary>
+    [ObservableProperty]
+    public partial Speaker? Speaker { get; private set; }
+
     /// <summary>How likely each option is to succeed, such as "60%"; empty if chance has no part in it.</summary>
     [ObservableProperty]
     public partial string Chance { get; private set; } = "";
 
-    public void Show(string title, string body, Sprite? sprite, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose, int? chance)
+    public void Show(string title, string body, Sprite? sprite, Speaker? speaker, IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose, int? chance)
     {
         Renew();
         Title = title;
         Body = body;
         Picture = sprite;
         IsPictureSquare = sprite is not null && sprite.Width == sprite.Height;
+        Speaker = speaker;
         Chance = chance is null ? "" : $"{chance}%";
         BackButton.IsVisible = isNeedClose;
         Appear();

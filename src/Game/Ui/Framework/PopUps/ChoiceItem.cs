@@ -23,7 +23,9 @@ public sealed class ChoiceItem
     /// <summary>An option that is a diplomatic action: words and icon are those of the action.</summary>
     /// <param name="permission">What it costs, and what of that is short.</param>
     public ChoiceItem(DiplomacyActionType diplomacyActionType, Action? action, Permission permission)
-        : this("", "", null, action, diplomacyActionType) => Permission = permission;
+        : this("", "", null, action, diplomacyActionType) => (HasOwnWords, Permission) = (false, permission);
+
+    public bool HasOwnWords { get; } = true;
 
     public string title { get; }
 
@@ -39,5 +41,5 @@ public sealed class ChoiceItem
 
     public DiplomacyActionType diplomacyActionType { get; }
 
-    public Permission? Permission { get; }
+    public Permission? Permission { get; init; }
 }

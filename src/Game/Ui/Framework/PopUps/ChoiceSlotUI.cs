@@ -24,18 +24,11 @@ public sealed class ChoiceSlotUI : Row
         var language = Languages.OfPlayer;
         TypeImage = config?.sprite;
         Effects = item.Effects;
-        if (item.Permission is { } permission)
-        {
-            Title = config?.name[language] ?? "";
-            Description = config?.Description[language] ?? "";
-            Resources = ResourceSlotUI.PriceOf(permission);
-        }
-        else
-        {
-            Title = item.title;
-            Description = item.description;
-            Resources = [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
-        }
+        Title = item.HasOwnWords ? item.title : config?.name[language] ?? "";
+        Description = item.HasOwnWords ? item.description : config?.Description[language] ?? "";
+        Resources = item.Permission is { } permission
+            ? ResourceSlotUI.PriceOf(permission)
+            : [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
         SelectButton = new AnimatedButton(this, choose);
     }
 }

@@ -23,16 +23,9 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial bool IsBadNews { get; private set; }
 
-    /// <summary>Who speaks; nothing for news without an advisor.</summary>
+    /// <summary>Nothing for news that nobody tells.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(PersonName), nameof(PersonOccupation), nameof(PersonImage))]
-    public partial PersonForTutorial? Person { get; private set; }
-
-    public string PersonName => Person?.name ?? "";
-
-    public string PersonOccupation => Person?.occupation[Languages.OfPlayer] ?? "";
-
-    public Sprite? PersonImage => Person?.sprite;
+    public partial Speaker? Speaker { get; private set; }
 
     [ObservableProperty]
     public partial AnimatedButton? AcceptButton { get; private set; }
@@ -63,7 +56,7 @@ public abstract partial class MessagePopUp : PopUp
 
     protected virtual LocalizedText DefaultDeclineLabel => _decline;
 
-    public void Show(PopUpMessage message, PersonForTutorial? person = null)
+    public void Show(PopUpMessage message, Speaker? speaker = null)
     {
         var language = Languages.OfPlayer;
         Renew();
@@ -71,7 +64,7 @@ public abstract partial class MessagePopUp : PopUp
         Body = message.Body;
         IsGoodNews = message.Tone == NewsTone.Good;
         IsBadNews = message.Tone == NewsTone.Bad;
-        Person = person;
+        Speaker = speaker;
         Topic = message.Topic;
         IsInformative = message.Informative;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];

@@ -31,8 +31,8 @@ public sealed record PopUpMessage(string Title, string Body)
     /// <summary>Picks the advisor who speaks.</summary>
     public MessegeType MessegeType { get; init; }
 
-    /// <summary>Whom it is about: he is shown in place of the advisor.</summary>
-    public PersonForTutorial? Person { get; init; }
+    /// <summary>Who says it, or whom it is about: he is shown in place of the advisor.</summary>
+    public Speaker? Speaker { get; init; }
 
     /// <summary>The window that it explains: the message keeps clear of it and goes with it.</summary>
     public Component? Topic { get; init; }

@@ -81,6 +81,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>Asks for a decision among options; only with <paramref name="isNeedClose"/> may the player take none.</summary>
     /// <param name="chance">How likely each option is to succeed, in percent.</param>
+    /// <param name="speaker">Somebody who says it, in place of <paramref name="sprite"/>.</param>
     public static void ShowAskChoicePopUp(
         string title,
         string body,
@@ -88,8 +89,9 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         IEnumerable<ChoiceItem> choiceItemArray,
         bool isNeedClose,
         Func<bool>? isStillMeant = null,
-        int? chance = null) =>
-        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, choiceItemArray, isNeedClose, chance), isStillMeant);
+        int? chance = null,
+        Speaker? speaker = null) =>
+        Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, speaker, choiceItemArray, isNeedClose, chance), isStillMeant);
 
     /// <summary>Offers a task.</summary>
     public static void ShowTaskPopUp(PopUpMessage message, TaskRewarded task) =>
@@ -133,7 +135,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     private static void With<T>(SceneObject popUp) where T : Component, new() => popUp.AddComponent<T>();
 
     private static void ShowSpoken<T>(PopUpSlot slot, PopUpMessage message) where T : MessagePopUp =>
-        Show<T>(slot, popUp => popUp.Show(message, message.Person ?? GetPerson(message.MessegeType)), message.IsStillMeant);
+        Show<T>(slot, popUp => popUp.Show(message, message.Speaker ?? GetAdvisor(message.MessegeType)), message.IsStillMeant);
 
     private static void Show<T>(PopUpSlot slot, Action<T> show, Func<bool>? isStillMeant = null) where T : PopUp
     {
@@ -152,15 +154,16 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     }
 
     /// <summary>The advisor for a kind of news. An ultimatum has none: it speaks for itself.</summary>
-    private static PersonForTutorial? GetPerson(MessegeType messegeType)
+    private static Speaker? GetAdvisor(MessegeType messegeType)
     {
         var advisors = AllServices.Container.Single<IStaticDataService>()?.TutorialConfigData;
-        return messegeType switch
+        var advisor = messegeType switch
         {
             MessegeType.DeclareWar or MessegeType.SingPiece or MessegeType.Battle or MessegeType.Rebel => advisors?.max,
             MessegeType.Spy => advisors?.leo,
             MessegeType.Ultimatum => null,
             _ => advisors?.veran,
         };
+        return advisor is null ? null : Speaker.Of(advisor);
     }
 }

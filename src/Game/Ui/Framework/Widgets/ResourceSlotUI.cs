@@ -21,7 +21,7 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
         return [.. permission.Price.Select(Show), .. (permission.Needed ?? []).Select(part => Show(part) with { IsOnlyNeeded = true })];
 
         ResourceSlotUI Show(ResourceValueSimple part) =>
-            Of(part.resourceType, part.currentValue) with { IsShort = part.resourceType == permission.Missing };
+            Of(part.resourceType, part.currentValue) with { IsShort = permission.Lacks(part.resourceType) };
     }
 
     /// <summary>What something pays.</summary>
