@@ -66,12 +66,12 @@ public sealed partial class DiplomacyService
         var mission = _missions[action];
         if (to.IsPlayer)
         {
-            Tell(NewsTone.Bad, Say(mission.TextForVictim));
+            TellOfSabotage(NewsTone.Bad, Say(mission.TextForVictim));
         }
         else if (from.IsPlayer)
         {
             var success = Say(mission.TextForSpy, to);
-            Tell(NewsTone.Good, success);
+            TellOfSabotage(NewsTone.Good, success);
             Announce(from, to, success, MessegeType.Spy);
         }
         else
@@ -80,6 +80,9 @@ public sealed partial class DiplomacyService
         }
         mission.PlaySound();
     }
+
+    private void TellOfSabotage(NewsTone tone, string text) => UIPopupController.ShowSmallPopUp(
+        new PopUpMessage(Say(_diplomacyTitleString), text) { Informative = true, MessegeType = MessegeType.Spy, Tone = tone });
 
     private void SpyAtOnce(ICountry from, ICountry to, SpyActionType action, bool isSuccess)
     {

@@ -73,7 +73,7 @@ public sealed partial class DiplomacyService
         }
         if (from.IsPlayer)
         {
-            Tell(NewsTone.Neutral, Say(_weCencelAllayWithString, ally));
+            Tell(NewsTone.Neutral, Say(_weCencelAllayWithString, ally), speaker: ally);
             PlayAnswer(true);
         }
         Announce(from, ally, CENCELALLIANCE);

@@ -74,7 +74,7 @@ public sealed partial class DiplomacyService
         }
         if (from.IsPlayer)
         {
-            Tell(NewsTone.Neutral, Say(weCencelPactString, to));
+            Tell(NewsTone.Neutral, Say(weCencelPactString, to), speaker: to);
             PlayAnswer(true);
         }
         Announce(from, to, CENCELPACT);

@@ -68,7 +68,7 @@ public sealed partial class DiplomacyService
         to.diplomaticReletions.CencelSattelization(offerCountryIndex, _cencelAllianceRelationCost);
         if (from.IsPlayer)
         {
-            Tell(NewsTone.Neutral, Say(_cencelSattelizationWithString, isRelease ? [to, from] : [from, to]));
+            Tell(NewsTone.Neutral, Say(_cencelSattelizationWithString, isRelease ? [to, from] : [from, to]), speaker: to);
             PlayAnswer(true);
         }
         else

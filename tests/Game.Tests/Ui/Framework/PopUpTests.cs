@@ -88,7 +88,7 @@ public sealed class PopUpTests : GameTest
     public void The_kind_of_news_picks_the_advisor(MessegeType type, string name)
     {
         UIPopupController.ShowSmallPopUp(Question("news") with { MessegeType = type });
-        Assert.Equal(name, Small.Speaker?.Name);
+        Assert.Equal(name, Small.Speaker?.Name ?? "");
     }
 
     [Fact]

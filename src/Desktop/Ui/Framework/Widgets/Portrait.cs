@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls.Primitives;
 using Avalonia.Layout;
+using Kestrava.Desktop.Pictures;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Desktop.Ui.Framework;
@@ -13,6 +14,8 @@ public sealed class Portrait : TemplatedControl
 {
     public static readonly StyledProperty<Sprite?> PersonProperty = AvaloniaProperty.Register<Portrait, Sprite?>(nameof(Person));
 
+    public static readonly StyledProperty<PictureDetail> DetailProperty = GameImage.DetailProperty.AddOwner<Portrait>();
+
     public static readonly StyledProperty<Sprite?> FlagProperty = AvaloniaProperty.Register<Portrait, Sprite?>(nameof(Flag));
 
     public static readonly StyledProperty<double> FlagHeightProperty = AvaloniaProperty.Register<Portrait, double>(nameof(FlagHeight), 66);
@@ -24,6 +27,13 @@ public sealed class Portrait : TemplatedControl
     {
         get => GetValue(PersonProperty);
         set => SetValue(PersonProperty, value);
+    }
+
+    /// <summary>Large where he is the first thing that the eye meets.</summary>
+    public PictureDetail Detail
+    {
+        get => GetValue(DetailProperty);
+        set => SetValue(DetailProperty, value);
     }
 
     public Sprite? Flag
