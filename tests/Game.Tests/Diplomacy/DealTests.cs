@@ -44,6 +44,16 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void A_price_tells_all_that_the_player_lacks()
+    {
+        _norway.countryEconomy.Money.Value = 0;
+        _norway.countryEconomy.DiplomaticInfluence.Value = 0;
+        var permission = _diplomacy.GetPlayerPermission(DiplomacyActionType.Satelitisation);
+        ResourceType[] asked = [ResourceType.Money, ResourceType.Power, ResourceType.DiplomaticInfluence];
+        Assert.Equal([true, false, true], asked.Select(permission.Lacks));
+    }
+
+    [Fact]
     public void A_province_is_paid_for_only_if_it_changes_hands()
     {
         var province = _norway.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Norway));

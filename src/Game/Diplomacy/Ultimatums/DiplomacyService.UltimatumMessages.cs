@@ -9,6 +9,8 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>How the player hears of ultimatums and answers them.</summary>
 public sealed partial class DiplomacyService
 {
+    private const int MostNames = 8;
+
     private static readonly LocalizedText _ultimatumTitleString = new("ultimatum.title");
     private static readonly LocalizedText _ultimatumMessageString = new("ultimatum.news");
     private static readonly LocalizedText _ultimatumIntroFormatString = new("ultimatum.intro");
@@ -157,8 +159,8 @@ public sealed partial class DiplomacyService
     private string DescribeDemand(UltimatumData ultimatum) => ultimatum.demandType switch
     {
         CedeProvince when ultimatum.demandedProvinceIndexes.Count > 1 =>
-            Say(_ultimatumDemandCedeManyProvinceFormatString, ultimatum.demandedProvinceIndexes.Count),
-        CedeProvince => Say(_ultimatumDemandCedeOneProvinceString),
+            $"{Say(_ultimatumDemandCedeManyProvinceFormatString, ultimatum.demandedProvinceIndexes.Count)} {NameProvinces(ultimatum)}",
+        CedeProvince => $"{Say(_ultimatumDemandCedeOneProvinceString)} {NameProvinces(ultimatum)}",
         PayMoney => Say(_ultimatumDemandPayMoneyFormatString, $"{ultimatum.demandedMoney:0}"),
         BecomeSatellite => Say(_ultimatumDemandBecomeSatelliteString),
         BreakAllianceWith => Say(_ultimatumDemandBreakAllianceFormatString, Find(ultimatum.thirdCountryIndex)),
@@ -168,6 +170,13 @@ public sealed partial class DiplomacyService
         _ => Say(_ultimatumDemandChangeGovernmentFormatString, _world!.StaticData
             .GetGovernmentConfig((GovernmentType)ultimatum.demandedGovernmentType)!.typeNameArray[_world.GameData.gameLanguage]),
     };
+
+    /// <summary>Nobody gives up land without knowing which.</summary>
+    private string NameProvinces(UltimatumData ultimatum)
+    {
+        var names = ultimatum.demandedProvinceIndexes.Take(MostNames).Select(index => Texts.Name(_world!.Map.Provinces[index].name));
+        return $"({string.Join(", ", names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? ", …" : "")})";
+    }
 
     /// <summary>A country for <see cref="Say"/>; its number if it is no more.</summary>
     private object Find(int countryIndex) => _world!.Countries.GetCountry(countryIndex) ?? (object)$"#{countryIndex}";
