@@ -8,13 +8,14 @@ public sealed class CountdownTimerDB(IGameData gameData)
 
     private readonly SavedCountdown _countdown = new("ActiveTimerDB", "TimerStringDB", _countdownTimeDB);
 
-    /// <summary>How long the player has to wait; nothing while nobody waits. Tickets that are due are given now.</summary>
+    /// <summary>How long the player has to wait. When he need not wait, the tickets that he lacks are given now.</summary>
     public TimeSpan? Look()
     {
         var left = _countdown.Left;
-        if (left != TimeSpan.Zero)
+        if (left > TimeSpan.Zero)
             return left;
-        _countdown.End();
+        if (left is not null)
+            _countdown.End();
         if (gameData.battle.Value < _defaulCountDB)
             gameData.ChangeBattle(_defaulCountDB - gameData.battle.Value, true);
         return null;
@@ -23,7 +24,7 @@ public sealed class CountdownTimerDB(IGameData gameData)
     /// <summary>The player has used a ticket.</summary>
     public void StartCountdownTimer()
     {
-        if (gameData.battle.Value < _defaulCountDB && Look() is null)
+        if (gameData.battle.Value < _defaulCountDB && _countdown.Left is not { Ticks: > 0 })
             _countdown.Start();
     }
 }

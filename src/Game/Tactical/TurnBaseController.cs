@@ -21,15 +21,23 @@ public sealed class TurnBaseController(MapGameController player)
 
     public bool IsFighting => _grid is not null;
 
-    public void InitTurnBaseGame(ArmyBase own, ArmyBase enemy)
+    /// <summary>Begins a battle that the player leads. Without a field for it nothing happens, and this returns false.</summary>
+    public bool InitTurnBaseGame(ArmyBase own, ArmyBase enemy)
     {
-        _grid = CreateGrid(own, enemy);
+        Guarded.Run(() => _grid = CreateGrid(own, enemy));
+        if (_grid is null)
+        {
+            // Half a field would hide the map.
+            Scenes.Find<CellGrid>()?.Owner.Destroy();
+            return false;
+        }
         var windows = player.Services.UIFactory.windowsGameHolder!;
         windows.CloseAllWindow();
         ShowMap(false);
         UIPopupController.HoldQuestions(true);
         ClientMusicPlayer.PlayTurnBaseThemeMusic();
-        FirebaseInit.BattleStartEvent("TurnBase");
+        FirebaseInit.BattleStartEvent("CombatBattle");
+        FirebaseInit.LogEvent(AnalyticsEvents.CombatStartEvent);
 
         var controls = windows.GetWindow<TurnBaseGUIWindow>()!;
         var enemyUnits = enemy.armyBaseUnits.Count;
@@ -42,6 +50,7 @@ public sealed class TurnBaseController(MapGameController player)
         }));
         controls.Show(_grid, FlagOf(own), FlagOf(enemy));
         _grid.StartGame();
+        return true;
     }
 
     private CellGrid CreateGrid(ArmyBase own, ArmyBase enemy)
@@ -81,9 +90,10 @@ public sealed class TurnBaseController(MapGameController player)
     private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
     {
         armies[isWin ? 0 : 1]!.Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
-        player.Services.GameData.RegisterBattleResult(isWin);
         if (isWin)
         {
+            player.Services.GameData.RegisterWinBattles();
+            player.Services.GameData.RegisterWinTacticBattles();
             player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
             UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, armies[0]!);
         }

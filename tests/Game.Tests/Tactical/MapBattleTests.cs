@@ -48,6 +48,23 @@ public sealed class MapBattleTests : GameTest
     }
 
     [Fact]
+    public void Without_a_battlefield_the_player_chooses_again()
+    {
+        StartToMenu();
+        var player = StartGame();
+        player.Services.StaticData.BattleConfig.boards.Clear();
+        player.Services.Diplomacy.DeclareWar(Sweden, player.countryConfig.CountryIndex);
+        var (own, enemy) = (PutArmy(player), PutArmy(Get<ICountryAIService>().GetCountryAI(Sweden)!));
+
+        UIPopupController.CloseAllPopUp();
+        own.Attack.EnableAttack(enemy);
+        Press(UIPopupController.Find<BattlePopUp>(PopUpSlot.Battle)!.AcceptButton);
+
+        Assert.True(player.map.IsActiveAndEnabled);
+        Assert.True(UIPopupController.IsAsking);
+    }
+
+    [Fact]
     public void Closing_the_program_asks_once_where_something_would_be_lost()
     {
         StartToMenu();
@@ -102,6 +119,10 @@ public sealed class MapBattleTests : GameTest
         Assert.InRange(countdown.Look()!.Value.TotalHours, 23.9, 24);
 
         Preferences.SetRecord("TimerStringDB", new CountDownSave { saveCountDownTime = 86400, savedTime = Clock.Now.AddDays(-1).ToString("o") });
+        Assert.Null(countdown.Look());
+        Assert.Equal(3, profile.battle.Value);
+
+        profile.ChangeBattle(2, false);
         Assert.Null(countdown.Look());
         Assert.Equal(3, profile.battle.Value);
     }

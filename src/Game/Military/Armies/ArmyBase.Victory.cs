@@ -29,6 +29,7 @@ public abstract partial class ArmyBase
             return;
         }
         // The player decides who gets the experience: see the result's box.
+        World.GameData.RegisterWinBattles();
         World.GameData.AddGameSessionXP(XPType.WinAutoBattle);
         ClientMusicPlayer.PlayCombatWinSound();
         UIPopupController.ShowBattleFinishPopUp(_win[World.GameData.gameLanguage], experience, this);

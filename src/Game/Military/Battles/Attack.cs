@@ -60,7 +60,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
         var message = new PopUpMessage(
             _battleString[language], string.Format(_battleStartQuastionString[language], Texts.Name(player.Province?.name ?? "")))
         {
-            AcceptAction = () => world.Player.TurnBase.InitTurnBaseGame(player, enemy),
+            AcceptAction = () => LeadBattle(player, enemy),
             DeclineAction = () => AutoBattle(player, enemy, isUpDamage: false),
             IsStillMeant = () => AreStillEnemies(player, enemy),
         };
@@ -78,6 +78,13 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
                 side.SetBehaviourIdle();
         }
         return false;
+    }
+
+    /// <summary>The player fights himself. If there is no field for that, he has to choose again.</summary>
+    private void LeadBattle(ArmyBase player, ArmyBase enemy)
+    {
+        if (!world.Player.TurnBase.InitTurnBaseGame(player, enemy))
+            Ask(player, enemy);
     }
 
     /// <summary>Leaves the battle to the staff. For gold, it fights harder.</summary>
