@@ -1,5 +1,4 @@
 using Avalonia;
-using Avalonia.Controls;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Kestrava.Engine;
@@ -10,12 +9,12 @@ namespace Kestrava.Desktop;
 /// <summary>Writes what the window shows to a file.</summary>
 internal static class WindowPicture
 {
-    // Long enough for the first map to be painted and for views to settle.
+    // Long enough for windows to open.
     private const float SecondsToSettle = 2;
 
     private static readonly TimeSpan _interval = TimeSpan.FromSeconds(0.1);
 
-    public static void TakeAndQuit(TopLevel window, string file)
+    public static void TakeAndQuit(MainWindow window, string file)
     {
         var end = Clock.RealTime + SecondsToSettle;
         DispatcherTimer.Run(
@@ -23,7 +22,7 @@ internal static class WindowPicture
             {
                 if (IsLoading())
                     end = Clock.RealTime + SecondsToSettle;
-                if (Clock.RealTime < end)
+                if (Clock.RealTime < end || !window.Layer.IsSettled)
                     return true;
                 Guarded.Run(() => Take(window, file));
                 Device.Quit();
@@ -35,7 +34,7 @@ internal static class WindowPicture
     /// <summary>A curtain without a scene behind it is itself what shall be seen.</summary>
     private static bool IsLoading() => Scenes.ActiveName.Length > 0 && Scenes.Find<LoadingCurtain>() is not null;
 
-    private static void Take(TopLevel window, string file)
+    private static void Take(MainWindow window, string file)
     {
         var scale = window.RenderScaling;
         using var picture = new RenderTargetBitmap(PixelSize.FromSize(window.ClientSize, scale), new Vector(96, 96) * scale);

@@ -5,8 +5,6 @@ using Avalonia.Input;
 using Avalonia.Media.Imaging;
 using Avalonia.Threading;
 using Avalonia.VisualTree;
-using Kestrava.Desktop.Map;
-using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Tests;
 
@@ -37,10 +35,7 @@ public abstract class WindowTest : EngineTest
     {
         Exhibits.Open(exhibit);
         Run(0.1);
-        if (Window.Layer.Children.OfType<WorldMapView>().SingleOrDefault() is { } map)
-            RunUntil(() => map.IsSettled);
-        if (Window.Layer.Children.OfType<BoardView>().SingleOrDefault() is { } board)
-            RunUntil(() => board.IsSettled);
+        RunUntil(() => Window.Layer.IsSettled);
     }
 
     /// <summary>Lets the game and its window run for the given seconds.</summary>

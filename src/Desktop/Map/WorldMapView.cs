@@ -37,7 +37,6 @@ public sealed class WorldMapView : Control, ILiveView
 
     public WorldMapView() => FlowDirection = FlowDirection.LeftToRight;
 
-    /// <summary>Whether the land as it is now has been painted, and nothing is left to do in the background.</summary>
     public bool IsSettled => _layers is { IsSettled: true };
 
     private WorldMap? Map => DataContext as WorldMap;

@@ -24,6 +24,9 @@ public sealed class WindowLayer : Panel
     /// <summary>The views that can be seen now, the topmost first.</summary>
     public IEnumerable<Control> TopDown => Children.Where(view => view.IsVisible).OrderByDescending(view => view.ZIndex);
 
+    /// <summary>Whether everything that is painted in the background can be seen.</summary>
+    public bool IsSettled => TopDown.OfType<ILiveView>().All(view => view.IsSettled);
+
     /// <summary>Follows the scene. Called after every frame of the game.</summary>
     public void Refresh()
     {

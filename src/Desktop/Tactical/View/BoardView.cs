@@ -30,7 +30,6 @@ public sealed partial class BoardView : Control, ILiveView
         Focusable = true;
     }
 
-    /// <summary>Whether the land is painted for what is seen now.</summary>
     public bool IsSettled => _backdrop is { IsSettled: true } && Opacity == 1;
 
     private CellGrid? Grid => DataContext as CellGrid;

@@ -1,7 +1,10 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
+using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -57,6 +60,16 @@ internal static class BattleExhibits
         MenuExhibits.Pass(1);
     }
 
+    public static void ShowVictory()
+    {
+        ShowWinter();
+        Open<FinishCombatWindow>().Show(isWin: true, new DirectBattleResult(IsWin: true, Stars: 2, Badges: 1, Experience: 184), () => { });
+        MenuExhibits.Pass(2);
+    }
+
+    private static T Open<T>() where T : WindowBase, new() =>
+        SceneObject.With<T>(setUp: window => window.Construct(new GameServices(AllServices.Container)));
+
     private static CellGrid Begin(TerrainType terrain, int board)
     {
         PopUpExhibits.Prepare();
@@ -65,6 +78,8 @@ internal static class BattleExhibits
         grid.Terrain = terrain;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<HumanPlayer>();
+        AllServices.Container.Get<IGameData>().ChangeGold(100, true);
+        Open<TurnBaseGUIWindow>().Show(grid, _france, _spain);
         return grid;
     }
 

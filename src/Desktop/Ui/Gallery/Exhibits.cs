@@ -31,6 +31,7 @@ public static class Exhibits
         // Tactical
         ["battle"] = BattleExhibits.ShowFight,
         ["battleDesert"] = BattleExhibits.ShowDesert,
+        ["battleVictory"] = BattleExhibits.ShowVictory,
         ["battleWinter"] = BattleExhibits.ShowWinter,
 
         // Diplomacy
