@@ -16,6 +16,7 @@ public class CombatTests : BattleTest
 
         Assert.InRange(rolls.Min(), least, least + 5);
         Assert.InRange(rolls.Max(), most - 5, most);
+        Assert.Equal((least, most), UnitAt(0, 0).GetExpectedLoss(UnitAt(2, 0)));
     }
 
     [Fact]
@@ -60,8 +61,10 @@ public class CombatTests : BattleTest
             new BattleSide([Soldiers(ArmyUnitType.Infantry, movement: 4)]),
             new BattleSide([Soldiers(strength: 5000)]));
         var unit = UnitAt(0, 0);
-        Move(unit, At(1, 0));
-        Assert.Equal(0.4f, unit.DefenceFactor);
+        Grid.Click(unit);
+        Grid.Click(At(1, 0));
+        Assert.Equal((true, 0.4f), (unit.IsMoving, unit.DefenceFactor));
+        AwaitPeace();
         var misses = Enumerable.Range(0, 2000).Count(_ => IsMissed(unit));
         Assert.InRange(misses, 150, 250);
 

@@ -41,11 +41,9 @@ internal sealed class LandPainter(Terrain terrain, Landscape landscape, SKRect a
             var haze = Math.Clamp((HazeEnds - place.Y) / HazeDepth, 0, 1);
             using var fog = haze > 0.05f ? SKColorFilter.CreateBlendMode(landscape.Haze.WithAlpha((byte)(haze * 200)), SKBlendMode.SrcATop) : null;
             using var paint = new SKPaint { ColorFilter = fog };
-            picture.Put(canvas, ToPixel(IsOverWater(place) ? place : terrain.Lift(place)), paint);
+            picture.Put(canvas, ToPixel(terrain.IsOnBridge(place) ? place : terrain.Lift(place)), paint);
         }
     }
-
-    private bool IsOverWater(SKPoint place) => terrain.Plan.HexAt(place) is { } hex && terrain.Water.Bridges.Contains(hex);
 
     /// <summary>The sun stands left behind: shadows lie to the right, towards the viewer.</summary>
     private void PaintShadows(SKCanvas canvas, List<Scenery.Thing> things)
@@ -55,7 +53,7 @@ internal sealed class LandPainter(Terrain terrain, Landscape landscape, SKRect a
         using var paint = new SKPaint { Shader = soft };
         foreach (var (place, picture) in things)
         {
-            if (IsOverWater(place))
+            if (terrain.IsOnBridge(place))
                 continue;
             var foot = ToPixel(terrain.Lift(place));
             var width = picture.Picture.Width;

@@ -54,8 +54,10 @@ internal sealed class Terrain
     public SKPoint Stand(BoardPoint point)
     {
         var flat = BoardPlan.Locate(point);
-        return Plan.HexAt(flat) is { } hex && Water.Bridges.Contains(hex) ? new SKPoint(flat.X, flat.Y - BridgeHeight) : Lift(flat);
+        return IsOnBridge(flat) ? new SKPoint(flat.X, flat.Y - BridgeHeight) : Lift(flat);
     }
+
+    public bool IsOnBridge(SKPoint flat) => Plan.HexAt(flat) is { } hex && Water.Bridges.Contains(hex);
 
     /// <summary>The cell that is seen at a point.</summary>
     public Hex? HexAt(SKPoint seen)

@@ -78,6 +78,9 @@ internal sealed record UnitSight(Sprite Picture, BoardPoint Place)
 
     public bool IsMissed { get; init; }
 
+    /// <summary>What a click on it would cost it, at least and at most; nothing if a click does not attack it.</summary>
+    public (int Least, int Most)? ExpectedLoss { get; init; }
+
     /// <summary>What it fires.</summary>
     public ProjectileType Weapon { get; init; }
 

@@ -125,6 +125,6 @@ internal sealed class BattleReader : IDisposable
         if (_craters.Count == MostCraters)
             _craters.RemoveAt(0);
         var place = unit.Position;
-        _craters.Add(new Crater(place with { X = place.X + Dice.Looks.Range(-0.2f, 0.2f), Y = place.Y + Dice.Looks.Range(-0.15f, 0.15f) }, size));
+        _craters.Add(new Crater(place with { X = place.X + Dice.Looks.Range(-0.3f, 0.3f), Y = place.Y + Dice.Looks.Range(-0.25f, 0.25f) }, size));
     }
 }

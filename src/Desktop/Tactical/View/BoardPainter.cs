@@ -51,8 +51,8 @@ internal sealed class BoardPainter : IDisposable
     private static void PaintGround(Brush brush, Stage stage, BoardSnapshot snapshot)
     {
         var pictures = EffectPictures.Of(stage.Landscape);
-        foreach (var crater in snapshot.Craters)
-            brush.Puff(pictures.Crater, stage.Terrain.Stand(crater.Place) + new SKPoint(0, 5), 27 * crater.Size, 0.9f, flatness: 0.6f);
+        foreach (var crater in snapshot.Craters.Where(crater => !stage.Terrain.IsOnBridge(BoardPlan.Locate(crater.Place))))
+            brush.Puff(pictures.Crater, stage.Terrain.Stand(crater.Place) + new SKPoint(0, 5), 27 * crater.Size, 0.6f, flatness: 0.6f);
         foreach (var unit in snapshot.Units.Where(unit => !unit.IsWreck && !unit.IsInAir))
         {
             var place = stage.Terrain.Stand(unit.Place);
@@ -138,6 +138,8 @@ internal sealed class BoardPainter : IDisposable
     {
         if (unit.IsMissed)
             return new LossLook(Texts.Find("battle.miss", ReaderLanguage.Current.Number), PlateBrush.Text, 13, scale);
-        return unit.Loss == 0 ? null : new LossLook($"- {unit.Loss.ToString(CultureInfo.InvariantCulture)}", _loss, 23, scale);
+        if (unit.Loss > 0)
+            return new LossLook(string.Create(CultureInfo.InvariantCulture, $"- {unit.Loss}"), _loss, 23, scale);
+        return unit.ExpectedLoss is var (least, most) ? new LossLook(string.Create(CultureInfo.InvariantCulture, $"{least} - {most}"), PlateBrush.Bright, 15, scale) : null;
     }
 }

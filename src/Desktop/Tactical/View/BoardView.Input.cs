@@ -106,7 +106,7 @@ public sealed partial class BoardView
             return null;
         var (cell, unit) = _pointer is { } pointer && IsPointerOver && !_isDragging ? FindAt(ToBoard(pointer)) : default;
         grid.Point(cell, unit);
-        Cursor = unit is not null && grid.SelectedUnit is { } selected && selected.IsUnitAttackable(unit, selected.Cell) ? CrossHair.Cursor : Cursor.Default;
+        Cursor = grid.TargetUnderPointer is null ? Cursor.Default : CrossHair.Cursor;
         return cell is null ? null : BattleReader.HexOf(cell);
     }
 

@@ -47,6 +47,7 @@ internal sealed class UnitReader(Unit unit)
             Bombs = unit.unitUI.bombingCount,
             Loss = unit.unitUI.loseUnitCount,
             IsMissed = unit.unitUI.isMissedAttack,
+            ExpectedLoss = unit.cellGrid.TargetUnderPointer == unit ? unit.cellGrid.SelectedUnit!.GetExpectedLoss(unit) : null,
             Weapon = _weapon,
             SinceShot = Since(_firedAt),
             SinceHit = Since(_hitAt),

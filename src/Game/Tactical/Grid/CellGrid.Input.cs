@@ -22,6 +22,9 @@ public sealed partial class CellGrid
 
     public Unit? UnitUnderPointer { get; private set; }
 
+    /// <summary>Whom a click would attack.</summary>
+    public Unit? TargetUnderPointer => SelectedUnit is { } unit && UnitUnderPointer is { } other && unit.IsUnitAttackable(other, unit.Cell) ? other : null;
+
     /// <summary>A unit of the player is on its way or aims.</summary>
     public bool IsActing { get; private set; }
 

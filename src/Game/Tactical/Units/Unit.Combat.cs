@@ -60,6 +60,9 @@ public sealed partial class Unit
     /// <summary>The damage that the other would take from an attack now, rolled anew each time.</summary>
     public int DryAttack(Unit other) => other.Defend(RollDamage(other));
 
+    /// <summary>What an attack would cost the other, at least and at most. It may still miss.</summary>
+    public (int Least, int Most) GetExpectedLoss(Unit other) => (other.Defend(GetDamage(other, LowestRoll)), other.Defend(GetDamage(other, HighestRoll)));
+
     /// <summary>Doubles the next attack.</summary>
     public void UpUnitDamage() => isDoubleAttack = true;
 
@@ -98,10 +101,11 @@ public sealed partial class Unit
         return damage;
     }
 
-    private int RollDamage(Unit target)
+    private int RollDamage(Unit target) => GetDamage(target, Dice.Rules.Range(LowestRoll, HighestRoll));
+
+    private int GetDamage(Unit target, float roll)
     {
-        var roll = Dice.Rules.Range(AttackFactor * LowestRoll, AttackFactor * HighestRoll);
-        var damage = (int)(BonusOf(landArmyUnitType, target.landArmyUnitType) * (roll * StrengthCoef));
+        var damage = (int)(BonusOf(landArmyUnitType, target.landArmyUnitType) * (AttackFactor * roll * StrengthCoef));
         return isDoubleAttack ? damage * 2 : damage;
     }
 

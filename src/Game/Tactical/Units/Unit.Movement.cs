@@ -42,6 +42,7 @@ public sealed partial class Unit
         origin.CurrentUnit = null;
         destination.CurrentUnit = this;
         Cell = destination;
+        FeelNewPlace();
         _paths = null;
         IsMoving = true;
         StartRoutine(Walk(path));
@@ -61,7 +62,6 @@ public sealed partial class Unit
                 Position = start.Towards(cell.Centre, way);
             }
         }
-        FeelNewPlace();
         IsMoving = false;
     }
 

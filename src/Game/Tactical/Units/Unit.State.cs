@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tactical;
 
@@ -71,6 +72,7 @@ public sealed partial class Unit
         IsDead = true;
         UnMark();
         (Cell.CurrentUnit, Cell.Wreck) = (null, this);
+        ClientMusicPlayer.PlayTankExplosionSound();
         StartRoutine(BurnOut());
         cellGrid.OnUnitDestroyed(attack);
     }

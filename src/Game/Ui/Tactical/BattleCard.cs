@@ -29,6 +29,7 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
     private static readonly LocalizedText _attack = new("battle.attack");
     private static readonly LocalizedText _armour = new("battle.armour");
     private static readonly LocalizedText _range = new("battle.range");
+    private static readonly LocalizedText _attackrangeBuff = new("info.attackRange");
     private static readonly LocalizedText _open = new("battle.openGround");
     private static readonly LocalizedText _hills = new("terrain.hills");
     private static readonly LocalizedText _forest = new("terrain.forest");
@@ -58,7 +59,7 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
         var cost = new BattleFigure(Icon("icon_move"), $"{cell.MovementCost:0.#}", _movementCost);
         return cell.cellType switch
         {
-            CellType.Mountain => new(_hills[Languages.OfPlayer], Icon("terrain_hills"), [new(Icon("icon_range"), "+ 1", _range) { IsGain = true }, cost]),
+            CellType.Mountain => new(_hills[Languages.OfPlayer], Icon("terrain_hills"), [new(Icon("icon_range"), "+ 1", _attackrangeBuff) { IsGain = true }, cost]),
             CellType.Forest => new(_forest[Languages.OfPlayer], Icon("terrain_forest"),
             [
                 new(Icon("icon_defence"), "+ 20% - 40%", _defenceBuff) { IsGain = true },

@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 
@@ -7,11 +8,18 @@ namespace Kestrava.Game.Ui.Tactical;
 /// <summary>How the battle has ended, and the way out of it.</summary>
 public sealed partial class FinishCombatWindow : WindowBase
 {
+    // Long enough to see the last unit go up in smoke.
+    private const float SecondsOfLastHit = 1.3f;
+
     private Action? _leave;
 
     public FinishCombatWindow() : base(WindowId.TurnBaseFinish) => ContinueButton = new AnimatedButton(this, LoadMainScene);
 
     public AnimatedButton ContinueButton { get; }
+
+    /// <summary>The battlefield has been seen as it was at the end.</summary>
+    [ObservableProperty]
+    public partial bool IsShown { get; private set; }
 
     [ObservableProperty]
     public partial bool IsWin { get; private set; }
@@ -22,12 +30,19 @@ public sealed partial class FinishCombatWindow : WindowBase
 
     public void Show(bool isWin, DirectBattleResult? result, Action leave)
     {
-        (IsWin, Result, _leave) = (isWin, result, leave);
+        (IsShown, IsWin, Result, _leave) = (false, isWin, result, leave);
         if (isWin)
             ClientMusicPlayer.PlayCombatWinSound();
         else
             ClientMusicPlayer.PlayCombatDefeatSound();
         Open();
+        StartRoutine(Appear());
+    }
+
+    private IEnumerator<Wait> Appear()
+    {
+        yield return Wait.RealSeconds(SecondsOfLastHit);
+        IsShown = true;
     }
 
     private void LoadMainScene()

@@ -13,6 +13,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
 
     private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
     private static readonly LocalizedText _playerString = new("battle.player");
+    private static readonly LocalizedText _winsString = new("battle.wins");
     private static readonly LocalizedText _giveUpString = new("battle.giveUp");
     private static readonly LocalizedText _giveUpQuestion = new("battle.giveUpQuestion");
 
@@ -45,6 +46,10 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     [ObservableProperty]
     public partial bool IsPlayersTurn { get; private set; }
 
+    /// <summary>The player can only watch.</summary>
+    [ObservableProperty]
+    public partial bool IsEnemysTurn { get; private set; }
+
     /// <summary>Nobody can do anything more, so the next turn is all that is left.</summary>
     [ObservableProperty]
     public partial bool IsTurnDone { get; private set; }
@@ -70,11 +75,14 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     {
         if (_grid is not { IsAlive: true, CurrentPlayer: { } player } grid)
             return;
-        InfoText = string.Format(_playerString[Languages.OfPlayer], player.PlayerNumber + 1);
+        InfoText = grid.Result is { } result
+            ? string.Format(_winsString[Languages.OfPlayer], result.Winner + 1)
+            : string.Format(_playerString[Languages.OfPlayer], player.PlayerNumber + 1);
         Flag = player.PlayerNumber < _flags.Count ? _flags[player.PlayerNumber] : null;
         IsPlayersTurn = player is HumanPlayer && !grid.GameFinished;
+        IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
-        UpDamageButton.IsVisible = grid.SelectedUnit is { isDoubleAttack: false } && Services.GameData.Gold >= _upDamageCost;
+        UpDamageButton.IsVisible = grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
     }
 
     private void ShowCard(CellGrid grid) => Card = grid switch
