@@ -27,7 +27,7 @@ public sealed class App : Application
             Device.PickFile = (extensions, answer) => FileChoice.Ask(window, extensions, answer);
             Device.CanShowPicture = PictureFile.IsReadable;
             Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
-            Device.ShowFile = path => window.Launcher.LaunchDirectoryInfoAsync(new FileInfo(path).Directory!);
+            Device.ShowFile = path => FileInFolder.Show(window, path);
             StartUp.Begin(window, Program.Options);
         }
         base.OnFrameworkInitializationCompleted();

@@ -13,6 +13,11 @@ public interface ISaveLoadService : IService
 
     IDatabase dbReference { get; }
 
+    ClientPrefs ClientPrefs { get; }
+
+    /// <summary>The state of a game among the preferences, if one was put there.</summary>
+    PlayerProgress? LoadProgress();
+
     /// <summary>A game is being written.</summary>
     bool IsSaving { get; }
 

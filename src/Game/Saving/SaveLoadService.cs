@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 
@@ -14,4 +15,8 @@ public sealed partial class SaveLoadService : ISaveLoadService
         _staticData = staticData;
         _profileSave = new DebouncedSaveScheduler(1, WriteProfile);
     }
+
+    public ClientPrefs ClientPrefs { get; } = new();
+
+    public PlayerProgress? LoadProgress() => Preferences.GetRecord<PlayerProgress>("Progress");
 }

@@ -56,6 +56,16 @@ public sealed class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void The_preferences_can_hold_a_game_and_how_loud_it_is()
+    {
+        StartToMenu();
+        Assert.Equal((null, 0.5f, 0.8f), (Saves.LoadProgress(), Saves.ClientPrefs.GetMasterVolume(), Saves.ClientPrefs.GetMusicVolume()));
+        Preferences.SetString("Progress", """{"period": 2}""");
+        Preferences.SetFloat("MusicVolume", 0.25f);
+        Assert.Equal((PeriodType.Period1960, 0.25f), (Saves.LoadProgress()!.period, Saves.ClientPrefs.GetMusicVolume()));
+    }
+
+    [Fact]
     public void A_save_that_fails_says_why_and_leaves_the_one_before()
     {
         StartToMenu();
