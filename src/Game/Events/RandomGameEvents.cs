@@ -14,6 +14,10 @@ namespace Kestrava.Game.Events;
 public sealed partial class RandomGameEvents : IRandomGameEvents
 {
     private const int ChanceInMonth = 13;
+
+    /// <summary>No year passes without an event.</summary>
+    private const int LongestSilence = 12;
+
     private const int GoodWeight = 50;
     private const int BadWeight = 15;
     private const int NeutralWeight = 35;
@@ -25,6 +29,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private static readonly LocalizedText _noString = new("event.no");
 
     private GameWorld? _world;
+    private int _silentMonths;
 
     public EventList<Enum> HappenedEvent { get; } = new();
 
@@ -33,13 +38,17 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
 
     private MapGameController Player => World.Player;
 
-    public void Init(GameWorld world) => _world = world;
+    public void Init(GameWorld world) => (_world, _silentMonths) = (world, MapGameController.FirstEventMonth - 1);
 
     public void Clear() => _world = null;
 
     public void TryRandomGameEvent()
     {
+        _silentMonths++;
         if (Dice.Rules.Range(0, 100) < ChanceInMonth)
+            GenerateRandomEvent(GoodWeight, BadWeight, NeutralWeight);
+        // Not every draw finds something to act on.
+        while (_silentMonths >= LongestSilence)
             GenerateRandomEvent(GoodWeight, BadWeight, NeutralWeight);
     }
 
@@ -70,6 +79,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private void Show(Enum kind, string body, Sprite? picture, ChoiceItem[] choices, Func<bool>? isStillMeant = null)
     {
         Log.Info($"Event {kind.GetType().Name}.{kind}");
+        _silentMonths = 0;
         UIPopupController.ShowAskChoicePopUp(Say(_infoString), body, picture, choices, isNeedClose: false, isStillMeant);
         HappenedEvent.Raise(kind);
     }

@@ -51,24 +51,30 @@ public sealed class RandomGameEventsTests : GameTest
     }
 
     [Fact]
-    public void Thirteen_of_a_hundred_months_bring_an_event_mostly_a_good_one()
+    public void Every_eighth_month_or_so_brings_an_event_mostly_a_good_one_and_no_year_is_silent()
     {
+        var silence = 0;
         var kinds = new Dictionary<Type, int>();
         Events.HappenedEvent.Add(kind =>
         {
             Assert.NotEqual<Enum>(BadRandomGameEventType.InflationCrisis, kind);
             kinds[kind.GetType()] = kinds.GetValueOrDefault(kind.GetType()) + 1;
+            silence = 0;
             UIPopupController.CloseAllPopUp();
         });
         Get<IGameData>().GameComplicationData = new GameComplicationData { gameComplication = GameComplication.Easy };
         PutArmy(_player);
         for (var month = 0; month < 4000; month++)
+        {
+            silence++;
             Events.TryRandomGameEvent();
+            Assert.InRange(silence, 0, 11);
+        }
 
-        // Of 520 about 260, 78 and 182, less those that find nothing to act on.
-        Assert.InRange(kinds[typeof(GoodRandomGameEventType)], 180, 290);
-        Assert.InRange(kinds[typeof(BadRandomGameEventType)], 40, 100);
-        Assert.InRange(kinds[typeof(NeutralRandomGameEventType)], 150, 215);
+        // Of 520 by chance about 260, 78 and 182, less those that find nothing to act on, and some more that end a silence.
+        Assert.InRange(kinds[typeof(GoodRandomGameEventType)], 220, 350);
+        Assert.InRange(kinds[typeof(BadRandomGameEventType)], 50, 120);
+        Assert.InRange(kinds[typeof(NeutralRandomGameEventType)], 180, 270);
     }
 
     [Fact]

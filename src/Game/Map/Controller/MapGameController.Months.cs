@@ -4,7 +4,7 @@ namespace Kestrava.Game.Map;
 public sealed partial class MapGameController
 {
     /// <summary>Until then a game has enough to tell.</summary>
-    private const int FirstEventMonth = 7;
+    internal const int FirstEventMonth = 7;
 
     private int _monthCounter;
 
