@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -62,7 +63,7 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetAllianceTaskRewarded()
     {
-        if (FindOther(Player.diplomaticReletions.countryReletions) is not { } country)
+        if (FindOther() is not { } country)
             return null;
         var most = RewardsOf(TaskType.Alliance);
         return Make(TaskType.Alliance, country, 1, DrawReward(most[0], 1), DrawReward(most[1], LeastSecondReward));
@@ -70,7 +71,7 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetWarTaskRewarded()
     {
-        if (FindOther(Player.diplomaticReletions.countryReletions.Reverse()) is not { } country)
+        if (FindOther() is not { } country)
             return null;
         var most = RewardsOf(TaskType.War);
         var second = Dice.Rules.Range(LeastSecondReward, most[1].currentValue) * Economy.Inflation.Value;
@@ -140,14 +141,20 @@ public sealed partial class TaskService
     }
 
     /// <summary>
-    /// The country nearest to the end of the neighbours that is neither ally nor enemy yet, else the first of the others
-    /// in their order. Nobody is to be befriended and attacked at once.
+    /// The last of the neighbours that is neither ally nor enemy yet, else the nearest such country elsewhere. Nobody is to
+    /// be befriended and attacked at once.
     /// </summary>
-    private int? FindOther(IEnumerable<CountryReletion> others) =>
-        Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation).Concat(others)
+    private int? FindOther()
+    {
+        var home = Locate(Player.CountryIndex);
+        return Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation)
+            .Concat(Player.diplomaticReletions.countryReletions.OrderBy(relation => home.KmTo(Locate(relation.countryConfig.CountryIndex))))
             .Where(relation => relation is { isAlliance: false, isWar: false })
             .Select(relation => relation?.countryConfig.CountryIndex)
             .FirstOrDefault(country => !_tasks.Exists(task => task.TargetCountry == country));
+
+        MapPoint Locate(int country) => _world!.Map.GetCountry(country)?.Centroid ?? default;
+    }
 
     private static bool HasSite(Province province) =>
         province.provinceBuildingSlots.Any(slot => slot.BuildingSlotState is BuildingSlotState.Free or BuildingSlotState.Selling);
