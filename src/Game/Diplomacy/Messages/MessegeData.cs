@@ -9,6 +9,8 @@ public sealed class MessegeData
 
     public required int countryFromIndex { get; init; }
 
+    public required int countryToIndex { get; init; }
+
     public required string messegeText { get; init; }
 
     /// <summary>Empty when the text does without the sender's name.</summary>

@@ -43,6 +43,7 @@ public sealed class MessegesService : IMessegesService
         {
             messegeType = messegeType,
             countryFromIndex = countryFromIndex,
+            countryToIndex = countryToIndex,
             messegeText = messegeText,
             countryFromName = noFromCountryName ? "" : from?.CountryName ?? "",
             countryToName = noToCountryName ? "" : to?.CountryName ?? "",

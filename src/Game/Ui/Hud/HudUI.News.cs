@@ -12,10 +12,14 @@ public sealed partial class HudUI
     private const float NewsSeconds = 10;
     private const float NewsFadeSeconds = 1;
 
+    /// <summary>So long the player can read what concerns him before news of others push it aside.</summary>
+    private const float OwnNewsSeconds = 4;
+
     /// <summary>By this the strike of a long-range missile outshines others.</summary>
     private const float IntercontinentalFlash = 1.35f;
 
     private Routine? _fadeOutNews;
+    private double _ownNewsUntil;
 
     public NuclearFlash NuclearFlash { get; private set; } = null!;
 
@@ -36,7 +40,11 @@ public sealed partial class HudUI
     {
         if (!IsActiveAndEnabled)
             return;
-        ShowNews(messege);
+        var isOwn = _mapGameController?.CountryIndex is { } own && (messege.countryFromIndex == own || messege.countryToIndex == own);
+        if (isOwn)
+            _ownNewsUntil = Clock.RealTime + OwnNewsSeconds;
+        if (isOwn || Clock.RealTime >= _ownNewsUntil)
+            ShowNews(messege);
         DiplomaticMessegesPanelUI.AddMessage(messege);
     }
 

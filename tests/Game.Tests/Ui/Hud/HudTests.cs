@@ -89,6 +89,8 @@ public sealed class HudTests : GameTest
         var log = Get<IMessegesService>();
         _country.TimeWindow!.OnPause();
         log.CreateMassege(MessegeType.Info, 152, 0, "has news");
+        log.CreateMassege(MessegeType.Diplomatic, 10, 73, "is far away");
+        Assert.EndsWith("has news", _hud.NewsText);
         Run(5);
         log.CreateMassege(MessegeType.DeclareWar, 10, 152, "declares war on");
         Assert.EndsWith("declares war on Norway", _hud.NewsText);
