@@ -11,6 +11,7 @@ public sealed partial class DiplomacyService
 {
     private static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
     private static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
+    private static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
 
     private int Month => _world!.Time.GetMonthCountFromStartGame();
 
@@ -22,13 +23,13 @@ public sealed partial class DiplomacyService
         return one is { isDie: false } && other is { isDie: false } && one != other;
     }
 
-    /// <summary>Finds two countries that talk to each other. The player hears when he comes too late.</summary>
+    /// <summary>Finds two countries that talk to each other. The player hears why they do not.</summary>
     private bool TryMeet(int fromIndex, int toIndex, [NotNullWhen(true)] out ICountry? from, [NotNullWhen(true)] out ICountry? to)
     {
         if (TryFind(fromIndex, toIndex, out from, out to) && !from.diplomaticReletions.IsWarWith(toIndex))
             return true;
-        if (IsPlayerCountry(fromIndex))
-            TellTooLate();
+        if (from is { IsPlayer: true })
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(from.diplomaticReletions.IsWarWith(toIndex) ? _notAtWarString : _tooLateString)));
         return false;
     }
 

@@ -84,6 +84,28 @@ public sealed class RelationTests : GameTest
     }
 
     [Fact]
+    public void A_country_knows_the_saved_organisations_that_it_belongs_to()
+    {
+        StartToMenu();
+        StartGame(Norway);
+        Run(3);
+        var service = Get<IDiplomacyService>().Organizations;
+        var forum = new InternationalOrganizationData
+        {
+            id = 4,
+            members = [new() { countryIndex = Sweden, role = OrganizationMemberRole.Member, joinedMonth = 5 }, new() { countryIndex = 9999 }],
+        };
+        service.Init(new OrganizationData { organizations = [forum] });
+
+        // The copy for the next file is read again, after Sweden has been thrown out and let in.
+        (forum.members[0].role, forum.members[0].joinedMonth) = (OrganizationMemberRole.Candidate, 9);
+        service.Init(service.GetSaveData());
+
+        var membership = Assert.Single(SwedensRelations.organizationMemberships);
+        Assert.Equal((4, OrganizationMemberRole.Candidate, 5), (membership.organizationId, membership.role, membership.joinedMonth));
+    }
+
+    [Fact]
     public void A_saved_relation_to_a_country_that_is_no_more_is_passed_over()
     {
         StartToMenu();

@@ -54,10 +54,10 @@ public sealed partial class DiplomacyWindow
 
     private static readonly (DiplomacyActionType Type, SpyActionType Mission, string LoggedAs)[] _missions =
     [
+        (SpyRevolt, SpyActionType.Rebel, AnalyticsEvents.PlayerDiversionRebelEvent),
         (SpyLowStability, SpyActionType.LowStability, AnalyticsEvents.PlayerDiversionLowStabilityEvent),
         (SpyPoisonArmy, SpyActionType.KillArmy, AnalyticsEvents.PlayerDiversionKillArmyEvent),
         (SpyBurnBuilding, SpyActionType.DestroyBuilding, AnalyticsEvents.PlayerDiversionDestroyBuildingEvent),
-        (SpyRevolt, SpyActionType.Rebel, AnalyticsEvents.PlayerDiversionRebelEvent),
     ];
 
     private IDiplomacyService Diplomats => Services.Diplomacy;

@@ -5,6 +5,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Ui.Diplomacy;
 
@@ -79,10 +80,11 @@ public sealed partial class DiplomacyWindow : WindowBase
     public override void Open()
     {
         Services.UIFactory.windowsGameHolder?.CloseAllWindow();
+        // Before the window is seen: the counters tell changes by blinking.
+        Follow();
         base.Open();
         Advisor.HintOnce("FTDiplomacy", Services.StaticData.TutorialConfigData.HintTxtUI_18, this, HintBelowExperience);
         Page = DiplomacyPage.Acts;
-        Follow();
         SelectedOtherCountry(null);
     }
 
@@ -130,11 +132,11 @@ public sealed partial class DiplomacyWindow : WindowBase
     {
         Unfollow();
         var economy = Player.countryEconomy;
-        Follow(economy.Money, value => Counters[0].Text = Figures.Money(value));
-        Follow(economy.Recruit, value => Counters[1].Text = Figures.Whole(value));
-        Follow(economy.Stability, value => Counters[2].Text = Figures.Whole(value));
-        Follow(economy.Power, value => Counters[3].Text = Figures.Whole(value));
-        Follow(economy.DiplomaticInfluence, value => Counters[4].Text = Figures.Whole(MathF.Round(value)));
+        Follow(economy.Money, value => Counters[0].Amount.Replace(Figures.Money(value)));
+        Follow(economy.Recruit, value => Counters[1].Amount.Replace(Figures.Whole(value)));
+        Follow(economy.Stability, value => Counters[2].Amount.Replace(Figures.Whole(value)));
+        Follow(economy.Power, value => Counters[3].Amount.Replace(Figures.Whole(value)));
+        Follow(economy.DiplomaticInfluence, value => Counters[4].Amount.Replace(Figures.Whole(MathF.Round(value))));
         Services.GameData.OnGoldChanged.Add(ShowGold);
         ShowGold(Services.GameData.Gold);
     }
@@ -154,16 +156,15 @@ public sealed partial class DiplomacyWindow : WindowBase
         Services?.GameData.OnGoldChanged.Remove(ShowGold);
     }
 
-    private void ShowGold(float gold) => Counters[5].Text = Figures.Whole(gold);
+    private void ShowGold(float gold) => Counters[5].Amount.Replace(Figures.Whole(gold));
 }
 
 /// <summary>How much there is of a resource; pressed, it tells its name.</summary>
-public sealed partial class CounterUI(Component window, string icon, LocalizedText name) : ObservableObject
+public sealed class CounterUI(Component window, string icon, LocalizedText name)
 {
     public Sprite Icon { get; } = new(SpriteCategory.UI, icon);
 
     public AnimatedButton Hint { get; } = HintButton.Create(window, name, seconds: 3);
 
-    [ObservableProperty]
-    public partial string Text { get; internal set; } = "";
+    public HudFigure Amount { get; } = new(window);
 }
