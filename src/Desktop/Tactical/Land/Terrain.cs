@@ -79,6 +79,21 @@ internal sealed class Terrain
         return path;
     }
 
+    /// <summary>The line around a group of cells.</summary>
+    public SKPath Rim(IReadOnlyCollection<Hex> cells)
+    {
+        var rim = new SKPath();
+        foreach (var hex in cells)
+        {
+            for (var side = 0; side < Hex.Sides; side++)
+            {
+                if (!cells.Contains(hex.Across(side)))
+                    AddSide(rim, hex, side);
+            }
+        }
+        return rim;
+    }
+
     /// <summary>Adds one side of a cell to a path.</summary>
     public void AddSide(SKPath path, Hex hex, int side)
     {

@@ -37,6 +37,7 @@ internal sealed class BoardPainter : IDisposable
         var corner = brush.ToPixel(stage.Area.Location);
         canvas.DrawImage(stage.Land, MathF.Round(corner.X), MathF.Round(corner.Y), Paints.Smooth);
         _veil.Paint(brush, stage, snapshot.Reach);
+        PaintRange(brush, stage, snapshot.Range);
         PaintGround(brush, stage, snapshot);
         PaintWay(brush, stage, snapshot);
         PaintUnits(brush, stage, snapshot);
@@ -46,6 +47,20 @@ internal sealed class BoardPainter : IDisposable
     }
 
     public void Dispose() => _veil.Dispose();
+
+    private static void PaintRange(Brush brush, Stage stage, IReadOnlyList<Hex> range)
+    {
+        using var rim = stage.Terrain.Rim(range);
+        using var dashes = SKPathEffect.CreateDash([9, 6], 0);
+        using var edge = Paints.Line(_wayEdge, 5);
+        using var line = Paints.Line(_loss, 2.6f);
+        (edge.PathEffect, line.PathEffect) = (dashes, dashes);
+        brush.Turned(SKPoint.Empty, 0, canvas =>
+        {
+            canvas.DrawPath(rim, edge);
+            canvas.DrawPath(rim, line);
+        });
+    }
 
     /// <summary>What lies flat: craters, tracks, rings.</summary>
     private static void PaintGround(Brush brush, Stage stage, BoardSnapshot snapshot)

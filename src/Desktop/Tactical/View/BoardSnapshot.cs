@@ -19,6 +19,9 @@ internal sealed record BoardSnapshot
     /// <summary>The cells that the selected unit can go to.</summary>
     public IReadOnlyList<Hex> Reach { get; init; } = [];
 
+    /// <summary>The cells that the selected air defence can hit.</summary>
+    public IReadOnlyList<Hex> Range { get; init; } = [];
+
     /// <summary>The way to the cell under the pointer, its end first.</summary>
     public IReadOnlyList<Hex> Way { get; init; } = [];
 

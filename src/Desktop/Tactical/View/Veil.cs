@@ -31,16 +31,11 @@ internal sealed class Veil : IDisposable
     private static Stamp Make(Stage stage, IReadOnlyList<Hex> cells)
     {
         using var area = new SKPath();
-        using var rim = new SKPath();
+        using var rim = stage.Terrain.Rim(cells);
         foreach (var hex in cells)
         {
             using var outline = stage.Terrain.Outline(hex);
             area.AddPath(outline);
-            for (var side = 0; side < Hex.Sides; side++)
-            {
-                if (!cells.Contains(hex.Across(side)))
-                    stage.Terrain.AddSide(rim, hex, side);
-            }
         }
         var toPicture = SKMatrix.CreateScale(stage.Scale, stage.Scale).PreConcat(SKMatrix.CreateTranslation(-stage.Area.Left, -stage.Area.Top));
         area.Transform(toPicture);

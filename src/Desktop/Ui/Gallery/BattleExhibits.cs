@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
@@ -11,8 +12,24 @@ namespace Kestrava.Desktop.Ui.Gallery;
 /// <summary>Battles on the board, with real units that stand where the picture needs them.</summary>
 internal static class BattleExhibits
 {
+    private const int Spain = 219;
+
     private static readonly Sprite _france = new(SpriteCategory.Flag, "fr");
     private static readonly Sprite _spain = new(SpriteCategory.Flag, "es");
+
+    /// <summary>Two armies have met on the map.</summary>
+    public static void ShowChoice()
+    {
+        GameExhibits.Start();
+        UIPopupController.CloseAllPopUp();
+        var services = new GameServices(AllServices.Container);
+        var player = services.GameFactory.MapGameController!;
+        services.Diplomacy.DeclareWar(Spain, player.CountryIndex);
+        UIPopupController.CloseAllPopUp();
+        ICountry[] sides = [player, services.Countries.GetCountryAI(Spain)!];
+        var armies = sides.Select(side => services.GameFactory.DropArmy(side, services.StaticData.GetUnitConfigByType(ArmyUnit.T34)!, player.provinces[0].Centre, isNew: false)).ToList();
+        armies[0].Attack.EnableAttack(armies[1]);
+    }
 
     /// <summary>In the midst of it: a unit is selected, others fire, something burns.</summary>
     public static void ShowFight()

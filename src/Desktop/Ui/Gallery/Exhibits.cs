@@ -30,6 +30,7 @@ public static class Exhibits
 
         // Tactical
         ["battle"] = BattleExhibits.ShowFight,
+        ["battleChoice"] = BattleExhibits.ShowChoice,
         ["battleDesert"] = BattleExhibits.ShowDesert,
         ["battleVictory"] = BattleExhibits.ShowVictory,
         ["battleWinter"] = BattleExhibits.ShowWinter,

@@ -66,7 +66,7 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
                 new(Icon("icon_target"), "10%", _missedBuff) { IsGain = true },
                 cost,
             ]),
-            CellType.River => new(_water[Languages.OfPlayer], Icon("icon_sea"), [new(Icon("icon_defence"), "- 20%", _defenceBuff) { IsLoss = true }, cost]),
+            CellType.River => new(_water[Languages.OfPlayer], Icon("terrain_water"), [new(Icon("icon_defence"), "- 20%", _defenceBuff) { IsLoss = true }, cost]),
             _ => new(_open[Languages.OfPlayer], Icon("terrain_plains"), [cost]),
         };
     }
