@@ -22,7 +22,7 @@ public sealed partial class HudUI
 
     public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesShown = showSwithArmyBtns;
 
-    /// <summary>For the own province clicked last, else the first that can raise such units.</summary>
+    /// <summary>For the own province clicked last if it can raise such units, else the first that can.</summary>
     private void OpenBuildPanel(ArmyTypeId branch)
     {
         if (_mapGameController is not { provinces.Count: > 0 } player)
@@ -33,9 +33,8 @@ public sealed partial class HudUI
             ArmyTypeId.Ship => BuildingType.Shipyard,
             _ => BuildingType.MilitaryFactory,
         };
-        var province = _pointerObserver.LastOwnProvince is { } last && last.countryIndex == player.CountryIndex
-            ? last
-            : player.provinces.FirstOrDefault(province => province.IsHasTypeBuilding(building)) ?? player.provinces[0];
+        var provinces = player.provinces.OrderByDescending(province => province == _pointerObserver.LastOwnProvince).ToList();
+        var province = provinces.Find(province => province.IsHasTypeBuilding(building)) ?? provinces[0];
         _pointerObserver.CloseAllActionWindows();
         Services.UIFactory.windowsGameHolder?.GetWindow<BuildingsWindow>()?.Open(branch, province);
     }

@@ -86,12 +86,14 @@ public sealed partial class ArmyMenu : Component
 
     internal void ShowInfo(ArmyMenuSlotUI entry) => Information?.ShowAllArmyInfoAboutUnit(World.Player, entry.Unit, isShowCostSlot: true);
 
+    /// <summary>What is researched comes first.</summary>
     private IEnumerable<ArmyStaticData> FindUnits(ArmyTypeId branch)
     {
         var army = World.Player.army;
+        var researched = army.GetAvailable(branch).Where(unit => unit.doctrine == army.doctrine);
         return _isWhole
-            ? World.StaticData.AllStaticArmyDictionary.Values.Where(unit => unit.armyBaseUnit.ArmyTypeId == branch)
-            : army.GetAvailable(branch).Where(unit => unit.doctrine == army.doctrine);
+            ? researched.Union(World.StaticData.AllStaticArmyDictionary.Values.Where(unit => unit.armyBaseUnit.ArmyTypeId == branch))
+            : researched;
     }
 
     private ArmyBranch Branch(ArmyTypeId type, string picture, string title) =>
