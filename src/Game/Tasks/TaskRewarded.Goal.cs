@@ -78,6 +78,8 @@ public sealed partial class TaskRewarded
 
     private Province? TargetProvince => world.Map.GetProvince(data.target);
 
+    private string NameOfProvince => Texts.Name(TargetProvince?.name ?? "");
+
     private BuildingConfig? Building => world.Buildings.GetBuildingConfig((BuildingType)data.target);
 
     private ArmyStaticData? Unit => world.StaticData.GetUnitConfigByType((ArmyUnit)data.target);
@@ -111,7 +113,7 @@ public sealed partial class TaskRewarded
     private string NameTarget() => taskType switch
     {
         TaskType.Alliance or TaskType.War => NameOf(data.target),
-        TaskType.Expansion => $"{Texts.Name(TargetProvince?.name ?? "")} - {NameOf(TargetProvince?.countryIndex ?? 0)}",
+        TaskType.Expansion => taskState == TaskState.Done ? NameOfProvince : $"{NameOfProvince} - {NameOf(TargetProvince?.countryIndex ?? 0)}",
         TaskType.BuildBuilding => Amount(Building?.buildingNameArray ?? default),
         TaskType.ArmyCreation => Amount(Unit?.armyBaseUnit.unitNameArray ?? default),
         TaskType.Resource => $"{(Resource == ResourceType.Prestige ? _influence[Language] : world.StaticData.GetResourceName(Resource))} {data.needCount}",

@@ -22,7 +22,7 @@ public sealed partial class HudUI
 
     public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesShown = showSwithArmyBtns;
 
-    /// <summary>For the own province clicked last if it can raise such units, else the first that can.</summary>
+    /// <summary>For a province that can raise such units now, if possible the one clicked last.</summary>
     private void OpenBuildPanel(ArmyTypeId branch)
     {
         if (_mapGameController is not { provinces.Count: > 0 } player)
@@ -33,8 +33,11 @@ public sealed partial class HudUI
             ArmyTypeId.Ship => BuildingType.Shipyard,
             _ => BuildingType.MilitaryFactory,
         };
-        var provinces = player.provinces.OrderByDescending(province => province == _pointerObserver.LastOwnProvince).ToList();
-        var province = provinces.Find(province => province.IsHasTypeBuilding(building)) ?? provinces[0];
+        var province = player.provinces
+            .OrderByDescending(province => province.IsHasTypeBuilding(building))
+            .ThenByDescending(province => province.GetFreeProvinceArmySlot() is not null)
+            .ThenByDescending(province => province == _pointerObserver.LastOwnProvince)
+            .First();
         _pointerObserver.CloseAllActionWindows();
         Services.UIFactory.windowsGameHolder?.GetWindow<BuildingsWindow>()?.Open(branch, province);
     }
