@@ -22,6 +22,9 @@ public sealed class CASAds : Singletone<CASAds>
 
     private const float SecondsUntilAdvice = 3;
 
+    /// <summary>What a break is owed for, such as a new country on its land, must be complete in the save.</summary>
+    private const float SecondsToSettle = 0.2f;
+
     private static readonly LocalizedText _goldTitle = new("resource.Gold");
     private static readonly LocalizedText _earnGoldTitle = new("reward.gold");
     private static readonly LocalizedText _moneyTitle = new("resource.Money");
@@ -112,6 +115,8 @@ public sealed class CASAds : Singletone<CASAds>
         UIPopupController.HoldQuestions(true);
         if (Player is { } player)
         {
+            yield return Wait.Until(() => player.IsWorldComplete || !player.isGamePlaying);
+            yield return Wait.Seconds(SecondsToSettle);
             var save = AllServices.Container.Get<ISaveLoadService>().AutoSaveAllData(player);
             yield return Wait.For(save);
             Log.Info($"AutoSave before a break: {save.GetAwaiter().GetResult()}");

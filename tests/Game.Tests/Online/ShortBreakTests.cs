@@ -1,5 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Map;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
@@ -105,6 +106,18 @@ public sealed class ShortBreakTests : GameTest
                 AwaitBreak();
             Run(WholeBreak);
         }
+    }
+
+    [Fact]
+    public void What_the_player_has_got_for_a_break_is_in_the_save_before_it()
+    {
+        var player = StartGame(Norway);
+        Run(5);
+        Get<IDiplomacyService>().CreateNewCountry(new NewCountry("Trondelag", "no", GovernmentType.Republic, [player.provinces[0]], false, 0));
+        CASAds.ShowInterstitial();
+        AwaitBreak();
+        Run(1);
+        Assert.True(player.IsSaved);
     }
 
     /// <summary>Writing the game takes real time, of which the steps know nothing.</summary>
