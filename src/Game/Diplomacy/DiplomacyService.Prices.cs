@@ -94,6 +94,7 @@ public sealed partial class DiplomacyService
             DiplomacyActionType.SendMoney => [Power(Difficulty.offerMoneyDipPointCost)],
             SellProvince => [Power(Difficulty.sellProvinceDipPointCost)],
             SendHumanitarian => [Money(Difficulty.humanitarinMoneyCost), Power(Difficulty.humanitarianDipPointCost)],
+            SpyRevolt when payer is CountryAI => [Money(Difficulty.spyRebelMoneyCost), Power(Difficulty.spyRebelDipPointCost)],
             SpyRevolt => [Of(ResourceType.Gold, Difficulty.spyRebelMoneyCost), Power(Difficulty.spyRebelDipPointCost)],
             SpyLowStability => [Money(Difficulty.spyStabilityMoneyCost), Power(Difficulty.spyStabilityDipPointCost)],
             SpyPoisonArmy => [Money(Difficulty.spyKillArmyMoneyCost), Power(Difficulty.spyKillArmyDipPointCost)],

@@ -100,6 +100,18 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Peace_abroad_does_not_end_the_fight_against_rebels()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        Assert.True(_sweden.DoRevolt());
+
+        _sweden.diplomaticReletions.SignPeace(Finland);
+        _sweden.diplomaticReletions.DeleteCountryFromRelationList(Finland);
+
+        Assert.True(_sweden.IsWar);
+    }
+
+    [Fact]
     public void Rebels_whom_nobody_stops_found_a_country_and_have_to_fight_for_it()
     {
         // Without land for a factory, a country can't raise anybody.

@@ -125,7 +125,7 @@ public sealed class RelationTests : GameTest
         StartToMenu();
         StartGame(Norway);
         var economy = Countries.GetCountryAI(Sweden)!.countryEconomy;
-        var cost = Get<IGameData>().GameComplicationData.spyDestroyBuldingMoneyCost;
+        var cost = Get<IGameData>().GameComplicationData.spyRebelMoneyCost;
         economy.Power.Value = 100;
         economy.Money.Value = cost;
 

@@ -38,11 +38,9 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
     {
         if (_country.isDie)
             return;
-        if (_country.diplomaticReletions.GetWarsCount() == 0 && !_country.IsRebelInCountry && !_country.isRebelOccupatedProvince)
-        {
-            _country.IsWar = false;
+        _country.diplomaticReletions.LeaveWarIfOver();
+        if (!_country.IsWar)
             return;
-        }
         _front!.Look();
         TakeStock();
         if (!TryExecuteWarOperations() && !_front.HasExplicitFrontPressureTask(_war, _currentWarPosture))
@@ -74,11 +72,11 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
         return TryExecuteSupportWarAction(hasEmergency) || moved;
     }
 
-    /// <summary>With the enemy at the door soldiers come first, else diplomacy does; one of them is enough.</summary>
+    /// <summary>With the enemy at the door soldiers come first, else diplomacy does, as in a war that leads nowhere; one of them is enough.</summary>
     private bool TryExecuteSupportWarAction(bool hasEmergency)
     {
         var acted = _front!.TryExecuteStrategicMissileActions(_war);
-        acted |= _front.HasExplicitFrontPressureTask(_war, _currentWarPosture)
+        acted |= _front.HasExplicitFrontPressureTask(_war, _currentWarPosture) && !_diplomacy.ShouldOfferStalematePeace(_war)
             ? TryProduce() || TryTalk()
             : TryTalk() || TryProduce();
         acted |= _production.TryBuildReplacementStrategicIndustry(_front.GetLostIndustry(_war));

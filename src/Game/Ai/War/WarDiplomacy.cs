@@ -62,7 +62,7 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     /// Nothing has moved for years; whoever holds land of the other hopes a year longer. Where land only goes to and fro, the
     /// patience of the people ends the war. And once the player has lost all land, there is nothing more to win.
     /// </summary>
-    private bool ShouldOfferStalematePeace(WarRuntimeContext war)
+    public bool ShouldOfferStalematePeace(WarRuntimeContext war)
     {
         if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeatenPlayer))
             return true;

@@ -25,7 +25,9 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
         if (war.mustRetakeIndustryProvince)
             return false;
         var intent = AIWarTactics.EvaluateWarProductionDecision(country, war, posture);
-        if (intent != WarProductionIntent.DoNothing && IsTimeToProduce() && Build(intent))
+        if (intent == WarProductionIntent.DoNothing)
+            return false;
+        if (IsTimeToProduce() && Build(intent))
             return true;
         if (!country.diplomaticReletions.isSatelliteBehaviour)
             Build(AIWarTactics.ChooseBuildIntentV2(country, world, country.GetOrBuildContext()));

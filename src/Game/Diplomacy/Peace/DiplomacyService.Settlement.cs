@@ -41,8 +41,8 @@ public sealed partial class DiplomacyService
         GainFromPeace(from, to);
         if (to.IsWar)
             GainFromPeace(to, from);
-        EndWar(from, to);
-        EndWar(to, from);
+        from.diplomaticReletions.SignPeace(to.CountryIndex);
+        to.diplomaticReletions.SignPeace(from.CountryIndex);
         if (terms.MovesBorders)
         {
             DissolveIfLandless(from, to);
@@ -99,13 +99,6 @@ public sealed partial class DiplomacyService
         country.countryEconomy.ChangeCountryStability(StabilityGainOfPeace, true);
         country.diplomaticReletions.ChangeRelation(other.CountryIndex, _peaceAcceptRelationsCost, true);
         country.diplomaticReletions.ChangeLastWarMonth(other.CountryIndex, Month);
-    }
-
-    private static void EndWar(ICountry country, ICountry enemy)
-    {
-        country.diplomaticReletions.SignPeace(enemy.CountryIndex);
-        if (country.IsWar && country.diplomaticReletions.GetWarsCount() == 0)
-            country.IsWar = false;
     }
 
     /// <summary>A country without land is no more; only rebels have none from the start.</summary>

@@ -9,8 +9,8 @@ public sealed partial class DiplomaticReletions
     /// <summary>The money that a humanitarian action costs now.</summary>
     public int HumanitarianMoneyCost => (int)(Economy.Inflation.Value * _difficulty.humanitarinMoneyCost);
 
-    /// <summary>The money that a spy's mission costs now.</summary>
-    public int SpyMoneyCost => (int)(Economy.Inflation.Value * _difficulty.spyDestroyBuldingMoneyCost);
+    /// <summary>The money that a spy's mission costs now at most.</summary>
+    public int SpyMoneyCost => (int)(Economy.Inflation.Value * _difficulty.spyRebelMoneyCost);
 
     /// <summary>Whether the country has what an act takes. What else the act asks for is its own to test.</summary>
     public Permission MayAfford(DiplomaticAction action) => Economy.MayPay(GetPrice(action));
@@ -62,7 +62,9 @@ public sealed partial class DiplomaticReletions
         DiplomaticAction.AskMoney => [Power(_difficulty.askMoneyDipPointCost)],
         DiplomaticAction.SellProvince => [Power(_difficulty.sellProvinceDipPointCost)],
         DiplomaticAction.HumanitarianAction => [Power(_difficulty.humanitarianDipPointCost), ResourceValueSimple.Of(ResourceType.Money, HumanitarianMoneyCost)],
-        DiplomaticAction.SpyAction => [Power(_difficulty.spyDestroyBuildingDipPointCost), ResourceValueSimple.Of(ResourceType.Money, SpyMoneyCost)],
+
+        // Chance may choose the dearest mission: a revolt.
+        DiplomaticAction.SpyAction => [Power(_difficulty.spyRebelDipPointCost), ResourceValueSimple.Of(ResourceType.Money, SpyMoneyCost)],
 
         DiplomaticAction.ShowRespect or DiplomaticAction.ShowDeference or DiplomaticAction.IssueProtest or DiplomaticAction.DiplomaticInsult =>
             _world.StaticData.GetDiplomacyActionConfig(GetGesture(action))?.actionCostResourceListNormal ?? [],

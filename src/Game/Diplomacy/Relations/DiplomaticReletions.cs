@@ -1,3 +1,4 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 
@@ -50,15 +51,14 @@ public sealed partial class DiplomaticReletions
             _countryReletions.Add(record);
     }
 
-    /// <summary>Forgets a country that is no more. Whoever was only at war with it is at peace.</summary>
+    /// <summary>Forgets a country that is no more.</summary>
     public void DeleteCountryFromRelationList(int countryIndex)
     {
         if (!_countryReletionsByIndex.Remove(countryIndex, out var record))
             return;
         _countryReletions.Remove(record);
         ForgetBonds();
-        if (_owner.IsWar && GetWarsCount() == 0)
-            _owner.IsWar = false;
+        LeaveWarIfOver();
     }
 
     public void ChangeRelation(int countryIndex, int count, bool addOrMinus) =>
@@ -66,7 +66,18 @@ public sealed partial class DiplomaticReletions
 
     public void WarDeclare(int countryIndex, int changeRelation) => GetCountryRelation(countryIndex)?.DeclareWar(changeRelation);
 
-    public void SignPeace(int countryIndex) => GetCountryRelation(countryIndex)?.SignPeace();
+    public void SignPeace(int countryIndex)
+    {
+        GetCountryRelation(countryIndex)?.SignPeace();
+        LeaveWarIfOver();
+    }
+
+    /// <summary>Whoever has nobody left to fight is at peace. A computer country that has made peace abroad may still fight rebels at home.</summary>
+    public void LeaveWarIfOver()
+    {
+        if (_owner.IsWar && GetWarsCount() == 0 && _owner is not CountryAI { IsRebelInCountry: true })
+            _owner.IsWar = false;
+    }
 
     public void SignAlliance(int countryIndex, int relationCountPlus) => GetCountryRelation(countryIndex)?.SignAlliance(relationCountPlus);
 

@@ -8,7 +8,10 @@ namespace Kestrava.Game.Tools;
 /// <param name="ProvincesTaken">Those that have another owner than a year ago.</param>
 public sealed record WarYear(int Begun, int Joined, IReadOnlyList<int> Months, int ProvincesTaken, int Born, int Dead);
 
-/// <summary>Keeps count of the wars in the world and of what they change.</summary>
+/// <summary>
+/// Keeps count of the wars between computer countries, and of what all wars change. Nobody leads the player's country
+/// here, so its own wars tell nothing.
+/// </summary>
 public sealed class WarChronicle
 {
     /// <summary>Who enters a war in its first months was called into it.</summary>
@@ -76,8 +79,8 @@ public sealed class WarChronicle
 
     private List<(int, int)> GetWars() =>
     [
-        .. _player.Services.Countries.CountryAIList.Prepend<ICountry>(_player)
+        .. _player.Services.Countries.CountryAIList
             .SelectMany(country => country.diplomaticReletions.GetWarList().Select(enemy => (country.CountryIndex, enemy)))
-            .Where(pair => pair.CountryIndex < pair.enemy),
+            .Where(pair => pair.CountryIndex < pair.enemy && pair.enemy != _player.CountryIndex),
     ];
 }
