@@ -40,7 +40,7 @@ internal sealed class BattleReader : IDisposable
             Hits = [.. _hits.Select(hit => hit.Sight with { Age = (float)((Clock.RealTime - hit.Time) / SecondsOfHit) })],
             Craters = [.. _craters],
             Reach = ReadReach(),
-            Range = _grid.SelectedUnit is { armyUnitType: ArmyUnitType.AA } gun ? [.. _grid.Cells.Where(cell => cell.GetDistance(gun.Cell) <= gun.AttackRange).Select(HexOf)] : [],
+            Range = _grid.SelectedUnit is { armyUnitType: ArmyUnitType.AA, ActionPoints: >= 1 } gun ? [.. _grid.Cells.Where(cell => cell.GetDistance(gun.Cell) <= gun.AttackRange).Select(HexOf)] : [],
             Way = [.. (_grid.SelectedUnit?.MoveAbility.currentPath ?? []).Select(HexOf)],
             Pointed = pointed,
             Time = Clock.RealTime,
