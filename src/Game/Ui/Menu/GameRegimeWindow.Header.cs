@@ -100,6 +100,7 @@ public sealed partial class GameRegimeWindow
                 AcceptAction = AcceptFirstTimeProposition,
                 Price = FirstTimeUserPresent,
                 Currency = CurrencyType.Gold,
+                IsPresent = true,
             },
             Services.StaticData.RanksConfigs[0].rankImage,
             isRankImg: true);

@@ -69,7 +69,7 @@ public abstract partial class MessagePopUp : PopUp
         IsInformative = message.Informative;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
         DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
-        Price = HasPrice(message) ? ResourceSlotUI.Of(message.Currency, message.Price) : null;
+        Price = HasPrice(message) ? ShowPrice(message) : null;
 
         // New buttons for new content: a press that is still being shown keeps what it was meant for.
         AcceptButton = Button(message.AcceptAction, () => PlayAcceptSound(message));
@@ -88,6 +88,12 @@ public abstract partial class MessagePopUp : PopUp
     protected override void OnDisabled() => (Topic, AcceptButton, DeclineButton) = (null, null, null);
 
     protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;
+
+    private static ResourceSlotUI ShowPrice(PopUpMessage message)
+    {
+        var price = ResourceSlotUI.Of(message.Currency, message.Price);
+        return message.IsPresent ? price with { Amount = $"+{price.Amount}" } : price;
+    }
 
     protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
 

@@ -42,6 +42,9 @@ public sealed record PopUpMessage(string Title, string Body)
 
     public CurrencyType Currency { get; init; }
 
+    /// <summary>Accepting does not cost the price but brings it.</summary>
+    public bool IsPresent { get; init; }
+
     /// <summary>Replaces the usual word on the button.</summary>
     public string AcceptLabel { get; init; } = "";
 
