@@ -26,13 +26,15 @@ public sealed partial class CountryAI
             DoRevolt();
     }
 
-    /// <summary>A movement rises: half the time where the people are least content. The country then fights, whatever else it was about.</summary>
-    public bool DoRevolt()
+    /// <summary>A movement rises: half the time where the people are least content.</summary>
+    public bool DoRevolt() =>
+        provinces.Count > 0
+        && DoRevolt(Dice.Rules.Range(0, 100) > 50 ? Dice.Rules.Pick(provinces) : provinces.Reverse().MinBy(each => each.Stability.Value)!);
+
+    /// <summary>A movement rises in the province. The country then fights, whatever else it was about.</summary>
+    public bool DoRevolt(Province province)
     {
-        if (isRebel || _country is null || provinces.Count == 0)
-            return false;
-        var province = Dice.Rules.Range(0, 100) > 50 ? Dice.Rules.Pick(provinces) : provinces.Reverse().MinBy(each => each.Stability.Value)!;
-        if (_world.Diplomacy.CreateNewCountryWithoutProvinces(_country, province) is null)
+        if (_country is null || _world.Diplomacy.CreateNewCountryWithoutProvinces(_country, province) is null)
             return false;
         if (!IsWar)
             IsWar = true;

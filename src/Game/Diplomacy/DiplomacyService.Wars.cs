@@ -26,7 +26,7 @@ public sealed partial class DiplomacyService
         return from.IsPlayer ? GetPermission(DiplomacyActionType.War, from) : Permission.Given();
     }
 
-    public bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false)
+    public bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false, bool isAbleToCallAlliance = true)
     {
         var permission = CanDeclareWar(countryFromDeclareIndex, countryToDeclareIndex);
         if (!permission.IsGiven && !(isRebel && permission.Missing is not null))
@@ -35,7 +35,8 @@ public sealed partial class DiplomacyService
                 Refuse(permission);
             return false;
         }
-        StartWar(_world!.Countries.GetCountry(countryFromDeclareIndex)!, _world.Countries.GetCountry(countryToDeclareIndex)!, new AllianceCalls(this), isRebel);
+        var calls = isAbleToCallAlliance ? new AllianceCalls(this) : null;
+        StartWar(_world!.Countries.GetCountry(countryFromDeclareIndex)!, _world.Countries.GetCountry(countryToDeclareIndex)!, calls, isRebel);
         return true;
     }
 

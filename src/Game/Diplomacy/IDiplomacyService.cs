@@ -42,9 +42,10 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>Whether a country may declare war on another now.</summary>
     Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex);
 
-    /// <summary>Declares war and calls the allies of both sides. False if it could not.</summary>
+    /// <summary>Declares war. False if it could not.</summary>
     /// <param name="isRebel">A movement rises: its war costs it nothing.</param>
-    bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false);
+    /// <param name="isAbleToCallAlliance">The allies of both sides are called.</param>
+    bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false, bool isAbleToCallAlliance = true);
 
     /// <summary>Puts two countries at war that have been so before the game began.</summary>
     void ContinueWar(int oneIndex, int otherIndex);

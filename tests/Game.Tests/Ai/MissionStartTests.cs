@@ -1,0 +1,104 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Tests.Ai;
+
+/// <summary>A mission prescribes how Sweden begins; the player leads Norway.</summary>
+public sealed class MissionStartTests : GameTest
+{
+    private const int Norway = 152;
+    private const int Sweden = 73;
+    private const int Finland = 71;
+    private const int Estonia = 65;
+    private const int Poland = 161;
+
+    private readonly MapGameController _norway;
+    private readonly CountryAI _sweden;
+
+    public MissionStartTests()
+    {
+        StartToMenu();
+        _norway = StartGame(Norway);
+        Run(3);
+        _sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        _sweden.army.DemobilizeAll();
+    }
+
+    [Fact]
+    public void Armies_and_buildings_are_begun_where_the_mission_wants_them()
+    {
+        var port = _sweden.provinces.First(province => province.Shape.CanHavePort);
+        var inland = _sweden.provinces.First(province => !province.Shape.CanHavePort);
+        _sweden.countryEconomy.Money.Value = 1000;
+
+        _sweden.InitMissionStartSettings(new StartCountryData
+        {
+            isStartArmy = true,
+            startArmyUnitDatas =
+            [
+                new() { armyUnit = ArmyUnit.T34, provincePositionIndex = inland.Index },
+                new() { armyUnit = ArmyUnit.F16, provincePositionIndex = inland.Index },
+                new() { armyUnit = ArmyUnit.OHPerry, provincePositionIndex = port.Index },
+                new() { armyUnit = ArmyUnit.OHPerry, provincePositionIndex = inland.Index },
+            ],
+            isStartBuildings = true,
+            startBuildingDatas = [new() { startBuildingType = BuildingType.Bunker, provincePositionIndex = inland.Index }],
+        });
+
+        ArmyBase[] armies = [.. _sweden.army.LandArmy, .. _sweden.army.Airplanes, .. _sweden.army.Ships];
+        Assert.Equal([ArmyTypeId.Land, ArmyTypeId.Plane, ArmyTypeId.Ship], armies.Select(army => army.armyTypeId));
+        Assert.All(armies, army => Assert.Equal(ArmyState.Construction, army.armyState));
+        Assert.Equal(inland, armies[0].Province);
+        Assert.True(inland.IsConstractiongBuildingInProvince());
+    }
+
+    [Fact]
+    public void Friends_and_foes_are_those_of_the_mission_alone()
+    {
+        var countries = Get<ICountryAIService>();
+        var finland = countries.GetCountryAI(Finland)!;
+        var poland = countries.GetCountryAI(Poland)!;
+        finland.diplomaticReletions.SignAlliance(Estonia, CountryReletion.MaxRelation);
+
+        _sweden.InitMissionStartSettings(new StartCountryData
+        {
+            isWar = true,
+            warCountries = [Finland],
+            isAlliance = true,
+            playerAllianceCountries = [Poland, Norway],
+        });
+
+        Assert.Equal([Finland], _sweden.diplomaticReletions.GetWarList());
+        Assert.Equal([Sweden], finland.diplomaticReletions.GetWarList());
+        Assert.True(poland.diplomaticReletions.IsAllianceWith(Sweden) && _sweden.diplomaticReletions.IsAllianceWith(Poland));
+        Assert.True(_sweden.diplomaticReletions.IsAllianceWith(Norway));
+        Assert.False(_norway.diplomaticReletions.IsAllianceWith(Sweden));
+    }
+
+    [Fact]
+    public void What_the_mission_gives_is_there_a_second_later_whatever_war_and_revolt_have_cost()
+    {
+        var province = _sweden.provinces[2];
+
+        _sweden.InitMissionStartSettings(new StartCountryData
+        {
+            money = 250,
+            recruit = 7,
+            power = 40,
+            stability = 50,
+            isWar = true,
+            warCountries = [Finland],
+            isStartRebel = true,
+            startRebelDatas = [new() { provincePositionIndex = province.Index }],
+        });
+        Run(1.1f);
+
+        var economy = _sweden.countryEconomy;
+        Assert.Equal((250, 70, 40), (economy.Money.Value, economy.Recruit.Value, economy.Power.Value));
+        Assert.InRange(economy.Stability.Value, 49.01f, 50.99f);
+        Assert.Equal(province, Assert.Single(Get<ICountryAIService>().GetRebelsIn(Sweden)).army.LandArmy[0].Province);
+    }
+}
