@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -73,8 +74,9 @@ public sealed class DiplomacyTrial
         {
             if (!float.IsFinite(country.countryEconomy.Money.Value + country.countryEconomy.Power.Value + country.countryEconomy.Stability.Value))
                 yield return $"{country.countryConfig.CountryName} counts with no number.";
-            if (country.IsWar != country.diplomaticReletions.GetWarsCount() > 0)
-                yield return $"{country.countryConfig.CountryName} does not know whether it is at war.";
+            // Whoever has peace again hears of it with the next step of its leader.
+            if (!country.IsWar && (country.diplomaticReletions.GetWarsCount() > 0 || country is CountryAI { IsRebelInCountry: true }))
+                yield return $"{country.countryConfig.CountryName} does not know that it is at war.";
             foreach (var record in country.diplomaticReletions.countryReletions)
             {
                 if (FindFault(country, record) is { } fault)
