@@ -1,8 +1,10 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Tools;
 using Kestrava.Game.Ui.Framework;
 
@@ -56,6 +58,35 @@ public sealed class WarTests : GameTest
         PassDaysUntil(300, () => !lost.ProvinceOccupation.isOccupied);
 
         Assert.Equal(Sweden, lost.HolderIndex);
+    }
+
+    [Fact]
+    public void A_single_large_army_divides_to_free_two_provinces_at_once()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var lost = _sweden.provinces.Skip(3).Take(2).ToList();
+        foreach (var province in lost)
+            _finland.occupiedProvinces.Take(province, _norway.map.Game!);
+        _sweden.countryEconomy.Recruit.Value = 0;
+        Raise(_sweden, _sweden.provinces[0], 12);
+
+        PassDaysUntil(60, () => _sweden.army.LandArmy.Count == 2);
+        PassDays(_norway, 2);
+
+        Assert.Equal(lost.Select(province => province.Index).Order(), _sweden.army.LandArmy.Select(army => army.targetProvinceIndex).Order());
+    }
+
+    [Fact]
+    public void A_fleet_sails_out_to_meet_an_enemys_in_its_reach()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var ports = _sweden.provinces.Concat(_finland.provinces).Select(province => province.Shape.SeaPoint).OfType<MapPoint>().ToList();
+        var fleet = PutArmy(_sweden, 3, ArmyUnit.ArleighBurke, ports[0]);
+        var foe = PutArmy(_finland, 1, ArmyUnit.ArleighBurke, ports.First(port => port.KmTo(ports[0]) is var km && km > 150 && km < fleet.GetMaxAttackRangeKm()));
+
+        PassDaysUntil(60, () => foe.armyState == ArmyState.Fight || !foe.IsAlive);
+
+        Assert.True(fleet.Position.KmTo(ports[0]) > 10);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     {
         foreach (var ship in country.army.Ships.ToList())
         {
-            if (CanStrike(ship) && FindTarget(ship, ship.Position) is { armyTypeId: not ArmyTypeId.Ship } target)
+            if (CanStrike(ship) && FindTarget(ship, ship.Position) is { } target)
                 ship.Attack.ShipAttack(target);
         }
     }
