@@ -69,6 +69,21 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void A_conference_brings_influence_and_is_not_held_again_soon()
+    {
+        var (power, influence) = (_norway.countryEconomy.Power, _norway.countryEconomy.DiplomaticInfluence);
+        influence.Value = 50;
+
+        _diplomacy.ConductInternationalEvent(DiplomacyActionType.InternationalConference, Norway);
+        var (powerLeft, gained) = (power.Value, influence.Value);
+        _diplomacy.ConductInternationalEvent(DiplomacyActionType.InternationalConference, Norway);
+
+        Assert.True(gained > 50);
+        Assert.Equal((80f, gained), (powerLeft, influence.Value));
+        Assert.Equal(powerLeft, power.Value);
+    }
+
+    [Fact]
     public void A_satellite_follows_one_patron_at_a_time()
     {
         var second = Get<ICountryAIService>().CountryAIList.First(country => country.CountryIndex != Sweden);

@@ -60,7 +60,7 @@ public sealed partial class DiplomacyService
         _diplomaticInfluenceActionCooldownUntilMonth[key] = Month + kind.MonthsBetween;
         if (organizer.IsPlayer)
         {
-            var gained = Figures.Short(MathF.Max(influence.Value - before, 0));
+            var gained = Figures.Trimmed(MathF.Max(influence.Value - before, 0), 1);
             TellAnswer(
                 speaker: null,
                 guests.Count > 0,

@@ -92,11 +92,8 @@ public sealed partial class DiplomacyWindow
             yield return Simple(NoSatelitisationByForce, () => Diplomats.CencelSatelization(PlayerIndex, index), isDanger: true);
         else if (!isWar && isFree && !isSatellite)
             yield return Act(Satelitisation, () => OfferSattelitisationPopUp(index));
-        if (!isWar)
-        {
-            yield return Act(Accession, () => OfferAccessionPopUp(other));
-            yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other));
-        }
+        yield return Act(Accession, () => OfferAccessionPopUp(other));
+        yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other));
     }
 
     private IEnumerable<DiplomacyAct> FindUndertakings() =>
