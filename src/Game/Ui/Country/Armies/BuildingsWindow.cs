@@ -32,5 +32,7 @@ public sealed partial class BuildingsWindow() : WindowBase(WindowId.CreateArmy)
     {
         Menu = Owner.AddComponent<ArmyMenu>();
         Menu.OnOrdered = Close;
+        // The panel has its own.
+        Menu.CloseButton.IsVisible = false;
     }
 }
