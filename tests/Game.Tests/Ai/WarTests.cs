@@ -102,6 +102,24 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Aircraft_move_to_an_ally_from_whose_airport_they_reach_the_enemy()
+    {
+        const int Poland = 161;
+        const int Belarus = 19;
+        _sweden.diplomaticReletions.SignAlliance(Poland, 0);
+        Get<IDiplomacyService>().ContinueWar(Sweden, Belarus);
+        PutArmy(Get<ICountryAIService>().GetCountryAI(Belarus)!);
+        var fighters = PutArmy(_sweden, unit: ArmyUnit.Mig21);
+
+        PassDaysUntil(100, IsAtAlliedAirport);
+
+        Assert.True(IsAtAlliedAirport());
+
+        bool IsAtAlliedAirport() => fighters is { armyState: ArmyState.Idle, Province: { countryIndex: Poland } province }
+            && province.IsHasTypeBuilding(BuildingType.Airport);
+    }
+
+    [Fact]
     public void A_victor_who_holds_all_land_offers_the_player_peace()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Norway);

@@ -43,15 +43,16 @@ public sealed class AirplaneBase : ArmyBase
             return;
         var permission = CanFlyTo(province);
         if (permission.IsGiven)
-        {
-            targetProvinceIndex = provinceIndex;
-            MoveAirplaneWithPathFinding(province.Centre);
-        }
+            MoveAirplaneWithPathFinding(province);
         else if (!isBot)
             UIPopupController.ShowToast(permission.ReasonIn(World.GameData.gameLanguage), 3);
     }
 
-    public void MoveAirplaneWithPathFinding(MapPoint destination) => StartRoutine(isHasDesant ? FlyWithTroops(destination) : Fly(destination));
+    public void MoveAirplaneWithPathFinding(Province destination)
+    {
+        targetProvinceIndex = destination.Index;
+        StartRoutine(isHasDesant ? FlyWithTroops(destination.Centre) : Fly(destination.Centre));
+    }
 
     public void StartFlyAttack()
     {
@@ -131,6 +132,9 @@ public sealed class AirplaneBase : ArmyBase
             return Permission.Refused(_noAirport);
         return occupation.isOccupied && IsFriendly(occupation.occupaitedByCountryIndex) ? Permission.Given() : Permission.Refused(_foreignLand);
     }
+
+    /// <summary>Where a group that the computer leads may land: at every airport that its country or an ally holds.</summary>
+    public bool CanLandForAIInProvince(Province province) => province.IsHasTypeBuilding(BuildingType.Airport) && IsFriendly(province.HolderIndex);
 
     private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 

@@ -11,6 +11,8 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 {
     private const float DangerousKm = 100;
     private const float WorthOfTarget = 1000;
+    private const float WorthOfNearTarget = 100;
+    private const float WorthOfNearAirport = 20;
 
     public void SendPlaneToAttack()
     {
@@ -58,20 +60,28 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
             .Where(province => province != plane.Province && !IsThreatened(province.Centre))
             .Select(province => (Province: province, Target: FindTarget(plane, province.Centre)))
             .Where(airport => !needsTarget || airport.Target is not null)
-            .DefaultIfEmpty()
-            .MaxBy(airport => airport.Province is null ? 0 : (airport.Target is null ? 0 : WorthOfTarget) - plane.Position.PlaneDistance(airport.Province.Centre));
-        if (best.Province is null || FindHop(plane, best.Province, airports) is not { } hop)
+            .OrderByDescending(airport => Rate(plane, airport.Province, airport.Target))
+            .Select(airport => airport.Province)
+            .FirstOrDefault();
+        if (best is null || FindHop(plane, best, airports) is not { } hop)
             return false;
-        plane.MoveAtPlayer(hop.Index);
+        plane.MoveAirplaneWithPathFinding(hop);
         return true;
     }
+
+    /// <summary>A target counts most, then how near it is to the airport, then how near the airport is.</summary>
+    private static float Rate(AirplaneBase plane, Province airport, ArmyBase? target) =>
+        (target is null ? 0 : WorthOfTarget + WorthOfNearTarget * GetNearness01(airport.Centre.KmTo(target.Position), plane.GetMaxAttackRangeKm()))
+        + WorthOfNearAirport * GetNearness01(airport.Centre.KmTo(plane.Position), plane.GetMaxMovingRangeKm());
+
+    private static float GetNearness01(float km, float range) => Math.Clamp(1 - km / range, 0, 1);
 
     private List<Province> FindAirports(AirplaneBase plane) =>
     [
         .. country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex)
             .SelectMany(owner => world.Buildings.GetCountryBuildingsInfo(owner).GetProvincesWithBuildingsType(BuildingType.Airport) ?? [])
             .Select(index => world.Map.Provinces[index])
-            .Where(province => plane.CanFlyTo(province).IsGiven),
+            .Where(plane.CanLandForAIInProvince),
     ];
 
     /// <summary>The airport itself if it is in reach, else the first on the way there.</summary>

@@ -59,10 +59,8 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     {
         var fired = false;
         var targets = new HashSet<ArmyBase>();
-        foreach (var source in FindLaunchers(mustBeReady: avenged is null))
+        foreach (var source in FindLaunchers(mustBeReady: avenged is null).Take(_tactical.GetLeft(Month)))
         {
-            if (!_tactical.IsOpen(Month))
-                break;
             if (FindArmyTarget(source, isNuclear: true, avenged, targets) is not { } target
                 || !Strikes.LaunchNuclearMissile(country, new NuclearMissileLaunchData(NuclearMissileType.TacticalMissile, source.Position, target.Position, source)))
                 continue;
@@ -79,10 +77,9 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         if (silo is null || country.army.nuclearArsenal.intercontinentalWarheads.Value < 1)
             return false;
         var fired = false;
-        foreach (var target in FindStrategicTargets(avenged))
+        foreach (var target in FindStrategicTargets(avenged).Take(_intercontinental.GetLeft(Month)))
         {
-            if (!_intercontinental.IsOpen(Month)
-                || !Strikes.LaunchNuclearMissile(country, new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, silo.Centre, target.Centre)))
+            if (!Strikes.LaunchNuclearMissile(country, new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, silo.Centre, target.Centre)))
                 break;
             _intercontinental.Count(Month);
             fired = true;
@@ -163,11 +160,11 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         private int _used;
         private int _fullSince;
 
-        public bool IsOpen(int month)
+        public int GetLeft(int month)
         {
-            if (_used >= Limit && month - _fullSince >= cooldown)
+            if (_used == Limit && month - _fullSince >= cooldown)
                 _used = 0;
-            return _used < Limit;
+            return Limit - _used;
         }
 
         public void Count(int month)

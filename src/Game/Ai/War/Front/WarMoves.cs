@@ -104,6 +104,11 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
         return route;
     }
 
-    private bool CanProvinceBeUsedForWarTransit(int province) => world.Map.Provinces[province].HolderIndex is var holder
-        && (holder == country.CountryIndex || country.diplomaticReletions.IsAllianceWith(holder) || country.diplomaticReletions.IsWarWith(holder));
+    private bool CanProvinceBeUsedForWarTransit(int index)
+    {
+        var province = world.Map.Provinces[index];
+        // What rebels hold is still the land of its country.
+        var holder = province.HolderIndex > 0 ? province.HolderIndex : province.countryIndex;
+        return holder == country.CountryIndex || country.diplomaticReletions.IsAllianceWith(holder) || country.diplomaticReletions.IsWarWith(holder);
+    }
 }
