@@ -120,6 +120,32 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Each_missile_that_avenges_a_nuclear_strike_takes_a_warhead()
+    {
+        var (launchers, _) = BringMissilesIntoReach();
+        _sweden.army.nuclearArsenal.tacticalWarheads.Value = 1;
+        _sweden.RegisterReceivedNuclearStrike(Finland);
+
+        PassDaysUntil(100, () => _sweden.LastNuclearStrike is null);
+
+        Assert.Equal(0, _sweden.army.nuclearArsenal.tacticalWarheads.Value);
+        Assert.Single(launchers, army => army.armyState == ArmyState.Fight);
+    }
+
+    [Fact]
+    public void Without_need_a_country_keeps_its_warheads_and_fires_plain_missiles()
+    {
+        var (launchers, targets) = BringMissilesIntoReach();
+        _sweden.army.nuclearArsenal.tacticalWarheads.Value = 1;
+
+        PassDaysUntil(100, () => launchers.Exists(army => army.armyState == ArmyState.Fight));
+        Run(5);
+
+        Assert.Contains(targets, army => army.GetArmyUnitHpMedium() < 1);
+        Assert.Equal(1, _sweden.army.nuclearArsenal.tacticalWarheads.Value);
+    }
+
+    [Fact]
     public void A_victor_who_holds_all_land_offers_the_player_peace()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Norway);
@@ -215,6 +241,17 @@ public sealed class WarTests : GameTest
         Assert.Equal(factories, _sweden.army.LandArmy.Count);
         Assert.Equal(recruits - factories, _sweden.countryEconomy.Recruit.Value);
         Assert.Equal(1000 - factories * _sweden.GetMoneyPrice(model), _sweden.countryEconomy.Money.Value, 0.5f);
+    }
+
+    /// <summary>Two Swedish armies with missiles, and two Finnish ones that are worth them.</summary>
+    private (List<ArmyBase> Launchers, List<ArmyBase> Targets) BringMissilesIntoReach()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var border = _finland.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Sweden)).Centre;
+        return (PutTwo(_sweden, ArmyUnit.Iskander, 1), PutTwo(_finland, ArmyUnit.T90, 6));
+
+        List<ArmyBase> PutTwo(CountryAI country, ArmyUnit unit, int units) =>
+            [.. country.provinces.OrderBy(province => province.Centre.KmTo(border)).Take(2).Select(province => PutArmy(country, units, unit, province.Centre))];
     }
 
     private static void Raise(CountryAI country, Province province, int units) => PutArmy(country, units, place: province.Centre);
