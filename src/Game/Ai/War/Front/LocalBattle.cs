@@ -37,6 +37,9 @@ internal readonly record struct LocalBattle
 
     public bool CanAttackNow => (CountsReserve || OurTotal > Nothing) && OurTotal >= Required;
 
+    /// <summary>Most of the strength would come from afar, and whoever is there can't hold out until then.</summary>
+    public bool IsTooOptimistic => IsEnemyThere && OurReserve > OurImmediate + OurSupport && OurImmediate < 0.75f * EnemyImmediate;
+
     /// <summary>Together with the others it could be done.</summary>
     public bool ShouldRegroup => !CanAttackNow && OurReserve > Nothing && (CountsReserve || OurTotal + OurReserve >= EnemyTotal);
 }
