@@ -10,7 +10,7 @@ public sealed partial class CountryAI
     private const int SHIPYARD_RECHECK_PERIOD = 12;
     private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
 
-    /// <summary>The country has favourites among what a province lacks, so it waits until there is a choice.</summary>
+    /// <summary>The country has favourites among what a province lacks, so it waits for a choice unless it is rich.</summary>
     private const int FewestChoices = 3;
 
     private const float HighInflation = 1.2f;
@@ -20,6 +20,9 @@ public sealed partial class CountryAI
 
     /// <summary>The factor on every price that the country pays for a building.</summary>
     private float BuildingPriceFactor => countryEconomy.Inflation.Value * (1 + countryEconomy.buildingCostKumulativeModificator);
+
+    /// <summary>Twenty months of income. What lies in the treasury beyond them is to spare.</summary>
+    private float Reserve => 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
 
     /// <summary>What the country may be saving for. Nuclear plants are another matter.</summary>
     private float DearestBuildingPrice => BuildingPriceFactor * _world.StaticData.BuildinConfigs
@@ -68,18 +71,17 @@ public sealed partial class CountryAI
     }
 
     /// <summary>
-    /// At peace, what lies in the treasury beyond twenty months of income goes into what earns money. Of what is then
-    /// still too much, the people get this month's part back, before it drives up prices; a gift stays for larger plans.
+    /// At peace, money to spare goes into what earns money. Of what is then still too much, the people get this month's
+    /// part back, before it drives up prices; a gift stays for larger plans.
     /// </summary>
     private void SpendSurplus()
     {
-        var reserve = 2 * countryEconomy.minimalMoneyInBudjetNeeded10monthIncome;
-        if (isRebel || IsWar || countryEconomy.Money.Value <= reserve)
+        if (isRebel || IsWar || countryEconomy.Money.Value <= Reserve)
             return;
         if (!tutorialBehaviour)
             TryBuildEconomicBuilding();
         var isDearTime = countryEconomy.Inflation.Value >= HighInflation;
-        var surplus = countryEconomy.Money.Value - (isDearTime ? reserve : MathF.Max(reserve, DearestBuildingPrice));
+        var surplus = countryEconomy.Money.Value - (isDearTime ? Reserve : MathF.Max(Reserve, DearestBuildingPrice));
         if (surplus <= 0)
             return;
         var spent = MathF.Max(_world.ResourceCalculator.GetCountryIncomeBalance(this), 0) + (isDearTime ? surplus / 10 : 0);
@@ -136,7 +138,8 @@ public sealed partial class CountryAI
     private void BuildEconimicBuildingAI(Province province)
     {
         var missing = GetMissingEconomicBuildings(province);
-        if (province.GetFreeProvinceBuildingSlot() is null || missing.Count < FewestChoices)
+        var fewest = countryEconomy.Money.Value > Reserve ? 1 : FewestChoices;
+        if (province.GetFreeProvinceBuildingSlot() is null || missing.Count < fewest)
             return;
         var config = Dice.Rules.Pick(missing);
         var others = _world.Buildings.GetCountryBuildingsInfo(CountryIndex).GetBuindingsCountInCountryByType(config.buildingType);

@@ -123,6 +123,25 @@ public sealed class BuildingsServiceTests : GameTest
         Assert.Equal(100 - MathF.Round(price), _computer.countryEconomy.Money.Value);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(100, true)]
+    public void A_computer_country_builds_the_last_kind_that_a_province_lacks_once_it_is_rich(int reserves, bool builds)
+    {
+        foreach (var province in _computer.provinces)
+        {
+            foreach (var type in new[] { BuildingType.Argo, BuildingType.Cultural, BuildingType.Trade, BuildingType.Industrial, BuildingType.Road })
+                PutUp(province, type);
+        }
+        var economy = _computer.countryEconomy;
+        economy.Money.Value = reserves * economy.minimalMoneyInBudjetNeeded10monthIncome;
+
+        for (var attempt = 0; attempt < 20; attempt++)
+            _computer.TryBuildEconomicBuilding();
+
+        Assert.Equal(builds, _computer.provinces.Any(province => province.IsHasTypeBuilding(BuildingType.Education)));
+    }
+
     [Fact]
     public void Buildings_are_counted_anew_whenever_they_change()
     {
