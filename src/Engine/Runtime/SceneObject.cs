@@ -69,8 +69,22 @@ public sealed class SceneObject
     }
 
     /// <summary>The first component of the type on this object or below it, parents before children.</summary>
-    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class =>
-        ComponentsInChildren<T>(includeInactive).FirstOrDefault();
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy)
+            return null;
+        foreach (var component in _components)
+        {
+            if (component is T found)
+                return found;
+        }
+        foreach (var child in _children)
+        {
+            if (child.GetComponentInChildren<T>(includeInactive) is { } found)
+                return found;
+        }
+        return null;
+    }
 
     public IEnumerable<T> ComponentsInChildren<T>(bool includeInactive = false) where T : class
     {

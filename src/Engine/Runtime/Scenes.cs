@@ -36,7 +36,7 @@ public static class Scenes
     /// <summary>The first active component of a type in the loaded scenes, or nothing.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
-        foreach (var root in _roots.ToArray())
+        foreach (var root in _roots)
         {
             if (root.GetComponentInChildren<T>(includeInactive) is { } found)
                 return found;
