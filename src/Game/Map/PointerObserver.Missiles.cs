@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
@@ -9,6 +10,9 @@ public sealed partial class PointerObserver
 {
     private LandArmy? _srbmSourceArmy;
     private (NuclearMissileType Type, MapPoint Origin, LandArmy? Source)? _nuclearMissile;
+
+    // Holds the circle that shows how far the missile flies.
+    private MovingObject? _launchSite;
 
     /// <summary>A missile waits for its target.</summary>
     public bool IsAiming => _srbmSourceArmy is not null || _nuclearMissile is not null;
@@ -24,12 +28,19 @@ public sealed partial class PointerObserver
     {
         Disarm();
         _nuclearMissile = (missileType, originMapPos, sourceArmy);
+        // Nearly everything is in reach of the others.
+        if (missileType != NuclearMissileType.TacticalMissile)
+            return;
+        _launchSite = SceneObject.With<MovingObject>(_map!.Owner, site => site.PlaceAt(originMapPos));
+        _launchSite.AddCircle(CircleKind.StrikeRange, NuclearMissileSpec.Of(missileType)!.MaxRangeKm);
     }
 
     private void Disarm()
     {
         _srbmSourceArmy = null;
         _nuclearMissile = null;
+        _launchSite?.Owner.Destroy();
+        _launchSite = null;
     }
 
     private bool TryLaunchSRBM(ArmyBase target)
@@ -42,11 +53,12 @@ public sealed partial class PointerObserver
         return true;
     }
 
-    private bool TryLaunchNuclearMissile(MapPoint target)
+    /// <summary>An army is struck where it stands, not where its figure was hit.</summary>
+    private bool TryLaunchNuclearMissile(MapClick click)
     {
         if (_nuclearMissile is not { } missile)
             return false;
-        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, target, missile.Source));
+        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
         PutDown();
         CloseAllActionWindows();
         return true;

@@ -119,7 +119,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         }
         QuickMenu?.Close();
         ClientMusicPlayer.PlayClickSound();
-        if (TryLaunchNuclearMissile(click.Point))
+        if (TryLaunchNuclearMissile(click))
             return;
         if (click.Army is Military.ArmyBase { IsAlive: true } army)
             ClickOnArmy(army);

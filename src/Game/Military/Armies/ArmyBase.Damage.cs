@@ -8,19 +8,16 @@ public abstract partial class ArmyBase
 {
     private const float MinAutoBattlePenetrationCoef = 0.1f;
 
-    /// <summary>The strength lost by the last hit, for the eye.</summary>
-    public float LastLoss { get; private set; }
-
     /// <summary>A bomb, a shell or a missile: some units, drawn by chance, share the damage. The harder the hit, the more of them.</summary>
     public void AttackedDamageUnit(float damage)
     {
         if (damage <= 0 || armyBaseUnits.Count == 0)
             return;
-        ShowLoss(damage);
+        var before = GetArmyUnitNumber();
         var targets = armyBaseUnits.ToList();
         ShaffleService.Shuffle(targets);
         Share(damage, targets.GetRange(0, GetUnitsToAttackCountByDamage(damage)), _ => Dice.Rules.Range(0.35f, 1), leastPenetration: 0);
-        OnChanged();
+        ShowLoss(before);
     }
 
     /// <summary>Half of the units for a quarter of the army's strength or less, all for three quarters or more.</summary>
@@ -39,11 +36,11 @@ public abstract partial class ArmyBase
         var alive = armyBaseUnits.FindAll(unit => unit.unitNumber > 0);
         if (damage <= 0 || alive.Count == 0)
             return;
-        ShowLoss(damage);
+        var before = GetArmyUnitNumber();
         if (alive.Count == 1)
         {
             Share(damage, alive, _ => 1, MinAutoBattlePenetrationCoef);
-            OnChanged();
+            ShowLoss(before);
             return;
         }
 
@@ -60,7 +57,7 @@ public abstract partial class ArmyBase
         Share(splash * damage, OrElse(others.Take(Math.Clamp(primary.Count, 1, 3)), primary), _ => Dice.Rules.Range(0.85f, 1.15f), MinAutoBattlePenetrationCoef);
         var weakest = alive.Where(unit => unit.unitNumber > 0).OrderBy(Ratio);
         Share(finisher * damage, OrElse(weakest.Take(primary.Count == 1 ? 1 : 2), primary), GetFinisherWeight, MinAutoBattlePenetrationCoef);
-        OnChanged();
+        ShowLoss(before);
     }
 
     /// <summary>Shared by all units.</summary>

@@ -13,6 +13,7 @@ public abstract partial class ArmyBase
     private static readonly LocalizedText _dayString = new("army.days");
 
     private ArmyPiece? _piece;
+    private float _lastLoss;
     private double _lossShownUntil;
     private double _durationShownUntil;
 
@@ -46,7 +47,7 @@ public abstract partial class ArmyBase
                 Target = Target,
                 Foe = Battle?.armyA == this ? Battle.armyB : Battle?.armyA,
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
-                Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(LastLoss) : 0,
+                Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
                 Duration = Duration,
             };
         }
@@ -90,9 +91,11 @@ public abstract partial class ArmyBase
         Country.army.ForgetSums();
     }
 
-    private void ShowLoss(float damage)
+    /// <summary>Armour keeps off a part of each hit, so what is shown is what is really gone.</summary>
+    private void ShowLoss(float strengthBefore)
     {
-        LastLoss = damage;
+        _lastLoss = strengthBefore - GetArmyUnitNumber();
         _lossShownUntil = Clock.RealTime + SecondsToReadLoss;
+        OnChanged();
     }
 }

@@ -61,9 +61,6 @@ public sealed partial class LandArmy : ArmyBase
             MoveTankWithPathFinding(province.Index, goal);
     }
 
-    /// <summary>A missile or its anti-aircraft guns have fired.</summary>
-    public void FinishAtomicAttack() => StartReload();
-
     protected override void NewDayEvent()
     {
         base.NewDayEvent();

@@ -82,6 +82,9 @@ public sealed partial class Attack
             }
             yield return group.MapSeconds(0.5f);
         }
+        // The guns may have brought it down.
+        if (group.armyState == ArmyState.Dead)
+            yield break;
         if (enemy.IsAlive)
             Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => unit.IsCombatAircraft) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
         yield return group.MapSeconds(2);

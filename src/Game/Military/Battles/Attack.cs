@@ -29,7 +29,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
         if (army.armyTypeId == other.armyTypeId)
             EnableAttack(other);
         else if (army.armyTypeId == ArmyTypeId.Land && other is { armyTypeId: ArmyTypeId.Plane, armyState: ArmyState.Idle })
-            other.Die();
+            other.BeOverrun(army.Country);
     }
 
     /// <summary>Begins a battle. On land, the player decides how he fights it.</summary>

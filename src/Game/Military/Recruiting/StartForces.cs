@@ -99,14 +99,24 @@ public sealed class StartForces(ICountry country, GameWorld world)
             BuildingType[] programme = [BuildingType.UraniumPlant, BuildingType.NuclearWeaponFactory, BuildingType.MissileSilo];
             foreach (var building in programme)
             {
-                var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
-                if (free.Count > 0)
-                    PutUp(building, Dice.Rules.Pick(free));
+                if (FindSites() is { Count: > 0 } sites)
+                    PutUp(building, Dice.Rules.Pick(sites));
             }
             country.army.nuclearArsenal.ChangeTacticalWarheads(country.IsPlayer ? 20 : 100, true);
         }
         if (_config.isNuclearIntercontinentalMissiles)
             country.army.nuclearArsenal.ChangeIntercontinentalWarheads(country.IsPlayer ? 10 : 50, true);
+    }
+
+    /// <summary>Provinces with room for a building. Where all is built up, one that is still for sale is opened.</summary>
+    private List<Province> FindSites()
+    {
+        var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
+        if (free.Count > 0)
+            return free;
+        var forSale = country.provinces.SelectMany(province => province.provinceBuildingSlots).FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Selling);
+        forSale?.PurchaseSlot();
+        return forSale is null ? [] : [forSale.Province];
     }
 
     private void PutUp(BuildingType type, Province province)

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
@@ -7,6 +8,7 @@ namespace Kestrava.Game.Military;
 /// <summary>A bomb or a missile on its way to an army. It follows its target, hits it once and nobody else.</summary>
 public sealed class Bomb : MovingObject
 {
+    private ICountry _attacker = null!;
     private ArmyBase _target = null!;
     private float _damage;
     private float _secondsLeft;
@@ -16,7 +18,7 @@ public sealed class Bomb : MovingObject
     /// <param name="seconds">How much of the map's time the flight takes.</param>
     public static void Fire(ArmyBase from, ArmyBase target, float damage, float seconds) => Engine.SceneObject.With<Bomb>(setUp: bomb =>
     {
-        (bomb._target, bomb._damage, bomb._secondsLeft) = (target, damage, seconds);
+        (bomb._attacker, bomb._target, bomb._damage, bomb._secondsLeft) = (from.Country, target, damage, seconds);
         bomb._isHeard = !from.isBot || !target.isBot;
         bomb.Picture = new Sprite(SpriteCategory.UI, "projectile_plane_bomb_map");
         bomb.TurnsPicture = true;
@@ -47,7 +49,7 @@ public sealed class Bomb : MovingObject
         Map.Explode(_target.Position);
         if (_isHeard && _target.isVisibleInViewport)
             ClientMusicPlayer.PlayAirplaneBombExplosionSound();
-        _target.AttackedDamageUnit(_damage);
+        _target.BearStrike(_damage, _attacker);
         Owner.Destroy();
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class ProvinceWindow
         _shownMonth = Services.Time.Month;
         ShowStats();
         ShowResources();
+        ShowSilo();
         foreach (var entry in BuildingMenu)
             entry.Refresh();
     }

@@ -32,6 +32,9 @@ public sealed partial class ProvinceWindow : WindowBase
         TaxIncome = Figure("modifier_tax_income", new("province.taxes"), new("province.taxesHint"));
         BuildingIncome = Figure("modifier_building_income", _buildingsString, new("province.buildingsHint"));
 
+        TacticalStrike = Silo("icon_nuclear", new("strike.tactical"), NuclearMissileType.TacticalMissile);
+        IntercontinentalStrike = Silo("icon_missile", new("strike.intercontinental"), NuclearMissileType.IntercontinentalMissile);
+
         BuildingSlots = new RowList<BuildingSlotUINew>(this);
         ArmySlots = new RowList<ArmySlotUI>(this);
         BuildingMenu = new RowList<BuildingMenuSlotUI>(this);

@@ -1,0 +1,55 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Game.Tests.Military;
+
+public sealed class StrikeTests : GameTest
+{
+    private readonly MapGameController _player;
+    private readonly CountryAI _enemy;
+
+    public StrikeTests()
+    {
+        StartToMenu();
+        _player = StartGame();
+        _enemy = _player.Services.Countries.CountryAIList[0];
+    }
+
+    [Theory]
+    [InlineData(ArmyUnit.T34, false)]
+    [InlineData(ArmyUnit.M247, true)]
+    public void Bombers_hurt_their_target_and_come_home_unless_its_guns_bring_them_down(ArmyUnit target, bool isShotDown)
+    {
+        Assert.True(_player.Services.Diplomacy.DeclareWar(_player.CountryIndex, _enemy.CountryIndex));
+        UIPopupController.CloseAllPopUp();
+        var place = _enemy.provinces[0].Centre;
+        var army = PutArmy(_enemy, 10, target, place);
+        var strength = army.GetArmyUnitNumber();
+        var group = PutArmy(_player, unit: ArmyUnit.F84, place: place.Away(300, 0));
+        group.Attack.AirplaneAttack(army);
+        Run(60);
+        Assert.Equal(isShotDown, !group.IsAlive);
+        Assert.Equal(isShotDown, army.GetArmyUnitNumber() == strength);
+        Assert.Equal(isShotDown, _player.Services.Messeges.MessegeDataList.Any(messege => messege.messegeText.Contains("shot down")));
+        Assert.True(isShotDown || group is { armyState: ArmyState.Idle, isReadyToAttack: false });
+    }
+
+    [Fact]
+    public void A_missile_that_arrives_while_the_last_explosion_is_watched_lands_too()
+    {
+        _player.army.nuclearArsenal.ChangeIntercontinentalWarheads(2, true);
+        Launch();
+        Run(1.5f);
+        Launch();
+        Run(10);
+        Assert.Empty(_player.map.Missiles);
+        Assert.True(_player.map.Camera.AllowsDrag);
+        Assert.True(_player.diplomaticReletions.IsWarWith(_enemy.CountryIndex));
+    }
+
+    private void Launch() => Assert.True(_player.Strikes.LaunchNuclearMissile(
+        _player, new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, _player.provinces[0].Centre, _enemy.provinces[0].Centre)));
+}
