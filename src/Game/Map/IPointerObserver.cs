@@ -22,6 +22,9 @@ public interface IPointerObserver
     /// <summary>Takes the mark from the province that was chosen last.</summary>
     void UnColorizeSelectedProvince();
 
+    /// <summary>Lets the army wait for an order.</summary>
+    void Select(ArmyBase army);
+
     /// <summary>The army's next target is hit by its missiles.</summary>
     void EnableSRBMMissileBomb(LandArmy sourceArmy);
 

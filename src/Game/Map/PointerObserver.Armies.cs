@@ -61,7 +61,7 @@ public sealed partial class PointerObserver
         PutDown();
     }
 
-    private void Select(ArmyBase army)
+    public void Select(ArmyBase army)
     {
         CloseAllActionWindows();
         SelectedArmy = army;

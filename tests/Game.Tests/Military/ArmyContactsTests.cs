@@ -46,6 +46,17 @@ public sealed class ArmyContactsTests : GameTest
         Assert.Equal(expected, army.armyState);
     }
 
+    [Theory]
+    [InlineData(ArmyUnit.F84, ArmyUnit.T34)]
+    [InlineData(ArmyUnit.T34, ArmyUnit.F84)]
+    public void Troops_destroy_aircraft_on_the_ground_whoever_was_there_first(ArmyUnit first, ArmyUnit second)
+    {
+        var armies = new[] { PutArmy(_country, unit: first, place: Place), PutArmy(_enemy, unit: second, place: Place) };
+        Run(1.1f);
+        Assert.Equal(ArmyState.Dead, armies.Single(army => army.armyTypeId == ArmyTypeId.Plane).armyState);
+        Assert.Equal(ArmyState.Idle, armies.Single(army => army.armyTypeId == ArmyTypeId.Land).armyState);
+    }
+
     [Fact]
     public void Nothing_meets_in_a_pause()
     {

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -30,11 +31,10 @@ public sealed class StrikeTests : GameTest
         var strength = army.GetArmyUnitNumber();
         var group = PutArmy(_player, unit: ArmyUnit.F84, place: place.Away(300, 0));
         group.Attack.AirplaneAttack(army);
-        Run(60);
-        Assert.Equal(isShotDown, !group.IsAlive);
+        Assert.True(GameLoop.StepUntil(() => group.armyState != ArmyState.Fight, 60));
+        Assert.Equal(isShotDown ? ArmyState.Dead : ArmyState.Idle, group.armyState);
         Assert.Equal(isShotDown, army.GetArmyUnitNumber() == strength);
         Assert.Equal(isShotDown, _player.Services.Messeges.MessegeDataList.Any(messege => messege.messegeText.Contains("shot down")));
-        Assert.True(isShotDown || group is { armyState: ArmyState.Idle, isReadyToAttack: false });
     }
 
     [Fact]

@@ -124,7 +124,12 @@ public abstract partial class ArmyBase
         var language = World.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.name)))
         {
-            AcceptAction = () => World.Diplomacy.DeclareWar(CountryIndex, country),
+            AcceptAction = () =>
+            {
+                // The war may change the player's mind about the way, so the order is his to give again.
+                if (World.Diplomacy.DeclareWar(CountryIndex, country) && IsActiveAndEnabled)
+                    Scenes.Find<IPointerObserver>()?.Select(this);
+            },
             IsStillMeant = () => !Country.diplomaticReletions.IsWarWith(country),
         });
     }

@@ -64,10 +64,9 @@ public sealed class ArmyContacts : Component
         {
             if (army.Country == other.Country || !CanMeet(army) || !CanMeet(other))
                 continue;
-            if (army.Attack.IsAbleToAttack(other))
-                army.Attack.TryAttack(other);
-            else if (other.Attack.IsAbleToAttack(army))
-                other.Attack.TryAttack(army);
+            // What one of them can do, the other may not: troops overrun aircraft.
+            army.Attack.TryAttack(other);
+            other.Attack.TryAttack(army);
         }
     }
 }

@@ -1,3 +1,4 @@
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
@@ -6,7 +7,7 @@ using Kestrava.Game.Ui.Framework;
 namespace Kestrava.Game.Ui.Country;
 
 /// <summary>A unit of the army that is shown. Pressing it chooses it for what is to be done.</summary>
-public sealed class ArmyUnitSlotUI : Row
+public sealed partial class ArmyUnitSlotUI : Row
 {
     public ArmyBaseUnit Unit { get; private set; } = null!;
 
@@ -14,9 +15,11 @@ public sealed class ArmyUnitSlotUI : Row
 
     public string UnitName { get; private set; } = "";
 
-    public int Number { get; private set; }
+    [ObservableProperty]
+    public partial int Number { get; private set; }
 
-    public float Strength { get; private set; }
+    [ObservableProperty]
+    public partial float Strength { get; private set; }
 
     public AnimatedButton SelectButton { get; private set; } = null!;
 
@@ -24,15 +27,17 @@ public sealed class ArmyUnitSlotUI : Row
     {
         Unit = unit;
         UnitName = unit.unitNameArray[Languages.OfPlayer];
-        Number = (int)unit.unitNumber;
-        Strength = unit.ArmyUnitStrengthCoef;
         Picture = staticData.GetImage(SpriteCategory.Unit, staticData.GetUnitConfigByType(unit.armyUnit)?.imageKey ?? "");
         SelectButton = new AnimatedButton(this, () =>
         {
             SetSelected(!IsSelected);
             onSelected();
         });
+        Refresh();
     }
+
+    /// <summary>Battles wear a unit down, and it recovers.</summary>
+    public void Refresh() => (Number, Strength) = ((int)Unit.unitNumber, Unit.ArmyUnitStrengthCoef);
 
     public void SetSelected(bool selected) => IsSelected = selected;
 }

@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
@@ -9,6 +10,8 @@ namespace Kestrava.Game.Ui.Country;
 public sealed partial class BuildingsWindow() : WindowBase(WindowId.CreateArmy)
 {
     public ArmyMenu Menu { get; private set; } = null!;
+
+    public BuildingInfoWindow UnitInfo { get; private set; } = null!;
 
     [ObservableProperty]
     public partial string ProvinceName { get; private set; } = "";
@@ -25,12 +28,16 @@ public sealed partial class BuildingsWindow() : WindowBase(WindowId.CreateArmy)
     public override void Close()
     {
         Menu?.Hide();
+        UnitInfo?.CloseWindow();
         base.Close();
     }
 
     protected override void OnAwake()
     {
+        UnitInfo = SceneObject.With<BuildingInfoWindow>(Owner);
+        UnitInfo.CloseWindow();
         Menu = Owner.AddComponent<ArmyMenu>();
+        Menu.Information = UnitInfo;
         Menu.OnOrdered = Close;
         // The panel has its own.
         Menu.CloseButton.IsVisible = false;

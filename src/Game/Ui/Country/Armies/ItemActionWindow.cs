@@ -104,7 +104,7 @@ public sealed partial class ItemActionWindow : WindowBase
         Follow(army);
         Units.Fill(army.armyBaseUnits.ToList(), (row, unit) => row.Init(Services.StaticData, unit, UpdateButtonStates));
         UpdateButtonStates();
-        UpdateArmyInfo();
+        UpdateArmyInfo(army);
         UpdateArmyGeneral();
         Orders.Show(army);
     }
@@ -127,9 +127,14 @@ public sealed partial class ItemActionWindow : WindowBase
 
     protected override void OnFrame()
     {
+        if (selectedArmy is not { } army)
+            return;
         // Losses and new units are seen at once.
-        if (selectedArmy is { } army && !Units.Select(row => row.Unit).SequenceEqual(army.armyBaseUnits))
+        if (!Units.Select(row => row.Unit).SequenceEqual(army.armyBaseUnits))
             ShowArmyInfo(army);
+        foreach (var unit in Units)
+            unit.Refresh();
+        UpdateArmyInfo(army);
         Orders.Refresh();
     }
 
@@ -154,9 +159,8 @@ public sealed partial class ItemActionWindow : WindowBase
         DemobiliseLabel = string.Format(_demobilise[Language], selected);
     }
 
-    private void UpdateArmyInfo()
+    private void UpdateArmyInfo(ArmyBase army)
     {
-        var army = selectedArmy!;
         var limit = army.GetUnitLimit();
         LimitText = $"{army.armyBaseUnits.Count}/{limit}";
         IsOverLimit = army.armyBaseUnits.Count > limit;
