@@ -58,6 +58,18 @@ public sealed class ArmyContactsTests : GameTest
     }
 
     [Fact]
+    public void An_army_whose_enemy_is_lost_to_bombs_has_won_the_battle()
+    {
+        var (army, enemy) = (PutArmy(_country, 10, place: Place), PutArmy(_enemy, 10, place: Place));
+        Run(1.1f);
+        enemy.AttackedDamageUnit(100_000);
+        PassDays(_player, 1);
+        Assert.Equal((ArmyState.Idle, ArmyState.Dead), (army.armyState, enemy.armyState));
+        Assert.True(army.armyExperience > 1);
+        Assert.Null(army.Battle);
+    }
+
+    [Fact]
     public void Nothing_meets_in_a_pause()
     {
         _player.Services.Time.OnPause(true);

@@ -107,6 +107,7 @@ internal static class PlatePainter
         ArmySign.Occupies => "icon_flag",
         ArmySign.Flees => "icon_back",
         ArmySign.IsBuilt => "icon_building",
+        ArmySign.Carries => "icon_land",
         _ => "icon_time",
     };
 

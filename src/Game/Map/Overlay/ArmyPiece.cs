@@ -21,6 +21,9 @@ public enum ArmySign
     Flees,
     IsBuilt,
     Reloads,
+
+    /// <summary>Troops are aboard.</summary>
+    Carries,
 }
 
 /// <summary>

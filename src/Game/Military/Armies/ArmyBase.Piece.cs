@@ -73,7 +73,8 @@ public abstract partial class ArmyBase
         ArmyState.Sediment => ArmySign.Occupies,
         ArmyState.Escape => ArmySign.Flees,
         ArmyState.Construction => ArmySign.IsBuilt,
-        _ => !isReadyToAttack ? ArmySign.Reloads : ArmySign.None,
+        _ when !isReadyToAttack => ArmySign.Reloads,
+        _ => isHasDesant ? ArmySign.Carries : ArmySign.None,
     };
 
     private Standing StandingTo(MapGameController player) => this switch

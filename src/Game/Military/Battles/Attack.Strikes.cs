@@ -49,12 +49,15 @@ public sealed partial class Attack
     /// <summary>The force of a strike by some of the units.</summary>
     public float AttackOf(Predicate<ArmyBaseUnit> counts) => army.armyBaseUnits.FindAll(counts).Sum(unit => unit.attackMax + unit.AttackTechPoints);
 
+    /// <summary>Peace may have come on the way.</summary>
+    private bool IsStillEnemy(ArmyBase enemy) => enemy.IsAlive && IsAbleToAttack(enemy);
+
     private IEnumerator<Wait> FireFromSea(ArmyBase enemy)
     {
         army.SetBehaviourFight();
         army.TurnTo(enemy.Position, 0.8f);
         yield return army.MapSeconds(1);
-        if (enemy.IsAlive)
+        if (IsStillEnemy(enemy))
             Bomb.Fire(army, enemy, AttackOf(_ => true) * Dice.Rules.Range(0.6f, 1.4f), 2);
         yield return army.MapSeconds(2.5f);
         army.StartReload();
@@ -75,7 +78,7 @@ public sealed partial class Attack
         group.MoveTo(enemy.Position, group.GetAirplaneSpeed());
         while (group.IsMoving)
         {
-            if (enemy.IsAlive && group.Position.KmTo(enemy.Position) < antiAirRange)
+            if (IsStillEnemy(enemy) && group.Position.KmTo(enemy.Position) < antiAirRange)
             {
                 enemy.Attack.AALandAtack(group);
                 antiAirRange = 0;
@@ -85,7 +88,7 @@ public sealed partial class Attack
         // The guns may have brought it down.
         if (group.armyState == ArmyState.Dead)
             yield break;
-        if (enemy.IsAlive)
+        if (IsStillEnemy(enemy))
             Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => unit.IsCombatAircraft) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
         yield return group.MapSeconds(2);
         group.Target = null;

@@ -83,7 +83,8 @@ public sealed partial class AutoBattle
     {
         if (!_sideA.IsFighting || !_sideB.IsFighting)
         {
-            DestroyService();
+            // One of them has been lost since yesterday, such as to bombs.
+            EndWithoutFight(_sideA.IsFighting, _sideB.IsFighting);
         }
         else if (armyA.Attack.IsAbleToAttack(armyB) || armyB.Attack.IsAbleToAttack(armyA))
         {
@@ -94,8 +95,9 @@ public sealed partial class AutoBattle
             // Peace has come.
             armyA.SetBehaviourIdle();
             armyB.SetBehaviourIdle();
-            DestroyService();
         }
+        if (!_sideA.IsFighting || !_sideB.IsFighting)
+            DestroyService();
     }
 
     private void SimulateBattleNew()

@@ -50,6 +50,10 @@ public sealed partial class ArmyOrders : ObservableObject
     [ObservableProperty]
     public partial bool IsLandingInOpen { get; private set; }
 
+    /// <summary>How many units can be put ashore.</summary>
+    [ObservableProperty]
+    public partial int UnitsAboard { get; private set; }
+
     [ObservableProperty]
     public partial bool IsMissileReady { get; private set; }
 
@@ -83,6 +87,7 @@ public sealed partial class ArmyOrders : ObservableObject
         var isCarrier = army.armyTypeId == ArmyTypeId.Ship || army.IsTransportPlane();
         LandingInButton.IsVisible = isCarrier && !army.isHasDesant;
         LandingOutButton.IsVisible = isCarrier && army.isHasDesant;
+        UnitsAboard = army.landArmyDesant?.armyBaseUnits.Count ?? 0;
         IsLandingInOpen = LandingInButton.IsVisible && FindTroops(army) is not null;
         MissileButton.IsVisible = NuclearButton.IsVisible = army.IsSRBM();
         IsMissileReady = army.isReadyToAttack;
