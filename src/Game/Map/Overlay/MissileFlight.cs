@@ -16,6 +16,9 @@ public sealed class MissileFlight : MapItem
 
     public MapPoint To { get; set; }
 
+    /// <summary>What the missile follows; nothing if it flies to a place.</summary>
+    public MovingObject? Target { get; set; }
+
     public float Seconds { get; set; }
 
     public Sprite? Picture { get; set; }
@@ -27,5 +30,7 @@ public sealed class MissileFlight : MapItem
     {
         if (Map is not { IsStill: true })
             _age += Clock.RealFrameTime;
+        if (Target is { IsAlive: true } target)
+            To = target.Position;
     }
 }

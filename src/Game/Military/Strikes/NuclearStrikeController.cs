@@ -96,6 +96,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         if (!source.isBot)
             ClientMusicPlayer.PlayRocketFlySound2();
         var missile = _owner.map.LaunchMissile(source.Position, target.Position, ConventionalSRBMFlightDuration, _conventionalPicture);
+        missile.Target = target;
         yield return Flight(ConventionalSRBMFlightDuration);
         missile.Owner.Destroy();
         var (country, victim) = (source.Country, target.Country);

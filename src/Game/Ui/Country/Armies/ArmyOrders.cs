@@ -16,6 +16,7 @@ public sealed partial class ArmyOrders : ObservableObject
     private static readonly LocalizedText bringArmyToUnitForDesantString = new("army.bringTroops");
     private static readonly LocalizedText clickEnemyString = new("army.clickEnemy");
     private static readonly LocalizedText needTechnologyString = new("army.needsTechnology");
+    private static readonly LocalizedText noWarheadString = new("strike.noWarhead");
     private static readonly LocalizedText isReloadString = new("army.reloading");
 
     private readonly ItemActionWindow _window;
@@ -91,8 +92,16 @@ public sealed partial class ArmyOrders : ObservableObject
         IsLandingInOpen = LandingInButton.IsVisible && FindTroops(army) is not null;
         MissileButton.IsVisible = NuclearButton.IsVisible = army.IsSRBM();
         IsMissileReady = army.isReadyToAttack;
-        IsNuclearReady = army.isReadyToAttack && army.Country.army.isHasAtomic;
+        IsNuclearReady = army.isReadyToAttack && LackForNuclearStrike is null;
     }
+
+    /// <summary>What the country still needs for a nuclear strike; nothing if it can go ahead.</summary>
+    private LocalizedText? LackForNuclearStrike => _army!.Country.army switch
+    {
+        { isHasAtomic: false } => needTechnologyString,
+        { nuclearArsenal.tacticalWarheads.Value: < 1 } => noWarheadString,
+        _ => null,
+    };
 
     private static string Km(float km) => $"{(int)km} km";
 
@@ -132,20 +141,20 @@ public sealed partial class ArmyOrders : ObservableObject
         Refresh();
     }
 
-    private void RocketAttackAction() => Aim(pointer => pointer.EnableSRBMMissileBomb((LandArmy)_army!), isOpen: true);
+    private void RocketAttackAction() => Aim(pointer => pointer.EnableSRBMMissileBomb((LandArmy)_army!), lack: null);
 
     private void AtomickAttackAction() => Aim(
         pointer => pointer.EnableNuclearMissileTargeting(NuclearMissileType.TacticalMissile, _army!.Position, (LandArmy)_army),
-        _army?.Country.army.isHasAtomic == true);
+        LackForNuclearStrike);
 
     /// <summary>Hands over to the map, where the next click is the target. Closing the window puts the army down, so it comes first.</summary>
-    private void Aim(Action<IPointerObserver> aim, bool isOpen)
+    private void Aim(Action<IPointerObserver> aim, LocalizedText? lack)
     {
         if (_army is not { IsAlive: true } army)
             return;
-        if (!army.isReadyToAttack || !isOpen)
+        if ((army.isReadyToAttack ? lack : isReloadString) is { } reason)
         {
-            Say(army.isReadyToAttack ? needTechnologyString : isReloadString);
+            Say(reason);
             return;
         }
         _window.Close();
