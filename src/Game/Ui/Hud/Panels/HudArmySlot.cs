@@ -18,7 +18,7 @@ public sealed partial class HudArmySlot : ObservableObject
         Icon = new Sprite(SpriteCategory.UI, icon);
         _name = name;
         _armies = armies;
-        SelectButton = new AnimatedButton(screen, SelectNext) { Interactable = false };
+        SelectButton = new AnimatedButton(screen, SelectNext) { IsVisible = false };
         PlusButton = new AnimatedButton(screen, raiseMore);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class HudArmySlot : ObservableObject
     [ObservableProperty]
     public partial int Count { get; set; }
 
-    partial void OnCountChanged(int value) => SelectButton.Interactable = value > 0;
+    partial void OnCountChanged(int value) => SelectButton.IsVisible = value > 0;
 
     private void SelectNext()
     {
