@@ -33,7 +33,7 @@ public sealed partial class CountryAI
     private void MissionStartArmy(List<StartArmyUnitData> armies, bool isRandom)
     {
         foreach (var army in armies)
-            TryRaise(_world.StaticData.GetUnitConfigByType(army.armyUnit)!, GetMissionProvince(army.provincePositionIndex, isRandom));
+            GetMissionProvince(army.provincePositionIndex, isRandom).RaiseArmy(this, _world.StaticData.GetUnitConfigByType(army.armyUnit)!);
     }
 
     /// <summary>The country pays for its buildings: what it can't afford is left out.</summary>

@@ -1,7 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
-using Kestrava.Game.Startup;
 using static Kestrava.Game.Country.Share;
 
 namespace Kestrava.Game.Ai;
@@ -30,7 +29,7 @@ public sealed partial class CountryAI
             var price = unit.GetFinalPriceList(isAI: true, army.armyPriceKumulativeModificator, countryEconomy.Inflation.Value);
             if (count-- <= 0 || countryEconomy.Recruit.Value < 1 || !countryEconomy.MayPay(price).IsGiven)
                 return;
-            if (!TryRaise(model, province))
+            if (province.RaiseArmy(this, model) is null)
                 continue;
             countryEconomy.Pay(price);
             countryEconomy.ChangeRecruit(1, false);
@@ -76,15 +75,6 @@ public sealed partial class CountryAI
             + 0.07f * FromLeaning(government.leaderTraits.aggressiveness) + 0.03f * FromLeaning(government.govBehaviorProfile.expansionBias);
         var cap = Math.Min((provinces.Count + 9) / 10, 8) + (int)MathF.Round(3 * wealth) + (int)MathF.Round(5 * defence);
         return _world.Buildings.GetCountryBuildingsInfo(CountryIndex)[BuildingType.Bunker] < Math.Min(cap, MostBunkers);
-    }
-
-    /// <summary>Begins a unit, whatever it costs. False for a ship without a port.</summary>
-    private bool TryRaise(ArmyStaticData model, Province province)
-    {
-        if (SpawnPoints.FindForNew(_world, province, model.armyBaseUnit) is not { } place)
-            return false;
-        _world.GameFactory.DropArmy(this, model, place, isNew: true).provinceWereCreated = province.Index;
-        return true;
     }
 
     private bool WantsFleet => !isRebel && provinces.Count >= Difficulty.minProvinceCountToBuilFleet && army.fleetAvailableUnit.Count > 0;

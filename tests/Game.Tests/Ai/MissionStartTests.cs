@@ -101,4 +101,22 @@ public sealed class MissionStartTests : GameTest
         Assert.InRange(economy.Stability.Value, 49.01f, 50.99f);
         Assert.Equal(province, Assert.Single(Get<ICountryAIService>().GetRebelsIn(Sweden)).army.LandArmy[0].Province);
     }
+
+    [Fact]
+    public void The_player_gets_armies_buildings_and_rebels_for_nothing()
+    {
+        var province = _norway.provinces.First(province => province.Shape.CanHavePort);
+        var money = _norway.countryEconomy.Money.Value;
+        _norway.army.DemobilizeAll();
+
+        _norway.MissionStartArmy([new() { armyUnit = ArmyUnit.T34, provincePositionIndex = province.Index }, new() { armyUnit = ArmyUnit.OHPerry, provincePositionIndex = province.Index }], isRandom: false);
+        _norway.MissionStartBuilding([new() { startBuildingType = BuildingType.Bunker, provincePositionIndex = province.Index }], isRandom: false);
+        _norway.MissionStartRebel([new() { provincePositionIndex = province.Index }], isRandom: false);
+
+        Assert.Equal(province, Assert.Single(_norway.army.LandArmy).Province);
+        Assert.Single(_norway.army.Ships);
+        Assert.True(province.IsConstractiongBuildingInProvince());
+        Assert.Single(Get<ICountryAIService>().GetRebelsIn(Norway));
+        Assert.Equal(money, _norway.countryEconomy.Money.Value);
+    }
 }

@@ -1,4 +1,6 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Map;
 
@@ -45,6 +47,16 @@ public sealed partial class Province
             slot.AddToBuildQueue(armyStaticData);
         else
             slot.StartArmyBuild(armyStaticData);
+    }
+
+    /// <summary>Begins an army at the building that raises it. Nothing for a missile, or for a ship without a port.</summary>
+    public ArmyBase? RaiseArmy(ICountry owner, ArmyStaticData model)
+    {
+        if (model.armyUnitType == ArmyUnitType.Missiles || Game is not { } game || SpawnPoints.FindForNew(game, this, model.armyBaseUnit) is not { } place)
+            return null;
+        var army = game.GameFactory.DropArmy(owner, model, place, isNew: true);
+        army.provinceWereCreated = Index;
+        return army;
     }
 
     public ProvinceArmySlot? GetFreeProvinceArmySlot() => _provinceArmySlots.Find(slot => isBot

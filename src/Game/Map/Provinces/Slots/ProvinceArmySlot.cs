@@ -1,6 +1,5 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Map;
 
@@ -33,7 +32,7 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         this.armyStaticData = armyStaticData;
         BuildingSlotState = BuildingSlotState.BuildingConstructionState;
         StartCounting(armyStaticData.armyBaseUnit.dayBuild);
-        Army = PutOnMap(armyStaticData);
+        Army = Province.ownerCountry is { } owner ? Province.RaiseArmy(owner, armyStaticData) : null;
     }
 
     public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
@@ -62,17 +61,6 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         SetFreeState();
         if (wasWorking)
             Province.CheckIsArmyQueue();
-    }
-
-    private ArmyBase? PutOnMap(ArmyStaticData model)
-    {
-        if (model.armyUnitType == ArmyUnitType.Missiles || Province is not { Game: { } game, ownerCountry: { } owner })
-            return null;
-        if (SpawnPoints.FindForNew(game, Province, model.armyBaseUnit) is not { } place)
-            return null;
-        var army = game.GameFactory.DropArmy(owner, model, place, isNew: true);
-        army.provinceWereCreated = Province.Index;
-        return army;
     }
 
     protected override void FinishedBuilding()
