@@ -33,14 +33,14 @@ public sealed partial class CountryAI
     private void MissionStartArmy(List<StartArmyUnitData> armies, bool isRandom)
     {
         foreach (var army in armies)
-            GetMissionProvince(army.provincePositionIndex, isRandom).RaiseArmy(this, _world.StaticData.GetUnitConfigByType(army.armyUnit)!);
+            _world.Map.GetMissionProvince(this, army.provincePositionIndex, isRandom).RaiseArmy(this, _world.StaticData.GetUnitConfigByType(army.armyUnit)!);
     }
 
     /// <summary>The country pays for its buildings: what it can't afford is left out.</summary>
     private void MissionStartBuilding(List<StartBuildingData> buildings, bool isRandom)
     {
         foreach (var building in buildings)
-            _world.Buildings.BuildBuildingAI(this, GetMissionProvince(building.provincePositionIndex, isRandom).Index, building.startBuildingType);
+            _world.Buildings.BuildBuildingAI(this, _world.Map.GetMissionProvince(this, building.provincePositionIndex, isRandom).Index, building.startBuildingType);
     }
 
     private void MissionStartRebel(List<StartRebelData> revolts, bool isRandom)
@@ -50,11 +50,9 @@ public sealed partial class CountryAI
             if (isRandom)
                 DoRevolt();
             else
-                DoRevolt(GetMissionProvince(revolt.provincePositionIndex, isRandom));
+                DoRevolt(_world.Map.Provinces[revolt.provincePositionIndex]);
         }
     }
-
-    private Province GetMissionProvince(int prescribed, bool isRandom) => isRandom ? Dice.Rules.Pick(provinces) : _world.Map.Provinces[prescribed];
 
     /// <summary>An alliance of old, without a treaty. The player's side of it is set with the rest of the player's start.</summary>
     private void StandBy(int ally)

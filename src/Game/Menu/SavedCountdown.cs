@@ -6,6 +6,11 @@ namespace Kestrava.Game.Menu;
 /// <summary>A countdown among the preferences: it goes on while the program is closed.</summary>
 internal sealed class SavedCountdown(string activeKey, string recordKey, float seconds)
 {
+    // Asked for in every frame, but hardly ever written: the record is read only when its text has changed.
+    private string _record = "";
+    private DateTimeOffset _start;
+    private float _length;
+
     /// <summary>Nothing while it does not run. At zero it waits to be ended.</summary>
     public TimeSpan? Left => Preferences.GetInt(activeKey) == 1 ? TimeSpan.FromSeconds(GetSecondsLeft()) : null;
 
@@ -22,9 +27,13 @@ internal sealed class SavedCountdown(string activeKey, string recordKey, float s
     /// <summary>A clock that was set back makes nobody wait longer than at first; a record that can't be read is none.</summary>
     private double GetSecondsLeft()
     {
-        if (Preferences.GetRecord<CountDownSave>(recordKey) is not { } save
-            || !DateTimeOffset.TryParse(save.savedTime, CultureInfo.InvariantCulture, out var savedTime))
-            return 0;
-        return Math.Clamp(save.saveCountDownTime - (Clock.Now - savedTime).TotalSeconds, 0, seconds);
+        var record = Preferences.GetString(recordKey);
+        if (record != _record)
+        {
+            _record = record;
+            var save = Preferences.GetRecord<CountDownSave>(recordKey);
+            _length = DateTimeOffset.TryParse(save?.savedTime, CultureInfo.InvariantCulture, out _start) ? save!.saveCountDownTime : 0;
+        }
+        return Math.Clamp(_length - (Clock.Now - _start).TotalSeconds, 0, seconds);
     }
 }

@@ -139,6 +139,7 @@ public sealed class CASAds : Singletone<CASAds>
             Informative = true,
             Currency = reward.Currency,
             Price = reward.Amount,
+            IsPresent = true,
             AcceptAction = reward.Accept,
         });
     }

@@ -50,6 +50,8 @@ internal sealed class BoardPainter : IDisposable
 
     private static void PaintRange(Brush brush, Stage stage, IReadOnlyList<Hex> range)
     {
+        if (range.Count == 0)
+            return;
         using var rim = stage.Terrain.Rim(range);
         using var dashes = SKPathEffect.CreateDash([9, 6], 0);
         using var edge = Paints.Line(_wayEdge, 5);

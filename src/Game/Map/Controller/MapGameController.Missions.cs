@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 
@@ -11,7 +10,7 @@ public sealed partial class MapGameController
     {
         foreach (var army in armies)
         {
-            if (GetMissionProvince(army.provincePositionIndex, isRandom).RaiseArmy(this, Services.StaticData.GetUnitConfigByType(army.armyUnit)!) is not null)
+            if (map.GetMissionProvince(this, army.provincePositionIndex, isRandom).RaiseArmy(this, Services.StaticData.GetUnitConfigByType(army.armyUnit)!) is not null)
                 Services.GameData.AddGameSessionXP(XPType.CreateUnit);
         }
     }
@@ -20,7 +19,7 @@ public sealed partial class MapGameController
     {
         foreach (var building in buildings)
         {
-            var province = GetMissionProvince(building.provincePositionIndex, isRandom).Index;
+            var province = map.GetMissionProvince(this, building.provincePositionIndex, isRandom).Index;
             Services.Buildings.BuildBuildingPlayer(
                 province, building.startBuildingType, level: 0, buildingPrice: 0, isMission: true, isUpgrade: false, targetSlot: null);
         }
@@ -31,6 +30,4 @@ public sealed partial class MapGameController
         foreach (var revolt in revolts)
             DoRevolt(revolt.provincePositionIndex, isRandom);
     }
-
-    private Province GetMissionProvince(int prescribed, bool isRandom) => isRandom ? Dice.Rules.Pick(provinces) : map.Provinces[prescribed];
 }

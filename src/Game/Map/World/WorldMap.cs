@@ -53,6 +53,10 @@ public sealed partial class WorldMap : Component
     /// <summary>The province of that index, or nothing.</summary>
     public Province? GetProvince(int index) => index >= 0 && index < _provinces.Count ? _provinces[index] : null;
 
+    /// <summary>Where a mission of the campaign places something in a country: at a prescribed place, or anywhere.</summary>
+    public Province GetMissionProvince(ICountry country, int prescribed, bool isRandom) =>
+        isRandom ? Dice.Rules.Pick(country.provinces) : _provinces[prescribed];
+
     public Province? ProvinceAt(MapPoint point) => GetProvince(Shapes.ProvinceAt(point));
 
     /// <summary>The countries that a route passes, each once, in order.</summary>
