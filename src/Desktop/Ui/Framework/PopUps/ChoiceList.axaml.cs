@@ -9,5 +9,7 @@ public sealed partial class ChoiceList : UserControl
 
     public ChoiceList() => InitializeComponent();
 
+    public static FuncValueConverter<int, bool> IsSingle { get; } = new(count => count == 1);
+
     public static FuncValueConverter<int, bool> AreCards { get; } = new(count => count > MostAnswers);
 }
