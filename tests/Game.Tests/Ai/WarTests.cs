@@ -146,6 +146,38 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void No_warhead_is_wasted_on_a_fleet()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var place = _finland.provinces.Select(province => province.Shape.SeaPoint).First(point => point is not null)!.Value;
+        PutArmy(_finland, 10, ArmyUnit.Pr23, place);
+        var launcher = PutArmy(_sweden, 1, ArmyUnit.Iskander, _sweden.provinces.First(province => province.Centre.KmTo(place) is > 200 and < 450).Centre);
+        _sweden.army.nuclearArsenal.tacticalWarheads.Value = 1;
+        _sweden.RegisterReceivedNuclearStrike(Finland);
+
+        PassDaysUntil(100, () => launcher.armyState == ArmyState.Fight);
+
+        // A plain missile does for it.
+        Assert.Equal(ArmyState.Fight, launcher.armyState);
+        Assert.Equal(1, _sweden.army.nuclearArsenal.tacticalWarheads.Value);
+    }
+
+    [Fact]
+    public void Missiles_reach_rebels_before_the_soldiers_do()
+    {
+        var launcher = PutArmy(_sweden, 1, ArmyUnit.Iskander, _sweden.provinces[0].Centre);
+        var hideout = _sweden.provinces.First(province => province.Centre.KmTo(launcher.Position) is > 200 and < 400);
+        Assert.True(_sweden.DoRevolt(hideout));
+        var rebels = PutArmy(Get<ICountryAIService>().GetRebelsIn(Sweden)[0], 10, ArmyUnit.T90, hideout.Centre);
+
+        PassDaysUntil(20, () => launcher.armyState == ArmyState.Fight);
+        Assert.True(launcher.Position.KmTo(rebels.Position) > 100);
+        Run(5);
+
+        Assert.True(rebels.GetArmyUnitHpMedium() < 1);
+    }
+
+    [Fact]
     public void A_victor_who_holds_all_land_offers_the_player_peace()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Norway);

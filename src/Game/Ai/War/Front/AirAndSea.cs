@@ -38,7 +38,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
         }
     }
 
-    private static bool CanStrike(ArmyBase army) => army is { armyState: ArmyState.Idle, isReadyToAttack: true } && !FrontView.IsWeak(army);
+    private static bool CanStrike(ArmyBase army) => army is { armyState: ArmyState.Idle, isReadyToAttack: true } && FrontView.IsHealthy(army);
 
     /// <summary>The nearest army of an enemy that the strike would reach from a place.</summary>
     private ArmyBase? FindTarget(ArmyBase from, MapPoint place)

@@ -62,7 +62,7 @@ internal sealed class BattlePlanner(FrontView front, WarMoves moves)
             return false;
         if (armies.Count == 1 && battle.IsEnemyThere && power < LeadOfLoneArmy * battle.EnemyImmediate)
             return false;
-        var isFirstTooWeak = armies.Count > 1 && CalculateArmyCombatPower(armies[0], target) < LoneArrivalShare * battle.Required;
+        var isFirstTooWeak = armies.Count > 1 && IsSingleArmyTooWeakForTarget(armies[0], target, battle);
         return (isFirstTooWeak && moves.ExecuteRegroupTowardsAnchor(armies, target)) || moves.TryMoveAll(armies, target);
     }
 
@@ -82,6 +82,10 @@ internal sealed class BattlePlanner(FrontView front, WarMoves moves)
         Math.Max(army.armyBaseUnits.Count, 1) * (0.45f + 0.55f * Math.Clamp(army.GetArmyUnitHpMedium(), 0, 1))
         * GetCrowding(army, 10) * GetPlace(army, battleProvince, isDefender);
 
+    /// <summary>It would be beaten before the others arrive, as things stand now: the plan may be weeks old.</summary>
+    private bool IsSingleArmyTooWeakForTarget(ArmyBase army, Province target, LocalBattle plan) =>
+        CalculateArmyCombatPower(army, target) < LoneArrivalShare * Evaluate(target, plan.Enemy, plan.IsStrategic).Required;
+
     private LocalBattle Evaluate(Province target, int enemy, bool isStrategic)
     {
         var (immediate, support) = (0f, 0f);
@@ -98,6 +102,7 @@ internal sealed class BattlePlanner(FrontView front, WarMoves moves)
         }
         return new LocalBattle
         {
+            Enemy = enemy,
             IsStrategic = isStrategic,
             EnemyImmediate = immediate,
             EnemySupport = support,

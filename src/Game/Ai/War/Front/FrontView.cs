@@ -12,8 +12,6 @@ namespace Kestrava.Game.Ai;
 /// </summary>
 internal sealed class FrontView(CountryAI country, GameWorld world)
 {
-    private const int LongestFrontier = 18;
-
     private readonly HashSet<ArmyBase> _reserved = [];
     private readonly List<ArmyBase> _ready = [];
     private readonly Dictionary<int, List<ArmyBase>> _own = [];
@@ -51,9 +49,9 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
     public bool IsReserved(ArmyBase army) => _reserved.Contains(army);
 
     /// <summary>Healthy, idle and without orders.</summary>
-    public bool IsReady(ArmyBase army) => army.armyState == ArmyState.Idle && !IsWeak(army) && !IsReserved(army);
+    public bool IsReady(ArmyBase army) => army.armyState == ArmyState.Idle && IsHealthy(army) && !IsReserved(army);
 
-    public static bool IsWeak(ArmyBase army) => army.GetArmyUnitHpMedium() <= CountryAI.minArmyHP;
+    public static bool IsHealthy(ArmyBase army) => army.GetArmyUnitHpMedium() > CountryAI.minArmyHP;
 
     /// <summary>The building for which a province is fought: a factory before all, as without it no soldiers are equipped.</summary>
     public static BuildingType? GetIndustry(Province province) =>
@@ -107,8 +105,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         [
             .. (world.Map.GetCountry(enemy)?.provinces ?? [])
                 .Where(province => !province.ProvinceOccupation.isOccupied && province.neighbours.Any(staging.Contains))
-                .OrderByDescending(GetNearness01)
-                .Take(LongestFrontier),
+                .OrderByDescending(GetNearness01),
         ];
     }
 

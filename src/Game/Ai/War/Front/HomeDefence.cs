@@ -40,7 +40,7 @@ internal sealed class HomeDefence(CountryAI country, GameWorld world, FrontView 
         if (GetBest() is not { } target || IsCriticalDefenseAlreadySatisfied(target.Battle))
             return false;
         if (target.Battle.CanAttackNow)
-            return battles.TryAttack(target.Province, target.Battle, LeadToDefend, MostDefenders);
+            return battles.TryAttack(target.Province, target.Battle with { IsStrategic = true }, LeadToDefend, MostDefenders);
         return target.Battle.ShouldRegroup && battles.TryRegroup(target.Province, MostDefenders);
     }
 
@@ -55,7 +55,7 @@ internal sealed class HomeDefence(CountryAI country, GameWorld world, FrontView 
         var moved = false;
         foreach (var army in country.army.LandArmy.ToList())
         {
-            if (army.armyState != ArmyState.Idle || !FrontView.IsWeak(army) || _critical.Exists(target => target.Province == army.Province))
+            if (army.armyState != ArmyState.Idle || army.GetArmyUnitHpMedium() >= CountryAI.minArmyHP || _critical.Exists(target => target.Province == army.Province))
                 continue;
             moved |= moves.TryGoHome(army);
         }

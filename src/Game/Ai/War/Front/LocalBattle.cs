@@ -10,6 +10,8 @@ internal readonly record struct LocalBattle
 
     private const float Nothing = 0.01f;
 
+    public int Enemy { get; init; }
+
     public bool IsStrategic { get; init; }
 
     /// <summary>Those who would have to come from farther away are counted in.</summary>
@@ -32,8 +34,6 @@ internal readonly record struct LocalBattle
     public float Required => EnemyTotal * (IsStrategic ? MarginIfStrategic : Margin);
 
     public bool IsEnemyThere => EnemyImmediate > Nothing;
-
-    public bool IsEnemyNear => EnemyTotal > Nothing;
 
     public bool CanAttackNow => (CountsReserve || OurTotal > Nothing) && OurTotal >= Required;
 

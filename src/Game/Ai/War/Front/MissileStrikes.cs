@@ -23,6 +23,9 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     private readonly Burst _intercontinental = new(cooldown: 6);
     private int _lastConventionalMissileUseMonth = -1;
 
+    /// <summary>Whoever may be struck: the enemies abroad, and rebels at home.</summary>
+    private IEnumerable<ICountry> Foes => country.diplomaticReletions.Enemies.Concat(world.Countries.GetRebelsIn(country.CountryIndex));
+
     private int Month => world.Time.GetMonthCountFromStartGame();
 
     private NuclearStrikeController Strikes => world.Player.Strikes;
@@ -32,12 +35,13 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         var arsenal = country.army.nuclearArsenal;
         if (arsenal.tacticalWarheads.Value >= 1 || arsenal.intercontinentalWarheads.Value >= 1)
         {
-            var avenged = FindAttacker();
-            if ((avenged is not null || IsCountryInExtremeWarCrisis(war)) && (FireTactical(avenged) || FireIntercontinental(avenged)))
+            if (FindAttacker() is { } attacker && FireNuclear(attacker))
             {
                 country.ClearReceivedNuclearStrike();
                 return true;
             }
+            if (IsCountryInExtremeWarCrisis(war) && FireNuclear(avenged: null))
+                return true;
         }
         return TryUseConventionalSRBM();
     }
@@ -52,8 +56,10 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         if (war is { occupiedOwnRatio01: < 0.25f, warFatigue01: < 0.65f, stability01: > 0.35f })
             return false;
         var own = GetPower(country);
-        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || country.diplomaticReletions.Enemies.Sum(GetPower) >= 2.8f * own;
+        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || Foes.Sum(GetPower) >= 2.8f * own;
     }
+
+    private bool FireNuclear(int? avenged) => FireTactical(avenged) || FireIntercontinental(avenged);
 
     private bool FireTactical(int? avenged)
     {
@@ -113,11 +119,11 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         var least = isNuclear ? LeastPowerForNuclear : LeastPowerForConventional;
         ArmyBase? best = null;
         var highest = 0f;
-        foreach (var target in country.diplomaticReletions.Enemies.SelectMany(GetArmies))
+        foreach (var target in Foes.SelectMany(GetArmies))
         {
             var km = source.Position.KmTo(target.Position);
             var power = GetPower(target);
-            if (km > range || power < least || spared.Contains(target) || (isNuclear && target.Province?.countryIndex == country.CountryIndex))
+            if (km > range || power < least || spared.Contains(target) || (isNuclear && !IsAbroad(target)))
                 continue;
             var score = power + 30 * (1 - km / range)
                 + (isNuclear ? 40 * CountEnemyArmiesNearPoint(target.Position, KmAroundArmy) : 0)
@@ -127,6 +133,9 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         }
         return best;
     }
+
+    /// <summary>On land that isn't the country's own. At sea a warhead would be wasted.</summary>
+    private bool IsAbroad(ArmyBase target) => target.Province is { } province && province.countryIndex != country.CountryIndex;
 
     /// <summary>The enemies' industry and capitals, without land that the country holds itself.</summary>
     private IEnumerable<Province> FindStrategicTargets(int? avenged) => country.diplomaticReletions.Enemies
@@ -142,7 +151,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
             + (province.countryIndex == avenged ? 200 : 0))
         .ToList();
 
-    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => country.diplomaticReletions.Enemies.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
+    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => Foes.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
 
     private static IEnumerable<ArmyBase> GetArmies(ICountry owner) => owner.army.LandArmy.Concat(owner.army.Airplanes).Concat(owner.army.Ships).Where(IsActive);
 

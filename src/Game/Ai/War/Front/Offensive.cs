@@ -9,6 +9,7 @@ namespace Kestrava.Game.Ai;
 internal sealed class Offensive(CountryAI country, GameWorld world, FrontView front, BattlePlanner battles, WarMoves moves)
 {
     private const int MostArmies = 3;
+    private const int MostTargets = 18;
     private const int MostToTheFront = 2;
     private const int MonthsOfPush = 2;
 
@@ -28,11 +29,11 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
         var highest = float.MinValue;
         foreach (var army in front.Ready.Where(front.IsReady))
         {
-            if (army.Province is not { } stand)
+            if (army.Province is not { } stand || !front.Enemies.Any(enemy => front.IsStaging(stand.Index, enemy)))
                 continue;
             foreach (var target in stand.neighbours.Select(index => world.Map.Provinces[index]))
             {
-                if (!front.Enemies.Contains(target.countryIndex) || target.ProvinceOccupation.isOccupied || !front.IsStaging(stand.Index, target.countryIndex))
+                if (!front.Enemies.Contains(target.countryIndex) || target.ProvinceOccupation.isOccupied)
                     continue;
                 var battle = battles.EvaluateLocalBattleAtProvince(target, target.countryIndex, isStrategic: false);
                 var power = BattlePlanner.CalculateArmyCombatPower(army, target);
@@ -79,7 +80,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
         return moved > 0;
     }
 
-    public bool HasFrontAdvanceTarget => FindBestStaging() is not null;
+    public bool HasFrontAdvanceTarget => front.Enemies.Any(enemy => front.GetFrontier(enemy).Count > 0);
 
     private (Province Province, LocalBattle Battle)? FindAtFrontier(Predicate<LocalBattle> counts, Func<LocalBattle, float> judge, float weightOfNearness)
     {
@@ -87,7 +88,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
         var highest = float.MinValue;
         foreach (var enemy in front.Enemies)
         {
-            foreach (var province in front.GetFrontier(enemy))
+            foreach (var province in front.GetFrontier(enemy).Take(MostTargets))
             {
                 var battle = battles.EvaluateLocalBattleAtProvinceFast(province, enemy);
                 if (!counts(battle))

@@ -1,3 +1,4 @@
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -15,7 +16,7 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
     {
         if (army.Province is not { } start || start == target)
             return false;
-        return Send(army, target) || TryIssueStagedWarMove(army, start, target);
+        return Send(army, target, target.Centre) || TryIssueStagedWarMove(army, start, target);
     }
 
     public bool TryMoveAll(IReadOnlyList<ArmyBase> armies, Province target)
@@ -62,15 +63,16 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
         var route = BuildProvinceTransitRouteForWar(start, target);
         for (var stage = Math.Min(route.Count, FarthestStage) - 1; stage >= 0; stage--)
         {
-            if (Send(army, route[stage]))
+            // They don't all stop at one spot on the way, where they would become a single army.
+            if (Send(army, route[stage], route[stage] == target ? target.Centre : route[stage].RandomPointInside()))
                 return true;
         }
         return false;
     }
 
-    private bool Send(ArmyBase army, Province province)
+    private bool Send(ArmyBase army, Province province, MapPoint destination)
     {
-        if (!army.MoveTankWithPathFinding(province.Index, province.Centre))
+        if (!army.MoveTankWithPathFinding(province.Index, destination))
             return false;
         front.Reserve(army);
         return true;
