@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Engine.Tests;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -15,6 +16,19 @@ namespace Kestrava.Game.Tests;
 /// <summary>Starts the game without a window, on a fresh engine for each test.</summary>
 public abstract class GameTest : EngineTest
 {
+    // Countries, by their numbers in the data.
+    protected const int Belarus = 19;
+    protected const int Denmark = 53;
+    protected const int Estonia = 65;
+    protected const int Finland = 71;
+    protected const int Mozambique = 136;
+    protected const int Norway = 152;
+    protected const int Poland = 161;
+    protected const int Spain = 219;
+    protected const int Sweden = 73;
+    protected const int UnitedKingdom = 210;
+    protected const int UnitedStates = 211;
+
     protected GameTest()
     {
         Dice.Seed(1);
@@ -22,13 +36,19 @@ public abstract class GameTest : EngineTest
     }
 
     /// <summary>The usual message box.</summary>
-    protected static SmallPopUp MessageBox => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+    protected static SmallPopUp MessageBox => PopUp<SmallPopUp>();
 
     protected static T Get<T>() where T : class, IService => AllServices.Container.Get<T>();
+
+    /// <summary>The box of a kind, open or not.</summary>
+    protected static T PopUp<T>() where T : Component => Enum.GetValues<PopUpSlot>().Select(UIPopupController.Find<T>).OfType<T>().First();
 
     /// <summary>A window of the running game or, without one, of the menu.</summary>
     protected static T Window<T>() where T : WindowBase =>
         (Get<IUIFactory>().windowsGameHolder ?? Get<IUIFactory>().windowsMenuHolder)!.GetWindow<T>()!;
+
+    /// <summary>A country that the computer leads.</summary>
+    protected static CountryAI ComputerCountry(int index) => Get<ICountryAIService>().GetCountryAI(index)!;
 
     /// <summary>Presses a button and waits until it has acted.</summary>
     protected static void Press(AnimatedButton? button)
@@ -45,13 +65,15 @@ public abstract class GameTest : EngineTest
         GameLoop.Step();
     }
 
-    /// <summary>Starts a new game from the menu and waits until it runs.</summary>
-    protected static MapGameController StartGame(int country = 152, PeriodType period = PeriodType.Period2025)
+    /// <summary>Starts a new game from the menu, and before that the program, and waits until it runs.</summary>
+    protected static MapGameController StartGame(int country = Norway, PeriodType period = PeriodType.Period2025)
     {
-        var gameData = AllServices.Container.Get<IGameData>();
+        if (Scenes.ActiveName.Length == 0)
+            StartToMenu();
+        var gameData = Get<IGameData>();
         gameData.selectedPeriodType = period;
-        gameData.PlayerCountryConfig = AllServices.Container.Get<IStaticDataService>().GetCountryConfigStatic(country);
-        var factory = AllServices.Container.Get<IGameFactory>();
+        gameData.PlayerCountryConfig = Get<IStaticDataService>().GetCountryConfigStatic(country);
+        var factory = Get<IGameFactory>();
         factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
         factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
@@ -72,7 +94,7 @@ public abstract class GameTest : EngineTest
     {
         controller.Clear();
         Assert.True(GameLoop.StepUntil(() => controller.isFinishedClear, 10));
-        AllServices.Container.Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
+        Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(3);
     }
@@ -83,6 +105,16 @@ public abstract class GameTest : EngineTest
         for (var day = 0; day < days; day++)
             Playthrough.PassDay(controller);
     }
+
+    /// <summary>Tells everybody that so many days have begun, without any time passing.</summary>
+    protected static void BeginDays(int count)
+    {
+        for (var day = 0; day < count; day++)
+            Get<ITimeService>().NewDayEvent.Raise();
+    }
+
+    /// <summary>Tells everybody that a month has begun, without any time passing.</summary>
+    protected static void BeginMonth() => Get<ITimeService>().NewMonthEvent.Raise();
 
     /// <summary>Lets the game run.</summary>
     protected static void Run(float seconds) => GameLoop.StepUntil(() => false, seconds);

@@ -8,15 +8,11 @@ namespace Kestrava.Game.Tests.Ai;
 
 public sealed class ComputerCountriesTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-
     private static ICountryAIService Countries => Get<ICountryAIService>();
 
     [Fact]
     public void Every_country_that_can_be_played_is_led_by_the_player_or_the_computer()
     {
-        StartToMenu();
         var player = StartGame(Norway);
 
         var expected = player.map.Countries.Where(country => country is { Index: > 0, IsSmallCountry: false } && country.Index != Norway);
@@ -45,7 +41,6 @@ public sealed class ComputerCountriesTests : GameTest
     [Fact]
     public void A_country_that_a_saved_game_names_twice_has_one_leader()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         CountryData[] saved = [Saved(Sweden), Saved(Sweden), Saved(Norway), Saved(9999)];
 
@@ -59,10 +54,9 @@ public sealed class ComputerCountriesTests : GameTest
     [Fact]
     public void A_destroyed_country_leaves_everybodys_relations_and_the_calendar()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         Run(3);
-        var sweden = Countries.GetCountryAI(Sweden)!;
+        var sweden = ComputerCountry(Sweden);
         var finland = Countries.CountryAIList.First(country => country.countryConfig.CountryName == "Finland");
         finland.diplomaticReletions.WarDeclare(Sweden, 10);
         finland.IsWar = true;

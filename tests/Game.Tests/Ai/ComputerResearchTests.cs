@@ -9,7 +9,6 @@ public sealed class ComputerResearchTests : GameTest
     [Fact]
     public void Countries_research_what_their_own_doctrine_has_one_after_the_other()
     {
-        StartToMenu();
         var player = StartGame(period: PeriodType.Period1960);
         var countries = Get<ICountryAIService>().CountryAIList.ToList();
         var atStart = countries.ToDictionary(country => country, country => country.techTree.researchedTechsId.Count);

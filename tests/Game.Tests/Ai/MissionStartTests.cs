@@ -9,21 +9,14 @@ namespace Kestrava.Game.Tests.Ai;
 /// <summary>A mission prescribes how Sweden begins; the player leads Norway.</summary>
 public sealed class MissionStartTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-    private const int Finland = 71;
-    private const int Estonia = 65;
-    private const int Poland = 161;
-
     private readonly MapGameController _norway;
     private readonly CountryAI _sweden;
 
     public MissionStartTests()
     {
-        StartToMenu();
         _norway = StartGame(Norway);
         Run(3);
-        _sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        _sweden = ComputerCountry(Sweden);
         _sweden.army.DemobilizeAll();
     }
 
@@ -58,9 +51,8 @@ public sealed class MissionStartTests : GameTest
     [Fact]
     public void Friends_and_foes_are_those_of_the_mission_alone()
     {
-        var countries = Get<ICountryAIService>();
-        var finland = countries.GetCountryAI(Finland)!;
-        var poland = countries.GetCountryAI(Poland)!;
+        var finland = ComputerCountry(Finland);
+        var poland = ComputerCountry(Poland);
         finland.diplomaticReletions.SignAlliance(Estonia, CountryReletion.MaxRelation);
 
         _sweden.InitMissionStartSettings(new StartCountryData

@@ -6,17 +6,11 @@ namespace Kestrava.Game.Tests.Ai;
 
 public sealed class PoliticalNewsTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-    private const int Spain = 219;
-
     [Fact]
     public void The_player_hears_of_a_new_regime_next_door_but_not_far_away()
     {
-        StartToMenu();
         var player = StartGame(Norway);
-        var countries = Get<ICountryAIService>();
-        var (near, far) = (countries.GetCountryAI(Sweden)!, countries.GetCountryAI(Spain)!);
+        var (near, far) = (ComputerCountry(Sweden), ComputerCountry(Spain));
 
         var news = new List<MessegeData>();
         Get<IMessegesService>().NewMessegeEvent.Add(news.Add);
@@ -38,16 +32,15 @@ public sealed class PoliticalNewsTests : GameTest
     [Fact]
     public void Corruption_costs_a_government_support()
     {
-        StartToMenu();
-        var time = StartGame(Norway).Services.Time;
-        var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        StartGame(Norway);
+        var sweden = ComputerCountry(Sweden);
         Assert.True(GetSupportAfterMonth(incomeLost: 0.5f) < GetSupportAfterMonth(incomeLost: -0.5f));
 
         float GetSupportAfterMonth(float incomeLost)
         {
             sweden.countryEconomy.korruptionIncomeGovModificator = -incomeLost;
             sweden.government.politicalSystemState.publicSupport01 = 0.5f;
-            time.NewMonthEvent.Raise();
+            BeginMonth();
             return sweden.government.politicalSystemState.publicSupport01;
         }
     }

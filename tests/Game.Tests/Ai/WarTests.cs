@@ -13,21 +13,16 @@ namespace Kestrava.Game.Tests.Ai;
 /// <summary>Sweden and Finland, left to themselves; the player looks on from Norway.</summary>
 public sealed class WarTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-    private const int Finland = 71;
-
     private readonly MapGameController _norway;
     private readonly CountryAI _sweden;
     private readonly CountryAI _finland;
 
     public WarTests()
     {
-        StartToMenu();
         _norway = StartGame(Norway);
         Run(3);
-        _sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
-        _finland = Get<ICountryAIService>().GetCountryAI(Finland)!;
+        _sweden = ComputerCountry(Sweden);
+        _finland = ComputerCountry(Finland);
         _sweden.army.DemobilizeAll();
         _finland.army.DemobilizeAll();
     }
@@ -104,11 +99,9 @@ public sealed class WarTests : GameTest
     [Fact]
     public void Aircraft_move_to_an_ally_from_whose_airport_they_reach_the_enemy()
     {
-        const int Poland = 161;
-        const int Belarus = 19;
         _sweden.diplomaticReletions.SignAlliance(Poland, 0);
         Get<IDiplomacyService>().ContinueWar(Sweden, Belarus);
-        PutArmy(Get<ICountryAIService>().GetCountryAI(Belarus)!);
+        PutArmy(ComputerCountry(Belarus));
         var fighters = PutArmy(_sweden, unit: ArmyUnit.Mig21);
 
         PassDaysUntil(100, IsAtAlliedAirport);
@@ -232,7 +225,7 @@ public sealed class WarTests : GameTest
         Assert.Equal(rebels.CountryIndex, province.HolderIndex);
         Get<IDiplomacyService>().SetIndependent(rebels);
 
-        var country = Get<ICountryAIService>().GetCountryAI(province.countryIndex)!;
+        var country = ComputerCountry(province.countryIndex);
         Assert.Equal([province], country.provinces);
         Assert.Equal([Sweden], country.diplomaticReletions.GetWarList());
         Assert.NotEmpty(country.army.LandArmy);

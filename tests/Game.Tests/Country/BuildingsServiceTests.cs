@@ -16,7 +16,6 @@ public sealed class BuildingsServiceTests : GameTest
 
     public BuildingsServiceTests()
     {
-        StartToMenu();
         _player = StartGame();
         _player.Services.Time.NewDayEvent.Clear();
         _buildings = Get<IBuildingsService>();
@@ -205,7 +204,7 @@ public sealed class BuildingsServiceTests : GameTest
     private static void AssertRefused(string reason, Func<bool> order)
     {
         Assert.False(order());
-        Assert.Contains(reason, UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!.Description);
+        Assert.Contains(reason, PopUp<ToastPopUp>().Description);
     }
 
     private bool Order(BuildingType type, float price, bool isMission = false) =>

@@ -11,22 +11,15 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class EconomyTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-
     private MapGameController _player;
 
-    public EconomyTests()
-    {
-        StartToMenu();
-        _player = StartGame(Norway);
-    }
+    public EconomyTests() => _player = StartGame(Norway);
 
     private CountryEconomy Economy => _player.countryEconomy;
 
-    private static CountryAI Neighbour => Get<ICountryAIService>().GetCountryAI(Sweden)!;
+    private static CountryAI Neighbour => ComputerCountry(Sweden);
 
-    private static BankruptPopUp Bankruptcy => UIPopupController.Find<BankruptPopUp>(PopUpSlot.Bankrupt)!;
+    private static BankruptPopUp Bankruptcy => PopUp<BankruptPopUp>();
 
     [Fact]
     public void No_resource_leaves_its_bounds()
@@ -146,7 +139,7 @@ public sealed class EconomyTests : GameTest
         LeaveGame(_player);
         _player = StartGame(Sweden);
         left.Power.Value = Economy.Power.Value = 10;
-        Get<ITimeService>().NewMonthEvent.Raise();
+        BeginMonth();
         Assert.Equal((10, 10 + Economy.PlanePower.Value), (left.Power.Value, Economy.Power.Value));
     }
 

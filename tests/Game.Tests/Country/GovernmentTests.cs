@@ -1,26 +1,17 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Country;
 
 public sealed class GovernmentTests : GameTest
 {
-    private const int UnitedStates = 211;
-    private const int UnitedKingdom = 210;
-
     private readonly MapGameController _player;
     private ICountry _country = null!;
 
-    public GovernmentTests()
-    {
-        StartToMenu();
-        _player = StartGame(UnitedStates, PeriodType.Period1990);
-    }
+    public GovernmentTests() => _player = StartGame(UnitedStates, PeriodType.Period1990);
 
     private Government Government { get; } = new();
 
@@ -209,7 +200,7 @@ public sealed class GovernmentTests : GameTest
 
         static void AcceptWarning()
         {
-            var warning = UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
+            var warning = MessageBox;
             Assert.StartsWith("Attention, low gold!", warning.Body);
             warning.AcceptButton!.Press();
             Run(0.5f);
@@ -229,7 +220,7 @@ public sealed class GovernmentTests : GameTest
 
     private void Init(bool isBot, GovernmentType type)
     {
-        _country = isBot ? Get<ICountryAIService>().GetCountryAI(UnitedKingdom)! : _player;
+        _country = isBot ? ComputerCountry(UnitedKingdom) : _player;
         Government.Init(_country, _player.map.Game!, type);
     }
 

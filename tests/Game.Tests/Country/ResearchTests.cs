@@ -10,13 +10,10 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class ResearchTests : GameTest
 {
-    private const int Norway = 152;
-
     private readonly MapGameController _player;
 
     public ResearchTests()
     {
-        StartToMenu();
         _player = StartGame(Norway);
         Get<IGameData>().ChangeGold(100, true);
         TechTree.ChangeResearchTechTimeCoef(1, true);
@@ -47,13 +44,13 @@ public sealed class ResearchTests : GameTest
         TechTree.OnChangedFreeResearchSlots.Add(announced.Add);
 
         var research = TechTree.StartResearchTech(technology, premium: false);
-        PassDay();
+        BeginDays(1);
         Assert.Equal(0.5f, research.currentOccupationStepImg);
         Assert.Same(research, TechTree.GetResearchingTech(technology));
         Assert.False(TechTree.IsTechResearched(technology.techId));
 
-        PassDay();
-        PassDay();
+        BeginDays(1);
+        BeginDays(1);
         Assert.True(TechTree.IsTechResearched(technology.techId));
         Assert.False(TechTree.IsTechResearching(technology.techId));
         Assert.Equal(known + 1, TechTree.researchedTechsId.Count);
@@ -111,11 +108,9 @@ public sealed class ResearchTests : GameTest
         left.StartResearchTech(technology, premium: false);
         LeaveGame(_player);
         StartGame(Norway);
-        PassDay();
+        BeginDays(1);
         Assert.False(left.IsTechResearched(technology.techId));
     }
-
-    private static void PassDay() => Get<ITimeService>().NewDayEvent.Raise();
 
     private static TechConfig Find(Predicate<TechConfig> match) => Get<IStaticDataService>().TechTreeConfigList.First(match.Invoke);
 

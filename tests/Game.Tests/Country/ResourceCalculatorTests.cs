@@ -8,14 +8,11 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class ResourceCalculatorTests : GameTest
 {
-    private const int Norway = 152;
-
     private readonly MapGameController _player;
     private readonly IResourceCalculator _calculator;
 
     public ResourceCalculatorTests()
     {
-        StartToMenu();
         _player = StartGame(Norway);
         _calculator = Get<IResourceCalculator>();
         foreach (var province in _player.provinces)
@@ -108,7 +105,7 @@ public sealed class ResourceCalculatorTests : GameTest
         hoarder.countryEconomy.stabilityGovModificator = -hoarder.countryEconomy.stabilityGovTypeModificator;
         hoarder.countryEconomy.Inflation.Value = 2;
         hoarder.countryEconomy.Money.Value = _calculator.GetCountryMonthIncome(hoarder) * monthsOfIncome;
-        PassMonth();
+        BeginMonth();
         Assert.Equal(inflation, hoarder.countryEconomy.Inflation.Value, 4);
     }
 
@@ -118,7 +115,7 @@ public sealed class ResourceCalculatorTests : GameTest
         var gold = Get<IGameData>().Gold;
         Economy.Money.Value = 100;
         Economy.DiplomaticInfluence.Value = 60;
-        PassMonth();
+        BeginMonth();
         Assert.Equal(100 + _calculator.playerMonthFinanceBalance, Economy.Money.Value, 3);
         Assert.Equal(_calculator.GetCountryIncomeBalance(_player), _calculator.playerMonthFinanceBalance, 1);
         Assert.Equal(59.5f, Economy.DiplomaticInfluence.Value);
@@ -156,9 +153,7 @@ public sealed class ResourceCalculatorTests : GameTest
         foreach (var province in _player.provinces)
             province.Stability.Value = stability;
         MessageBox.Hide();
-        PassMonth();
+        BeginMonth();
         return MessageBox.IsActiveAndEnabled;
     }
-
-    private static void PassMonth() => Get<ITimeService>().NewMonthEvent.Raise();
 }

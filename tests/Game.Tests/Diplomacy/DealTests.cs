@@ -8,15 +8,11 @@ namespace Kestrava.Game.Tests.Diplomacy;
 
 public sealed class DealTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-
     private readonly MapGameController _norway;
     private readonly IDiplomacyService _diplomacy;
 
     public DealTests()
     {
-        StartToMenu();
         _norway = StartGame(Norway);
         Run(3);
         _diplomacy = Get<IDiplomacyService>();
@@ -24,7 +20,7 @@ public sealed class DealTests : GameTest
         _norway.countryEconomy.Money.Value = 1000;
     }
 
-    private static CountryAI TheSwedes => Get<ICountryAIService>().GetCountryAI(Sweden)!;
+    private static CountryAI TheSwedes => ComputerCountry(Sweden);
 
     [Fact]
     public void Nothing_is_paid_for_an_offer_that_cannot_be_made()
@@ -152,7 +148,7 @@ public sealed class DealTests : GameTest
         Assert.True(_norway.diplomaticReletions.GetCountryRelation(vinland.CountryIndex) is { relationIndex: 200, isSatellite: true });
         Assert.Equal(700, _norway.countryEconomy.Money.Value, 1f);
         Assert.False(_diplomacy.IsNameCountryUnique("Vinland"));
-        Assert.Null(Get<ICountryAIService>().GetCountryAI(Sweden)!.diplomaticReletions.GetCountryRelation(vinland.CountryIndex));
+        Assert.Null(ComputerCountry(Sweden).diplomaticReletions.GetCountryRelation(vinland.CountryIndex));
     }
 
     private static UltimatumData Demand(int issuer, UltimatumDemandType type) => new()

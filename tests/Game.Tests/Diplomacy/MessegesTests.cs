@@ -6,15 +6,11 @@ namespace Kestrava.Game.Tests.Diplomacy;
 
 public sealed class MessegesTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-
     private static IMessegesService Messeges => Get<IMessegesService>();
 
     [Fact]
     public void Old_news_go_with_the_month_but_not_what_the_tutorial_has_said()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         var time = player.Services.Time;
         var kept = Get<IGameData>().GameComplicationData.daysToKeepMessege;
@@ -38,7 +34,6 @@ public sealed class MessegesTests : GameTest
     [Fact]
     public void An_entry_tells_who_speaks_and_when()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         var unread = -1;
         Messeges.OnUpdateUnReadMessegesCount = count => unread = count;

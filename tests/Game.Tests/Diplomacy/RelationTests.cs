@@ -8,12 +8,9 @@ namespace Kestrava.Game.Tests.Diplomacy;
 
 public sealed class RelationTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-
     private static ICountryAIService Countries => Get<ICountryAIService>();
 
-    private static DiplomaticReletions SwedensRelations => Countries.GetCountryAI(Sweden)!.diplomaticReletions;
+    private static DiplomaticReletions SwedensRelations => ComputerCountry(Sweden).diplomaticReletions;
 
     [Theory]
     [InlineData(195, 15, true, 200)]
@@ -29,7 +26,6 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void Old_friends_and_enemies_begin_so()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         // Before anybody has done anything
         player.Services.Time.OnPause(true);
@@ -52,7 +48,6 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void A_satellite_leaves_initiatives_to_its_patron_until_it_is_free()
     {
-        StartToMenu();
         StartGame(Norway);
         Run(3);
         var relations = SwedensRelations;
@@ -72,7 +67,6 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void An_offer_is_not_repeated_within_a_year()
     {
-        StartToMenu();
         StartGame(Norway);
         Run(3);
         SwedensRelations.RegisterOfferSent(DiplomaticAction.OfferAlliance, Norway, 30);
@@ -86,7 +80,6 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void A_country_knows_the_saved_organisations_that_it_belongs_to()
     {
-        StartToMenu();
         StartGame(Norway);
         Run(3);
         var service = Get<IDiplomacyService>().Organizations;
@@ -108,7 +101,6 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void A_saved_relation_to_a_country_that_is_no_more_is_passed_over()
     {
-        StartToMenu();
         StartGame(Norway);
         Run(3);
         var saved = new DiplomaticData { countryReletionDatas = [new() { countryConfigIndex = 9999 }, new() { countryConfigIndex = Norway, relationIndex = 7, isWar = true }] };
@@ -122,9 +114,8 @@ public sealed class RelationTests : GameTest
     [Fact]
     public void What_diplomacy_costs_follows_inflation()
     {
-        StartToMenu();
         StartGame(Norway);
-        var economy = Countries.GetCountryAI(Sweden)!.countryEconomy;
+        var economy = ComputerCountry(Sweden).countryEconomy;
         var cost = Get<IGameData>().GameComplicationData.spyRebelMoneyCost;
         economy.Power.Value = 100;
         economy.Money.Value = cost;

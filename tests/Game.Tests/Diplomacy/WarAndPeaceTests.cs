@@ -9,29 +9,21 @@ namespace Kestrava.Game.Tests.Diplomacy;
 
 public sealed class WarAndPeaceTests : GameTest
 {
-    private const int Norway = 152;
-    private const int Sweden = 73;
-    private const int Finland = 71;
-    private const int Denmark = 53;
-
     private readonly MapGameController _norway;
     private readonly IDiplomacyService _diplomacy;
 
     public WarAndPeaceTests()
     {
-        StartToMenu();
         _norway = StartGame(Norway);
         Run(3);
         _diplomacy = Get<IDiplomacyService>();
         _norway.countryEconomy.Power.Value = 100;
     }
 
-    private static CountryAI Of(int index) => Get<ICountryAIService>().GetCountryAI(index)!;
-
     [Fact]
     public void A_war_calls_the_allies_of_both_sides_once_and_ends_what_bound_the_enemies()
     {
-        var (sweden, finland, denmark) = (Of(Sweden), Of(Finland), Of(Denmark));
+        var (sweden, finland, denmark) = (ComputerCountry(Sweden), ComputerCountry(Finland), ComputerCountry(Denmark));
         Ally(sweden, finland);
         Ally(sweden, denmark);
         Ally(denmark, finland);
@@ -50,7 +42,7 @@ public sealed class WarAndPeaceTests : GameTest
     [Fact]
     public void However_many_join_a_war_they_shake_the_enemy_only_once()
     {
-        var sweden = Of(Sweden);
+        var sweden = ComputerCountry(Sweden);
         foreach (var ally in Get<ICountryAIService>().CountryAIList.Where(country => country != sweden).Take(12).ToList())
             Ally(sweden, ally);
         _norway.countryEconomy.ChangeCountryStability(100, true);
@@ -67,7 +59,7 @@ public sealed class WarAndPeaceTests : GameTest
     public void A_peace_moves_the_border_and_frees_what_was_occupied()
     {
         _diplomacy.DeclareWar(Norway, Sweden);
-        var sweden = Of(Sweden);
+        var sweden = ComputerCountry(Sweden);
         var (annexed, returned) = (sweden.provinces[0], sweden.provinces[1]);
         _norway.PlayerOccupatedProvince(annexed.Index);
         _norway.PlayerOccupatedProvince(returned.Index);
@@ -89,7 +81,7 @@ public sealed class WarAndPeaceTests : GameTest
     public void Peace_takes_all_land_of_a_computer_country_but_leaves_the_player_a_province()
     {
         _diplomacy.DeclareWar(Norway, Sweden);
-        var sweden = Of(Sweden);
+        var sweden = ComputerCountry(Sweden);
         Get<IGameData>().ChangeGold(100, true);
         var own = _norway.provinces.ToList();
 
@@ -107,7 +99,7 @@ public sealed class WarAndPeaceTests : GameTest
     [Fact]
     public void An_answer_that_comes_too_late_changes_nothing()
     {
-        var sweden = Of(Sweden);
+        var sweden = ComputerCountry(Sweden);
         _diplomacy.OfferAlliance(Sweden, Norway);
         _diplomacy.DeclareWar(Norway, Sweden);
 

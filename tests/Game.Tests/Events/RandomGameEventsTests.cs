@@ -17,7 +17,6 @@ public sealed class RandomGameEventsTests : GameTest
 
     public RandomGameEventsTests()
     {
-        StartToMenu();
         _player = StartGame();
         _player.army.DemobilizeAll();
         _player.countryEconomy.ChangeCountryStability(100, true);
@@ -27,7 +26,7 @@ public sealed class RandomGameEventsTests : GameTest
 
     private static RandomGameEvents Events => (RandomGameEvents)Get<IRandomGameEvents>();
 
-    private static AskChoiceImagePopUp Box => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+    private static AskChoiceImagePopUp Box => PopUp<AskChoiceImagePopUp>();
 
     private CountryEconomy Economy => _player.countryEconomy;
 
@@ -305,7 +304,7 @@ public sealed class RandomGameEventsTests : GameTest
     {
         Economy.Stability.Value = 100;
         Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) <= 12));
-        _player.Services.Time.NewMonthEvent.Raise();
+        BeginMonth();
     }
 
     private void Expect(Action happen, ResourceValue resource, float change, string badge)

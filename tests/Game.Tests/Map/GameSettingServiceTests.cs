@@ -46,7 +46,6 @@ public sealed class GameSettingServiceTests : GameTest
     [InlineData(0.08f, false)]
     public void Buildings_are_seen_from_near_if_the_player_wants_them(float zoom, bool isSeen)
     {
-        StartToMenu();
         var map = StartGame().map;
         map.Zoom = isSeen ? 0.05f : 0.09f;
         map.Zoom = zoom;

@@ -17,7 +17,6 @@ public sealed class MapWarsTests : GameTest
     [Fact]
     public void The_map_shows_war_occupation_and_peace_at_once()
     {
-        StartToMenu();
         var player = StartGame();
         var map = player.map;
         var enemy = player.Services.Countries.CountryAIList.First(country => country.provinces.Count > 1 && !country.diplomaticReletions.IsAnyAllianceWith());

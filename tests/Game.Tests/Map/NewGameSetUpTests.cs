@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
@@ -16,12 +15,12 @@ public sealed class NewGameSetUpTests : GameTest
     public void A_new_size_is_announced_after_the_first_months_only()
     {
         var player = StartGame();
-        var news = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+        var news = PopUp<LowSidePopUp>();
         player.countryStatus = CountrySizeStatus.GreatPower;
         Assert.False(news.IsActiveAndEnabled);
 
         for (var month = 0; month < 3; month++)
-            player.Services.Time.NewMonthEvent.Raise();
+            BeginMonth();
         UIPopupController.CloseAllPopUp();
         player.countryStatus = CountrySizeStatus.GreatPower;
         Assert.False(news.IsActiveAndEnabled);
@@ -35,7 +34,7 @@ public sealed class NewGameSetUpTests : GameTest
     public void A_game_that_cannot_be_set_up_leads_back_to_the_menu(bool failsLate)
     {
         var gameData = Get<IGameData>();
-        gameData.PlayerCountryConfig = failsLate ? new CountryConfig { CountryIndex = 152 } : null;
+        gameData.PlayerCountryConfig = failsLate ? new CountryConfig { CountryIndex = Norway } : null;
         gameData.selectedPeriodType = (PeriodType)9;
         Get<IGameFactory>().StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => MessageBox.IsActiveAndEnabled, 10));
@@ -64,6 +63,6 @@ public sealed class NewGameSetUpTests : GameTest
 
         DiplomaticReletions RelationsOf(int country) => country == playerCountry
             ? player.diplomaticReletions
-            : Get<ICountryAIService>().GetCountryAI(country)!.diplomaticReletions;
+            : ComputerCountry(country).diplomaticReletions;
     }
 }

@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Map;
 
@@ -11,13 +10,12 @@ public sealed class PointerObserverTests : GameTest
     [Fact]
     public void A_click_marks_a_province_of_the_player_until_another_click_or_a_pause()
     {
-        StartToMenu();
         var controller = StartGame();
         var (own, other) = (controller.provinces[0], controller.provinces[1]);
         var foreign = controller.map.Countries.First(country => country is { Index: > 0, provinces.Count: > 0 } && country.Index != controller.CountryIndex).provinces[0];
         Assert.Equal([own.Index], Marked(own));
         Assert.Equal([other.Index], Marked(other));
-        var window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>()!;
+        var window = Window<ProvinceWindow>();
         Assert.Equal((true, other.name), (window.active, window.ProvinceName));
         window.Close();
         Assert.Empty(controller.map.Snapshot.Surfaces);

@@ -14,7 +14,6 @@ public sealed class ProvinceTests : GameTest
 
     public ProvinceTests()
     {
-        StartToMenu();
         _player = StartGame();
         _player.Services.Time.NewDayEvent.Clear();
         _own = _player.provinces[0];
@@ -61,14 +60,14 @@ public sealed class ProvinceTests : GameTest
         Assert.False(_own.BuildBuilding(Building(BuildingType.Court, 2), null, isUpgrade: false));
         Assert.Equal((BuildingConstructionState, BuildQueue), (first.BuildingSlotState, second.BuildingSlotState));
 
-        PassDays(4);
+        BeginDays(4);
         Assert.Equal([0.25f, 0.5f, 0.75f, 1], progress);
         Assert.Equal((Builded, BuildingConstructionState), (first.BuildingSlotState, second.BuildingSlotState));
         Assert.Equal(BuildingType.Argo, first.CurrentBuiltConfig!.buildingType);
         Assert.Contains(_own.name, _player.Services.Messeges.MessegeDataList.Single(message => message.messegeType == MessegeType.Building).WholeText);
-        PassDays(1);
+        BeginDays(1);
         Assert.Equal(BuildingConstructionState, second.BuildingSlotState);
-        PassDays(1);
+        BeginDays(1);
         Assert.Equal(Builded, second.BuildingSlotState);
         Assert.Equal(0, _player.Services.Time.NewDayEvent.Count);
     }
@@ -82,9 +81,9 @@ public sealed class ProvinceTests : GameTest
     {
         _own.ownerCountry!.countryEconomy.ConstructionBuildTimeCoef.Value = factor;
         _own.BuildBuilding(Building(BuildingType.Argo, dayBuild), null, isUpgrade: false);
-        PassDays(days - 1);
+        BeginDays(days - 1);
         Assert.False(_own.IsHasBuildings());
-        PassDays(1);
+        BeginDays(1);
         Assert.True(_own.IsHasBuildings());
     }
 
@@ -94,7 +93,7 @@ public sealed class ProvinceTests : GameTest
         _player.Services.Tutorial.IsTutorial = true;
         _own.BuildBuilding(Building(BuildingType.Argo, 30), null, isUpgrade: false);
         _foreign.BuildBuilding(Building(BuildingType.Argo, 30), null, isUpgrade: false);
-        PassDays(1);
+        BeginDays(1);
         _player.Services.Tutorial.IsTutorial = false;
         Assert.Equal((true, false), (_own.IsHasBuildings(), _foreign.IsHasBuildings()));
     }
@@ -111,7 +110,7 @@ public sealed class ProvinceTests : GameTest
         slots[0].DelBuilding();
         Assert.Equal([Free, BuildingConstructionState, Free, BuildQueue], slots.Select(slot => slot.BuildingSlotState));
         Assert.Equal("BuildingConstructionState BuildQueue Free Free Locked Locked Locked Locked Locked Locked", States(_own));
-        PassDays(5);
+        BeginDays(5);
         Assert.Equal(BuildingConstructionState, slots[3].BuildingSlotState);
     }
 
@@ -124,7 +123,7 @@ public sealed class ProvinceTests : GameTest
         var slots = _foreign.provinceBuildingSlots;
         foreach (var type in new[] { BuildingType.Argo, BuildingType.Trade, BuildingType.Court, BuildingType.Road })
             _foreign.BuildBuilding(Building(type, 1), null, isUpgrade: false);
-        PassDays(2);
+        BeginDays(2);
         _foreign.BuildBuilding(Building(BuildingType.Argo, 9), null, isUpgrade: true);
         _foreign.BuildArmy(Unit());
         _foreign.BuildArmy(Unit());
@@ -150,9 +149,9 @@ public sealed class ProvinceTests : GameTest
         _own.BuildArmy(Unit(NuclearMissileType.IntercontinentalMissile));
         _own.BuildArmy(Unit(NuclearMissileType.TacticalMissile));
 
-        PassDays(3);
+        BeginDays(3);
         Assert.Equal((1, 0), (arsenal.tacticalWarheads.Value, arsenal.intercontinentalWarheads.Value));
-        PassDays(3);
+        BeginDays(3);
         Assert.Equal((1, 1), (arsenal.tacticalWarheads.Value, arsenal.intercontinentalWarheads.Value));
     }
 
@@ -189,7 +188,7 @@ public sealed class ProvinceTests : GameTest
     {
         _own.Population.Value = 1234.5f;
         _own.BuildBuilding(Building(BuildingType.Argo, 1), null, isUpgrade: false);
-        PassDays(1);
+        BeginDays(1);
         _own.AtomicAttack(_foreign.countryIndex);
         Assert.False(_own.IsHasBuildings());
         Assert.Equal(1234.5f - 123.4f, _own.Population.Value, 2);
@@ -206,7 +205,7 @@ public sealed class ProvinceTests : GameTest
         Assert.Null(factory.CreateMarker(_own, _own.Centre, Building(BuildingType.Argo, 1), isNew: true));
         _own.BuildBuilding(bunker, marker, isUpgrade: false);
         Assert.Equal(MarkerState.Construction, marker.markerState);
-        PassDays(1);
+        BeginDays(1);
         Assert.Equal((MarkerState.Builded, bunker.buildingImg), (marker.markerState, marker.Sprite));
         _own.provinceBuildingSlots[0].DelBuilding();
         Assert.False(marker.IsAlive);
@@ -247,11 +246,5 @@ public sealed class ProvinceTests : GameTest
     {
         foreach (var slot in _own.provinceBuildingSlots.Take(count))
             slot.PurchaseSlot();
-    }
-
-    private void PassDays(int days)
-    {
-        for (var i = 0; i < days; i++)
-            _player.Services.Time.NewDayEvent.Raise();
     }
 }

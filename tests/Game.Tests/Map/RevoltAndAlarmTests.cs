@@ -11,7 +11,6 @@ public sealed class RevoltAndAlarmTests : GameTest
     [Fact]
     public void Alarms_show_what_the_country_suffers_from()
     {
-        StartToMenu();
         var player = StartGame();
         player.army.DemobilizeAll();
         var economy = player.countryEconomy;
@@ -39,7 +38,6 @@ public sealed class RevoltAndAlarmTests : GameTest
     [Fact]
     public void A_discontent_people_plans_one_revolt_at_a_time()
     {
-        StartToMenu();
         var player = StartGame();
         var time = player.Services.Time;
         Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
@@ -49,9 +47,9 @@ public sealed class RevoltAndAlarmTests : GameTest
         var daysBefore = time.NewDayEvent.Count;
 
         player.countryEconomy.Stability.Value = 50;
-        time.NewMonthEvent.Raise();
+        BeginMonth();
         player.countryEconomy.Stability.Value = 50;
-        time.NewMonthEvent.Raise();
+        BeginMonth();
         Assert.Equal(daysBefore + 1, time.NewDayEvent.Count);
     }
 

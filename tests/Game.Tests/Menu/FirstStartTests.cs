@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Game.Ui.Framework;
@@ -9,7 +8,7 @@ namespace Kestrava.Game.Tests.Menu;
 
 public sealed class FirstStartTests : MenuTest
 {
-    private static CenterImagePopUp Welcome => UIPopupController.Find<CenterImagePopUp>(PopUpSlot.CenterImage)!;
+    private static CenterImagePopUp Welcome => PopUp<CenterImagePopUp>();
 
     private static LanguageWindow Languages => Window<LanguageWindow>();
 
@@ -85,7 +84,7 @@ public sealed class FirstStartTests : MenuTest
         Preferences.SetString("RedditUrl", hasPage ? "https://example.org/forum" : "");
         StartToMenu();
         Player.xP.Value = experience;
-        var offer = UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+        var offer = PopUp<AskChoiceImagePopUp>();
         ReturnToMenu();
         Assert.Equal(isOffered, offer.IsActiveAndEnabled);
         if (!isOffered)
@@ -104,7 +103,7 @@ public sealed class FirstStartTests : MenuTest
         StartToMenu();
         Device.FreeMegabytes = 100;
         var home = Window<GameRegimeWindow>();
-        home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[152]);
+        home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[Norway]);
         Press(home.PlayButton);
         Run(1);
         Assert.True(home.active && home.IsActiveAndEnabled && Player.IsFirstTimeUser());

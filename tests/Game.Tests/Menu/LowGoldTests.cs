@@ -10,7 +10,6 @@ public sealed class LowGoldTests : MenuTest
 
     public LowGoldTests()
     {
-        StartToMenu();
         _game = StartGame();
         HireForGold(MinistryType.FinanceMinistry);
     }

@@ -1,18 +1,16 @@
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Startup;
+using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Menu;
 
 /// <summary>The data give the second rank at 50, the third at 120 and the fourth at 250.</summary>
-public sealed class NewRankTests : GameTest
+public sealed class NewRankTests : MenuTest
 {
     public NewRankTests() => StartToMenu();
 
-    private static IGameData Player => Get<IGameData>();
-
-    private static AskChoiceImagePopUp Celebration => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+    private static AskChoiceImagePopUp Celebration => PopUp<AskChoiceImagePopUp>();
 
     [Fact]
     public void Passing_a_threshold_is_celebrated_with_gold()
@@ -47,7 +45,6 @@ public sealed class NewRankTests : GameTest
     private static void BeginGame(float experience)
     {
         Player.xP.Value = experience;
-        var services = AllServices.Container;
         Player.InitGame(null, null);
         Assert.False(Celebration.IsActiveAndEnabled);
     }

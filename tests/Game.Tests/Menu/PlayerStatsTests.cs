@@ -30,7 +30,7 @@ public sealed class PlayerStatsTests : GameTest
         stats.AddConquireCountry();
         for (var province = 0; province < 4; province++)
             stats.AddConquireProvince();
-        GameLoop.StepUntil(() => false, 1.1f);
+        Run(1.1f);
         Assert.Equal((1, 4), (OpenStats().ConquireCountries, OpenStats().ConquireProvinces));
 
         stats.AddWinBattle();

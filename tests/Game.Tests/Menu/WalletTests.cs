@@ -70,10 +70,10 @@ public sealed class WalletTests : GameTest
         for (var change = 0; change < 3; change++)
         {
             scheduler.Schedule();
-            GameLoop.StepUntil(() => false, 0.5f);
+            Run(0.5f);
         }
         Assert.Equal(0, saves);
-        GameLoop.StepUntil(() => false, 0.6f);
+        Run(0.6f);
         Assert.Equal(1, saves);
 
         scheduler.Schedule();

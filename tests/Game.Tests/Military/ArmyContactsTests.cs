@@ -15,7 +15,6 @@ public sealed class ArmyContactsTests : GameTest
 
     public ArmyContactsTests()
     {
-        StartToMenu();
         _player = StartGame();
         (_country, _enemy, _bystander) = (_player.Services.Countries.CountryAIList[0], _player.Services.Countries.CountryAIList[1], _player.Services.Countries.CountryAIList[2]);
         Assert.True(_player.Services.Diplomacy.DeclareWar(_country.CountryIndex, _enemy.CountryIndex));

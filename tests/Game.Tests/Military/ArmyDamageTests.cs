@@ -7,11 +7,7 @@ public sealed class ArmyDamageTests : GameTest
 {
     private readonly MapGameController _player;
 
-    public ArmyDamageTests()
-    {
-        StartToMenu();
-        _player = StartGame();
-    }
+    public ArmyDamageTests() => _player = StartGame();
 
     [Theory]
     [InlineData(4, 0.5f, 2)]

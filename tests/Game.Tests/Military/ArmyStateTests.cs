@@ -13,7 +13,6 @@ public sealed class ArmyStateTests : GameTest
 
     public ArmyStateTests()
     {
-        StartToMenu();
         _player = StartGame();
         _player.army.DemobilizeAll();
     }
@@ -24,10 +23,10 @@ public sealed class ArmyStateTests : GameTest
         var model = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!;
         var army = Get<IGameFactory>().DropArmy(_player, model, _player.provinces[0].Centre, isNew: true);
         Assert.Contains(army, _player.army.LandArmy);
-        RaiseDays(model.armyBaseUnit.dayBuild - 1);
+        BeginDays(model.armyBaseUnit.dayBuild - 1);
         Assert.Equal(ArmyState.Construction, army.armyState);
         Assert.False(army.MoveTankWithPathFinding(_player.provinces[1].Index, _player.provinces[1].Centre));
-        RaiseDays(1);
+        BeginDays(1);
         Assert.Equal(ArmyState.Idle, army.armyState);
     }
 
@@ -36,9 +35,9 @@ public sealed class ArmyStateTests : GameTest
     {
         var army = PutArmy(_player);
         army.SetBehaviourFight();
-        RaiseDays(60);
+        BeginDays(60);
         Assert.Equal(ArmyState.Fight, army.armyState);
-        RaiseDays(1);
+        BeginDays(1);
         Assert.Equal(ArmyState.Idle, army.armyState);
     }
 
@@ -63,7 +62,7 @@ public sealed class ArmyStateTests : GameTest
         if (state == ArmyState.Sediment)
             army.SetBehaviourSediment();
         army.armyBaseUnits[0].unitNumber = 0.5f * army.armyBaseUnits[0].unitNumberMax;
-        Get<ITimeService>().NewMonthEvent.Raise();
+        BeginMonth();
         Assert.Equal(recovers, army.armyBaseUnits[0].ArmyUnitStrengthCoef > 0.5f);
     }
 
@@ -76,9 +75,9 @@ public sealed class ArmyStateTests : GameTest
         Assert.True(army.IsMoving);
         Assert.True(IsOwn(army.targetProvinceIndex));
         army.Stop();
-        RaiseDays(10);
+        BeginDays(10);
         Assert.Equal(ArmyState.Escape, army.armyState);
-        RaiseDays(1);
+        BeginDays(1);
         Assert.Equal(ArmyState.Idle, army.armyState);
     }
 
@@ -93,12 +92,6 @@ public sealed class ArmyStateTests : GameTest
         Assert.Contains(goal, ports.Skip(1).Select(port => port.Shape.SeaPoint!.Value));
         PassDays(_player, 60);
         Assert.Equal((goal, ArmyState.Idle), (fleet.Position, fleet.armyState));
-    }
-
-    private static void RaiseDays(int days)
-    {
-        for (var day = 0; day < days; day++)
-            Get<ITimeService>().NewDayEvent.Raise();
     }
 
     private bool IsOwn(int province) => _player.map.Provinces[province].countryIndex == _player.CountryIndex;

@@ -14,9 +14,8 @@ public sealed class ArmyTests : GameTest
 
     public ArmyTests()
     {
-        StartToMenu();
-        _staticData = Get<IStaticDataService>();
         _player = StartGame();
+        _staticData = Get<IStaticDataService>();
         _player.army.DemobilizeAll();
         _player.countryEconomy.Inflation.Value = 2;
     }

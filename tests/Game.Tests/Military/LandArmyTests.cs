@@ -8,18 +8,12 @@ using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Military;
 
+/// <summary>Mozambique is bent: the shortest ways between its ends lead through its neighbours.</summary>
 public sealed class LandArmyTests : GameTest
 {
-    // A bent country: the shortest ways between its ends lead through its neighbours.
-    private const int Mozambique = 136;
-
     private readonly MapGameController _player;
 
-    public LandArmyTests()
-    {
-        StartToMenu();
-        _player = StartGame(Mozambique);
-    }
+    public LandArmyTests() => _player = StartGame(Mozambique);
 
     [Fact]
     public void An_army_asks_for_war_then_crosses_the_border_and_takes_the_province()

@@ -14,7 +14,6 @@ public sealed class MergingTests : GameTest
 
     public MergingTests()
     {
-        StartToMenu();
         _player = StartGame();
         _player.army.DemobilizeAll();
         _contacts = _player.map.Owner.GetComponent<ArmyContacts>()!;

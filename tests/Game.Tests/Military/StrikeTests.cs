@@ -14,7 +14,6 @@ public sealed class StrikeTests : GameTest
 
     public StrikeTests()
     {
-        StartToMenu();
         _player = StartGame();
         _enemy = _player.Services.Countries.CountryAIList[0];
     }

@@ -4,7 +4,6 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Online;
 
@@ -12,7 +11,6 @@ namespace Kestrava.Game.Tests.Online;
 
 public sealed class ShortBreakTests : GameTest
 {
-    private const int Norway = 152;
     private const float WholeBreak = 13;
 
     private static ShortBreak? Break => Scenes.Find<ShortBreak>();
@@ -55,7 +53,7 @@ public sealed class ShortBreakTests : GameTest
         player.countryEconomy.Inflation.Value = 1.29f;
         player.countryEconomy.Money.Value = -50;
         player.Bankrupt();
-        Press(UIPopupController.Find<BankruptPopUp>(PopUpSlot.Bankrupt)!.RewardBtn);
+        Press(PopUp<BankruptPopUp>().RewardBtn);
         AwaitBreak();
         Assert.Equal(autosave == 1, File.Exists(Autosave));
 
@@ -66,7 +64,7 @@ public sealed class ShortBreakTests : GameTest
         Assert.Equal(143, player.countryEconomy.Money.Value);
         Run(4);
         Assert.True(player.Services.Time.AllDayCounter > day);
-        Assert.True(UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!.IsActiveAndEnabled);
+        Assert.True(PopUp<LowSidePopUp>().IsActiveAndEnabled);
     }
 
     [Fact]
@@ -75,7 +73,7 @@ public sealed class ShortBreakTests : GameTest
         var player = StartGame(Norway);
         var army = PutArmy(player);
         UIPopupController.ShowBattleFinishPopUp("", 300, army);
-        var victory = UIPopupController.Find<BattleFinishPopUp>(PopUpSlot.BattleFinish)!;
+        var victory = PopUp<BattleFinishPopUp>();
         player.TimeWindow!.OnPause();
         Press(victory.TripleButton);
         AwaitBreak();
@@ -100,7 +98,7 @@ public sealed class ShortBreakTests : GameTest
         foreach (var isOwed in new[] { false, true, false })
         {
             player.Bankrupt();
-            Press(UIPopupController.Find<BankruptPopUp>(PopUpSlot.Bankrupt)!.GetSmallMoneyBtn);
+            Press(PopUp<BankruptPopUp>().GetSmallMoneyBtn);
             Assert.Equal(isOwed, CASAds.IsOnBreak);
             if (isOwed)
                 AwaitBreak();

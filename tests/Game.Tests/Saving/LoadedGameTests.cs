@@ -1,26 +1,21 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
-using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
 
 namespace Kestrava.Game.Tests.Saving;
 
 public sealed class LoadedGameTests : GameTest
 {
-    private const int Norway = 152;
-
     [Theory]
     [InlineData(PeriodType.Period2025, 8)]
     [InlineData(PeriodType.Period1960, 30)]
     public void A_game_that_was_saved_and_loaded_is_saved_as_the_same_text(PeriodType period, int months)
     {
-        StartToMenu();
         var player = StartGame(Norway, period);
         Get<IDiplomacyService>().DeclareWar(Norway, player.map.GetCountry(Norway)!.neighbours[0]);
         PassDays(player, months * 30);
@@ -32,7 +27,6 @@ public sealed class LoadedGameTests : GameTest
     [Fact]
     public void Everything_under_way_goes_on()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         var sweden = player.map.GetCountry(Norway)!.neighbours[0];
         var land = Get<ICountryAIService>().GetCountry(sweden)!.provinces;
@@ -80,7 +74,6 @@ public sealed class LoadedGameTests : GameTest
     [Fact]
     public void A_unit_in_the_making_comes_back_ready_and_one_that_waits_is_paid_back()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         var province = player.provinces[0];
         var unit = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.M706)!;
@@ -100,7 +93,6 @@ public sealed class LoadedGameTests : GameTest
     [Fact]
     public void What_the_first_files_told_otherwise_or_not_at_all_is_known()
     {
-        StartToMenu();
         var player = StartGame(Norway);
         PutArmy(player, 3);
         var saved = PlainJson.Read<MapData>(Save(player));
@@ -125,7 +117,7 @@ public sealed class LoadedGameTests : GameTest
         var known = Get<IStaticDataService>().GetCountryConfigStatic(nameless.countryIndex);
         Assert.Equal((nameless.countryIndex, known.CountryName, known.FlagKey), (Known(nameless).CountryIndex, Known(nameless).CountryName, Known(nameless).FlagKey));
 
-        CountryConfig Known(CountryData country) => Get<ICountryAIService>().GetCountryAI(country.countryIndex)!.countryConfig;
+        CountryConfig Known(CountryData country) => ComputerCountry(country.countryIndex).countryConfig;
     }
 
     private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());

@@ -2,7 +2,6 @@ using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using Kestrava.Engine;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 
 namespace Kestrava.Game.Tests.Saving;

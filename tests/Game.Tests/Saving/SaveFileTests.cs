@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
@@ -20,7 +19,6 @@ public sealed class SaveFileTests : GameTest
     [Fact]
     public void Saves_of_both_kinds_are_listed_and_deleted()
     {
-        StartToMenu();
         var player = StartGame();
         Assert.False(Saves.IsAnySaveFolder());
         Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
@@ -46,7 +44,6 @@ public sealed class SaveFileTests : GameTest
     [Fact]
     public void Nothing_is_saved_without_a_game_or_against_the_players_wish()
     {
-        StartToMenu();
         var player = StartGame();
         Preferences.SetInt("autosave", 0);
         Assert.Equal(SaveResult.Skipped, Result(Saves.AutoSaveAllData(player)));
@@ -68,7 +65,6 @@ public sealed class SaveFileTests : GameTest
     [Fact]
     public void A_save_that_fails_says_why_and_leaves_the_one_before()
     {
-        StartToMenu();
         var player = StartGame();
         Save(player, slot: 3);
         var first = File.ReadAllText(Slot3);
@@ -109,7 +105,7 @@ public sealed class SaveFileTests : GameTest
         Assert.NotEmpty(refusal);
         Assert.True(File.Exists(Slot3));
 
-        var toast = UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!;
+        var toast = PopUp<ToastPopUp>();
         Assert.Empty(Saves.LoadGame());
         Assert.True(toast.IsActiveAndEnabled);
         Assert.Equal(content, File.ReadAllText(Slot3 + ".broken"));
@@ -151,7 +147,6 @@ public sealed class SaveFileTests : GameTest
     [Fact]
     public void A_game_that_cannot_be_played_is_refused()
     {
-        StartToMenu();
         var player = StartGame();
         PutArmy(player);
         Save(player, slot: 3);
@@ -167,12 +162,12 @@ public sealed class SaveFileTests : GameTest
             ("Time runs", game => game.playerProgress.timeData._maxTimeScale = 0),
             ("countriesWithAI[0] is missing", game => game.playerProgress.countriesWithAI[0] = null!),
             ("is no country", game => game.playerProgress.countriesWithAI[0].countryIndex = 4000),
-            ("has province -1", game => Norway(game).countryEconomyData.provincesData[0].provinceIndex = -1),
-            ("money is 1E+30", game => Norway(game).countryEconomyData.money = 1e30f),
-            ("knows technology 7", game => Norway(game).techTreeData.researchedTechIds.Add(7)),
-            ("armyUnit is 999", game => Norway(game).armyData.tanks[0].unitSaveDatas[0].armyUnit = (ArmyUnit)999),
-            ("has an army at", game => Norway(game).armyData.tanks[0].mapPosition.X = 12),
-            ("governmentType is 40", game => Norway(game).governmentSaveData.governmentType = (GovernmentType)40),
+            ("has province -1", game => PlayersCountry(game).countryEconomyData.provincesData[0].provinceIndex = -1),
+            ("money is 1E+30", game => PlayersCountry(game).countryEconomyData.money = 1e30f),
+            ("knows technology 7", game => PlayersCountry(game).techTreeData.researchedTechIds.Add(7)),
+            ("armyUnit is 999", game => PlayersCountry(game).armyData.tanks[0].unitSaveDatas[0].armyUnit = (ArmyUnit)999),
+            ("has an army at", game => PlayersCountry(game).armyData.tanks[0].mapPosition.X = 12),
+            ("governmentType is 40", game => PlayersCountry(game).governmentSaveData.governmentType = (GovernmentType)40),
             ("occupies province 0", game => game.playerProgress.occupationData.occupationAllProvincesData.Add(new() { occupatedCountryIndex = 1 })),
             ("The map", game => game.ProvinceData = game.ProvinceData[..1000]),
             ("The map has 0 countries", game => game.CountryData = "null"),
@@ -186,7 +181,7 @@ public sealed class SaveFileTests : GameTest
         }
     }
 
-    private static CountryData Norway(MapData game) => game.playerProgress.playerCountry;
+    private static CountryData PlayersCountry(MapData game) => game.playerProgress.playerCountry;
 
     private static SaveResult Save(MapGameController player, int slot) => Result(Saves.SaveAllData(player, autoSave: false, slot));
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Startup;
 
@@ -15,6 +14,6 @@ public sealed class MemoryTests : GameTest
         StartToMenu();
         Device.FreeMegabytes = free;
         Assert.Equal(isGood, ChackFreeRAM.IsGoodRam());
-        Assert.Equal(!isGood, UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+        Assert.Equal(!isGood, MessageBox.IsActiveAndEnabled);
     }
 }

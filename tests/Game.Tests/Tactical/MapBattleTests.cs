@@ -1,6 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
-using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
@@ -13,15 +11,12 @@ namespace Kestrava.Game.Tests.Tactical;
 /// <summary>From the map or the menu to the battlefield and back.</summary>
 public sealed class MapBattleTests : GameTest
 {
-    private const int Sweden = 73;
-
     [Fact]
     public void The_map_waits_for_the_battle_and_finds_exactly_its_losses()
     {
-        StartToMenu();
         var player = StartGame();
         player.army.DemobilizeAll();
-        var (own, enemy) = (PutArmy(player, 3), PutArmy(Get<ICountryAIService>().GetCountryAI(Sweden)!, 4));
+        var (own, enemy) = (PutArmy(player, 3), PutArmy(ComputerCountry(Sweden), 4));
         own.SetBehaviourFight();
         enemy.SetBehaviourFight();
 
@@ -50,15 +45,14 @@ public sealed class MapBattleTests : GameTest
     [Fact]
     public void Without_a_battlefield_the_player_chooses_again()
     {
-        StartToMenu();
         var player = StartGame();
         player.Services.StaticData.BattleConfig.boards.Clear();
         player.Services.Diplomacy.DeclareWar(Sweden, player.countryConfig.CountryIndex);
-        var (own, enemy) = (PutArmy(player), PutArmy(Get<ICountryAIService>().GetCountryAI(Sweden)!));
+        var (own, enemy) = (PutArmy(player), PutArmy(ComputerCountry(Sweden)));
 
         UIPopupController.CloseAllPopUp();
         own.Attack.EnableAttack(enemy);
-        Press(UIPopupController.Find<BattlePopUp>(PopUpSlot.Battle)!.AcceptButton);
+        Press(PopUp<BattlePopUp>().AcceptButton);
 
         Assert.True(player.map.IsActiveAndEnabled);
         Assert.True(UIPopupController.IsAsking);

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 

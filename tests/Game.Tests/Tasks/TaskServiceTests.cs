@@ -4,7 +4,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
@@ -20,7 +19,6 @@ public sealed class TaskServiceTests : GameTest
 
     public TaskServiceTests()
     {
-        StartToMenu();
         _player = StartGame();
         Run(2);
         _service = (TaskService)Get<ITaskService>();
@@ -30,7 +28,7 @@ public sealed class TaskServiceTests : GameTest
 
     private CountryEconomy Economy => _player.countryEconomy;
 
-    private static TaskPopUp Offer => UIPopupController.Find<TaskPopUp>(PopUpSlot.Task)!;
+    private static TaskPopUp Offer => PopUp<TaskPopUp>();
 
     [Fact]
     public void A_new_game_has_a_task_of_each_type()
@@ -61,13 +59,13 @@ public sealed class TaskServiceTests : GameTest
         Economy.DiplomaticInfluence.Value = 20;
         var task = Give(type, target, need);
         task.StartTask();
-        PassMonth();
+        BeginMonth();
         Assert.Equal((TaskState.Ongoing, 23), (task.taskState, task.GetTimeToFinish()));
         task.GetRewardAndDelete();
         Assert.Contains(task, Tasks);
 
         reach(this);
-        PassMonth();
+        BeginMonth();
         Assert.Equal(TaskState.Done, task.taskState);
         var money = Economy.Money.Value;
         task.GetRewardAndDelete();
@@ -86,7 +84,7 @@ public sealed class TaskServiceTests : GameTest
         if (isMet)
             _player.diplomaticReletions.WarDeclare(Neighbour, 0);
         UIPopupController.CloseAllPopUp();
-        PassMonth();
+        BeginMonth();
 
         Assert.Equal(isMet ? TaskState.Done : TaskState.Delete, task.taskState);
         Assert.Equal(!isMet, MessageBox.IsActiveAndEnabled && MessageBox.Body.Contains("run out"));
@@ -101,7 +99,7 @@ public sealed class TaskServiceTests : GameTest
         // A finished task must not be offered: it would lose its reward.
         var done = Give(TaskType.Resource, (int)ResourceType.Money, 1);
         done.StartTask();
-        PassMonth();
+        BeginMonth();
         Assert.Equal(TaskState.Done, done.taskState);
         UIPopupController.CloseAllPopUp();
         PassMonths(6);
@@ -127,7 +125,7 @@ public sealed class TaskServiceTests : GameTest
         task.StartTask();
         Get<ICountryAIService>().DeleteCountryAI(Neighbour);
         UIPopupController.CloseAllPopUp();
-        PassMonth();
+        BeginMonth();
 
         Assert.Contains("no longer exists", MessageBox.Body);
         var other = Assert.Single(Tasks);
@@ -138,7 +136,7 @@ public sealed class TaskServiceTests : GameTest
     public void Tasks_survive_a_save_and_unknown_ones_are_left_out()
     {
         Tasks[1].StartTask();
-        PassMonth();
+        BeginMonth();
         var stored = PlainJson.Write(new TaskMissionSaveData { playerActiveTaskRewarded = _service.GetTaskRewardedSaveData() });
         var read = PlainJson.Read<TaskMissionSaveData>(stored);
         read.playerActiveTaskRewarded.Add(new TaskRewardedSaveData { taskType = TaskType.BuildBuilding, target = 999, needCount = 1 });
@@ -165,14 +163,14 @@ public sealed class TaskServiceTests : GameTest
         task.StartTask();
         (Economy.Money.Value, Economy.Recruit.Value, Economy.DiplomaticInfluence.Value) = (1e6f, 1e6f, 100);
         (Economy.Stability.Value, Economy.Power.Value) = (100, 100);
-        PassMonth();
+        BeginMonth();
         task.GetRewardAndDelete();
         Assert.Equal(6, Tasks.Count);
         Assert.Contains(Tasks, other => other.taskType is TaskType.BuildBuilding or TaskType.ArmyCreation or TaskType.Resource);
 
         // A goal that has been reached by itself is none.
         var money = Give(TaskType.Resource, (int)ResourceType.Money, 50);
-        PassMonth();
+        BeginMonth();
         Assert.DoesNotContain(money, Tasks);
         Assert.Equal(0, Assert.Single(Tasks).Progress / Tasks[0].NeedCount);
     }
@@ -255,8 +253,6 @@ public sealed class TaskServiceTests : GameTest
     private void PassMonths(int count)
     {
         for (var i = 0; i < count; i++)
-            PassMonth();
+            BeginMonth();
     }
-
-    private void PassMonth() => _player.Services.Time.NewMonthEvent.Raise();
 }

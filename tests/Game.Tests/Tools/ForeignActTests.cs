@@ -7,8 +7,6 @@ namespace Kestrava.Game.Tests.Tools;
 
 public sealed class ForeignActTests : GameTest
 {
-    private const int Sweden = 73;
-
     [Theory]
     [InlineData(ForeignActType.Offer, false, false)]
     [InlineData(ForeignActType.Ultimatum, false, false)]

@@ -8,14 +8,11 @@ namespace Kestrava.Game.Tests.Ui.Country;
 
 public sealed class GovernmentWindowTests : GameTest
 {
-    private const int UnitedStates = 211;
-
     private readonly GovernmentWindow _window;
     private readonly Government _government;
 
     public GovernmentWindowTests()
     {
-        StartToMenu();
         _government = StartGame(UnitedStates).government;
         _window = new SceneObject("Cabinet").AddComponent<GovernmentWindow>();
         _window.Open();

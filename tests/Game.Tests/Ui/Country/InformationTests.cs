@@ -13,7 +13,6 @@ public sealed class InformationTests : GameTest
 
     public InformationTests()
     {
-        StartToMenu();
         _country = StartGame();
         _info = new SceneObject("Info").AddComponent<BuildingInfoWindow>();
     }

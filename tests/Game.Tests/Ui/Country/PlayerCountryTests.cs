@@ -15,7 +15,6 @@ public sealed class PlayerCountryTests : GameTest
 
     public PlayerCountryTests()
     {
-        StartToMenu();
         _country = StartGame();
         _window = Window<PlayerCountryWindow>();
         _window.Open();

@@ -4,7 +4,6 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -17,12 +16,11 @@ public sealed class ProvinceWindowTests : GameTest
 
     public ProvinceWindowTests()
     {
-        StartToMenu();
         _player = StartGame();
         _province = _player.provinces.MaxBy(province => province.Population.Value)!;
         _province.InitProvinceBuildingSlots();
         _player.countryEconomy.Money.Value = 100;
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<ProvinceWindow>()!;
+        _window = Window<ProvinceWindow>();
         _window.OpenAndUpdateSlotInfo(_province.Index);
         // Presses take time, in which no month may change the treasury.
         _player.TimeWindow!.OnPause();

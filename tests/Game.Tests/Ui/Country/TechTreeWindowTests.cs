@@ -15,14 +15,13 @@ public sealed class TechTreeWindowTests : GameTest
 
     public TechTreeWindowTests()
     {
-        StartToMenu();
         _player = StartGame(period: PeriodType.Period1960);
         _player.countryEconomy.Inflation.Value = 1.27f;
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<TechTreeWindow>()!;
+        _window = Window<TechTreeWindow>();
         _window.Open();
     }
 
-    private static AskChoiceImagePopUp Question => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+    private static AskChoiceImagePopUp Question => PopUp<AskChoiceImagePopUp>();
 
     [Fact]
     public void The_player_starts_a_research_for_the_price_that_is_shown()

@@ -12,7 +12,6 @@ public sealed class AdvisorTests : GameTest
     [Fact]
     public void A_hint_is_given_once_and_only_to_beginners()
     {
-        StartToMenu();
         StartGame();
         var hint = Get<IStaticDataService>().TutorialConfigData.HintTxtUI_19;
         var window = Scenes.Find<HudUI>()!;
@@ -22,7 +21,7 @@ public sealed class AdvisorTests : GameTest
 
         var text = hint[Languages.OfPlayer];
         Assert.Single(Get<IMessegesService>().MessegeDataList, messege => messege.messegeText == text);
-        Assert.Equal(text, UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!.Body);
+        Assert.Equal(text, PopUp<LowSidePopUp>().Body);
         Assert.Equal((0, 1), (Preferences.GetInt("FTExpert"), Preferences.GetInt("FTTask")));
     }
 }

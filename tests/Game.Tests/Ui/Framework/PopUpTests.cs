@@ -17,9 +17,7 @@ public sealed class PopUpTests : GameTest
         new SceneObject("PopUps").AddComponent<UIPopupController>();
     }
 
-    private static SmallPopUp Small => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!;
-
-    private static BtnTextPopUp TextButton => UIPopupController.Find<BtnTextPopUp>(PopUpSlot.TextButton)!;
+    private static BtnTextPopUp TextButton => PopUp<BtnTextPopUp>();
 
     [Fact]
     public void Questions_wait_in_one_line_and_go_when_they_have_lost_their_sense()
@@ -29,12 +27,12 @@ public sealed class PopUpTests : GameTest
         UIPopupController.ShowTextButtonPopUp(Question("second"));
         Assert.False(TextButton.IsActiveAndEnabled);
 
-        Small.AcceptButton!.Press();
+        MessageBox.AcceptButton!.Press();
         Run(PressSeconds);
-        Assert.Equal(("follow-up", true), (Small.Title, Small.IsActiveAndEnabled));
-        Small.DeclineButton!.Press();
+        Assert.Equal(("follow-up", true), (MessageBox.Title, MessageBox.IsActiveAndEnabled));
+        MessageBox.DeclineButton!.Press();
         Run(PressSeconds);
-        Small.DeclineButton!.Press();
+        MessageBox.DeclineButton!.Press();
         Run(PressSeconds);
         Assert.Equal(("second", true), (TextButton.Title, TextButton.IsActiveAndEnabled));
         Assert.True(UIPopupController.IsAsking);
@@ -54,7 +52,7 @@ public sealed class PopUpTests : GameTest
     public void An_answer_that_asks_the_next_question_in_the_same_place_leaves_it_open()
     {
         UIPopupController.ShowTextButtonPopUp(Question("first") with { AcceptAction = () => UIPopupController.ShowTextButtonPopUp(Question("second")) });
-        var popUp = UIPopupController.Find<BtnTextPopUp>(PopUpSlot.TextButton)!;
+        var popUp = PopUp<BtnTextPopUp>();
         var decline = popUp.DeclineButton!;
 
         popUp.AcceptButton!.Press();
@@ -71,7 +69,7 @@ public sealed class PopUpTests : GameTest
     public void A_press_that_is_still_shown_answers_the_question_it_was_meant_for()
     {
         UIPopupController.ShowLowSidePopUp(Question("old"));
-        var popUp = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+        var popUp = PopUp<LowSidePopUp>();
         popUp.AcceptButton!.Press();
         UIPopupController.ShowLowSidePopUp(Question("new"));
 
@@ -88,7 +86,7 @@ public sealed class PopUpTests : GameTest
     public void The_kind_of_news_picks_the_advisor(MessegeType type, string name)
     {
         UIPopupController.ShowSmallPopUp(Question("news") with { MessegeType = type });
-        Assert.Equal(name, Small.Speaker?.Name ?? "");
+        Assert.Equal(name, MessageBox.Speaker?.Name ?? "");
     }
 
     [Fact]
@@ -96,22 +94,22 @@ public sealed class PopUpTests : GameTest
     {
         var forGold = Question("buy") with { Price = 10 };
         var freeOffer = Question("take") with { Currency = CurrencyType.Money };
-        var lowSide = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!;
+        var lowSide = PopUp<LowSidePopUp>();
 
         UIPopupController.ShowSmallPopUp(forGold);
         UIPopupController.ShowLowSidePopUp(forGold);
-        Assert.Equal(("10", null), (Small.Price?.Amount, lowSide.Price));
+        Assert.Equal(("10", null), (MessageBox.Price?.Amount, lowSide.Price));
 
-        Small.Hide();
+        MessageBox.Hide();
         UIPopupController.ShowSmallPopUp(freeOffer);
         UIPopupController.ShowLowSidePopUp(freeOffer);
-        Assert.Equal((null, "0"), (Small.Price, lowSide.Price?.Amount));
+        Assert.Equal((null, "0"), (MessageBox.Price, lowSide.Price?.Amount));
     }
 
     [Fact]
     public void A_choice_is_taken_once_and_closes_its_box()
     {
-        var popUp = UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!;
+        var popUp = PopUp<AskChoiceImagePopUp>();
         for (var i = 0; i < 3; i++)
         {
             UIPopupController.ShowAskChoicePopUp("title", "", null, [Choice("stay"), Choice("go")], isNeedClose: false);
@@ -128,7 +126,7 @@ public sealed class PopUpTests : GameTest
     {
         ResourceValueSimple[] price = [ResourceValueSimple.Of(ResourceType.Power, 5), ResourceValueSimple.Of(ResourceType.Stability, 20)];
         UIPopupController.ShowAskChoicePopUp("", "", null, [new ChoiceItem(DiplomacyActionType.War, null, Permission.Short(ResourceType.Power, price))], isNeedClose: true);
-        var entry = Assert.Single(UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!.Choices);
+        var entry = Assert.Single(PopUp<AskChoiceImagePopUp>().Choices);
         Assert.Equal([("5", true), ("20", false)], entry.Resources.Select(cost => (cost.Amount, cost.IsShort)));
         Assert.NotEmpty(entry.Title);
     }
@@ -136,7 +134,7 @@ public sealed class PopUpTests : GameTest
     [Fact]
     public void A_new_toast_lasts_its_own_time()
     {
-        var toast = UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!;
+        var toast = PopUp<ToastPopUp>();
         UIPopupController.ShowToast("old", 1);
         Run(0.9f);
         UIPopupController.ShowToast("new", 2);
@@ -153,11 +151,11 @@ public sealed class PopUpTests : GameTest
         Scenes.Define("Next", () => new SceneObject("Copy").AddComponent<UIPopupController>());
         Scenes.Load("Next");
         Run(0.1f);
-        Assert.True(Small.IsActiveAndEnabled);
+        Assert.True(MessageBox.IsActiveAndEnabled);
         Assert.Single(Scenes.Roots);
 
         UIPopupController.CloseAllPopUp();
-        Assert.False(Small.IsActiveAndEnabled);
+        Assert.False(MessageBox.IsActiveAndEnabled);
         Assert.Empty(_answers);
     }
 

@@ -13,7 +13,6 @@ public sealed class HudPanelTests : GameTest
 
     public HudPanelTests()
     {
-        StartToMenu();
         _country = StartGame();
         _country.army.DemobilizeAll();
         _hud = Get<IUIFactory>().HudUI!;

@@ -13,7 +13,6 @@ public sealed class HudTests : GameTest
 
     public HudTests()
     {
-        StartToMenu();
         _country = StartGame();
         _hud = Get<IUIFactory>().HudUI!;
     }

@@ -10,10 +10,9 @@ public sealed class MessegeSlotTests : GameTest
     [Fact]
     public void An_entry_of_the_log_shows_whom_it_concerns_and_opens_as_a_message()
     {
-        StartToMenu();
         var controller = StartGame();
         var log = Get<IMessegesService>();
-        log.CreateMassege(MessegeType.Tech, 152, 10, "has news");
+        log.CreateMassege(MessegeType.Tech, Norway, 10, "has news");
         log.CreateMassege(MessegeType.DeclareWar, 152, 10, "declares war on");
         var entries = new RowList<MessegeSlotUI>(controller);
         entries.Fill(log.MessegeDataList.TakeLast(2), (entry, messege) => entry.Init(messege, log));
@@ -25,6 +24,6 @@ public sealed class MessegeSlotTests : GameTest
         Run(0.3f);
         Assert.Equal(log.MessegeDataList.Count - 1, unread);
         Assert.True(entries[1].IsRead);
-        Assert.Contains(" declares war on ", UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.Body);
+        Assert.Contains(" declares war on ", MessageBox.Body);
     }
 }

@@ -12,7 +12,6 @@ public sealed class ReadingWindowTests : GameTest
 
     public ReadingWindowTests()
     {
-        StartToMenu();
         StartGame();
         _windows = Get<IUIFactory>().windowsGameHolder!;
     }
@@ -21,7 +20,7 @@ public sealed class ReadingWindowTests : GameTest
     public void The_message_log_shows_the_newest_entry_first_and_closes_other_windows()
     {
         var log = Get<IMessegesService>();
-        log.CreateMassege(MessegeType.Tech, 152, 0, "old", noFromCountryName: true);
+        log.CreateMassege(MessegeType.Tech, Norway, 0, "old", noFromCountryName: true);
         log.CreateMassege(MessegeType.Diplomatic, 152, 191, "{0} greet {1}");
         var wiki = _windows.GetWindow(WindowId.GameWiki)!;
         wiki.Open();
@@ -37,7 +36,7 @@ public sealed class ReadingWindowTests : GameTest
     public void Who_has_looked_at_the_log_has_read_all_but_what_waits_for_an_answer()
     {
         var log = Get<IMessegesService>();
-        log.CreateMassege(MessegeType.Tech, 152, 0, "news");
+        log.CreateMassege(MessegeType.Tech, Norway, 0, "news");
         log.CreateMassege(MessegeType.Ultimatum, 73, 152, "demand");
         var window = _windows.GetWindow(WindowId.Messeges)!;
         window.Open();

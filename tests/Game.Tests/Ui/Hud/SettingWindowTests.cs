@@ -15,9 +15,8 @@ public sealed class SettingWindowTests : GameTest
 
     public SettingWindowTests()
     {
-        StartToMenu();
         _player = StartGame();
-        _window = Get<IUIFactory>().windowsGameHolder!.GetWindow<SettingWindow>()!;
+        _window = Window<SettingWindow>();
         _window.Open();
         Run(0.1f);
     }
@@ -61,10 +60,10 @@ public sealed class SettingWindowTests : GameTest
         Press(_window.MainMenuButton);
         Assert.True(_player.isGamePlaying);
 
-        Press(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!);
+        Press(MessageBox.AcceptButton!);
         Assert.True(GameLoop.StepUntil(() => States.ActiveState is LoadMenuState, 5));
         Assert.True(_player.isFinishedClear);
-        Assert.False(UIPopupController.Find<SidePopUp>(PopUpSlot.Side)!.IsActiveAndEnabled);
+        Assert.False(PopUp<SidePopUp>().IsActiveAndEnabled);
     }
 
     [Fact]
@@ -73,7 +72,7 @@ public sealed class SettingWindowTests : GameTest
         _player.countryConfig.CountryName = "Elsewhere";
         Run(5);
         Press(_window.RestartButton);
-        Press(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!);
+        Press(MessageBox.AcceptButton!);
 
         var factory = Get<IGameFactory>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true } next && next != _player, 30));

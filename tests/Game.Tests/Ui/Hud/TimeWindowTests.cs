@@ -13,7 +13,6 @@ public sealed class TimeWindowTests : GameTest
 
     public TimeWindowTests()
     {
-        StartToMenu();
         _clock = StartGame().TimeWindow!;
         _gameData = Get<IGameData>();
     }
@@ -116,7 +115,7 @@ public sealed class TimeWindowTests : GameTest
 
     private static void Accept()
     {
-        UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.AcceptButton!.Press();
+        MessageBox.AcceptButton!.Press();
         Run(0.5f);
     }
 

@@ -77,7 +77,7 @@ public sealed class MenuWindowTests : MenuTest
         Player.xP.Value = 50;
         var window = Window<RankWindow>();
         window.Open();
-        GameLoop.StepUntil(() => false, 0.5f);
+        Run(0.5f);
         Assert.Equal(("Player", "rank_2"), (window.NameAndRank.PlayerName, window.NameAndRank.RankImage!.Key));
 
         Press(window.ChangeNameButton);

@@ -23,7 +23,7 @@ public sealed class NewGameTests : MenuTest
         Press(Home.Complications[1].Button);
         Press(Home.PlayButton);
         Assert.True(Countries.active);
-        Assert.True(UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!.IsActiveAndEnabled);
+        Assert.True(PopUp<ToastPopUp>().IsActiveAndEnabled);
 
         Run(1);
         Press(Countries.Slots.Single(slot => slot.CountryName == "Soviet Union").SelectButton!);
@@ -45,7 +45,7 @@ public sealed class NewGameTests : MenuTest
     public void A_choice_made_right_after_the_opening_stays()
     {
         Home.Open();
-        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[152]);
+        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[Norway]);
         Run(1);
         Assert.Equal("Norway", Home.CountryName);
 

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
@@ -13,7 +12,7 @@ public sealed class SavedGamesTests : MenuTest
 {
     public SavedGamesTests() => StartToMenu();
 
-    private static string Toast => UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast)!.Description;
+    private static string Toast => PopUp<ToastPopUp>().Description;
 
     private static IGameFactory Factory => Get<IGameFactory>();
 
@@ -101,7 +100,7 @@ public sealed class SavedGamesTests : MenuTest
     [Fact]
     public void The_list_shows_own_games_first_and_loses_a_deleted_one()
     {
-        Write("AutoSave/AutoSaveCountryData.json", country: 152, autoSave: true);
+        Write("AutoSave/AutoSaveCountryData.json", country: Norway, autoSave: true);
         var second = Write("Save/SaveCountryData2.json", country: 10, slot: 2);
         var window = Window<LoadGameWindow>();
         window.Open();
