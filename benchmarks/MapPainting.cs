@@ -6,7 +6,6 @@ using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
-using SkiaSharp;
 
 namespace Kestrava.Benchmarks;
 

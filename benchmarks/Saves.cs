@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;

@@ -1,7 +1,6 @@
 using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
-using Avalonia.Platform.Storage;
 using Kestrava.Desktop.Pictures;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 

@@ -1,5 +1,4 @@
 using System.Collections.Specialized;
-using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 
 namespace Kestrava.Desktop.Ui;

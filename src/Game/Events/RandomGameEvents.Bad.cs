@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Events;

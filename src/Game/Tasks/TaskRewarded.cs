@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Ui.Framework;

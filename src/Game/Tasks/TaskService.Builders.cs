@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tasks;

@@ -4,7 +4,6 @@ using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;

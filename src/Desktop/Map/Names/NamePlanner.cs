@@ -1,5 +1,4 @@
 using Kestrava.Game.Map;
-using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 

@@ -1,4 +1,3 @@
-using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;

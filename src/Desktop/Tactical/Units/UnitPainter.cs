@@ -1,5 +1,4 @@
 using Kestrava.Desktop.Map;
-using Kestrava.Game.Core;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Tactical;

@@ -1,6 +1,5 @@
 using Avalonia;
 using Avalonia.Input;
-using Avalonia.Interactivity;
 using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 using SkiaSharp;

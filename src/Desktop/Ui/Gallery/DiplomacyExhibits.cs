@@ -1,9 +1,7 @@
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;

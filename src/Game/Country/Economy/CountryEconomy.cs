@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Country;
 

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 

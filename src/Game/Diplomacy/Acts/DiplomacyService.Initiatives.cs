@@ -2,7 +2,6 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Diplomacy;

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Map;
 

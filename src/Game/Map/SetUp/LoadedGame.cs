@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;

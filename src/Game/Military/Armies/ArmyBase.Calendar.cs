@@ -1,5 +1,3 @@
-using Kestrava.Game.Core;
-
 namespace Kestrava.Game.Military;
 
 /// <summary>What days and months do to the army.</summary>

@@ -1,5 +1,4 @@
 using Kestrava.Engine.Geography;
-using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Military;
 

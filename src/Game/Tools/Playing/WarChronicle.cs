@@ -1,4 +1,3 @@
-using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tools;

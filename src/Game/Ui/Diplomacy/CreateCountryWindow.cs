@@ -3,7 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 

@@ -3,7 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using static Kestrava.Game.Diplomacy.UltimatumDemandType;
 

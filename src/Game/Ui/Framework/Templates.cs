@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;
 

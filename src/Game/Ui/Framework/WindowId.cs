@@ -1,5 +1,3 @@
-using Kestrava.Game.Startup;
-
 namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>Names each window. The numbers are stored and must not change.</summary>

@@ -1,5 +1,4 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Menu;

@@ -1,7 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 
