@@ -1,4 +1,4 @@
-// Emblems that belong to a family and grow richer: ranks, steps of influence, honour cards. And what flies in a battle.
+// Emblems that belong to a family and grow richer: ranks, steps of influence, honour cards. And what flies over the map.
 import { placedGlyph } from "../library.mjs";
 
 const light = "#D6DFE8";
@@ -109,15 +109,7 @@ const fins = (x, half) =>
 const rocket = (from, to, half) => flame(from + 2, half * 0.9) + shell(from, to, half) + fins(from - 2, half);
 
 const projectiles = {
-  tank: shell(28, 72, 7),
   plane_bomb_map: fins(14, 10) + shell(26, 78, 12),
-  infantry_bullet: shell(38, 62, 4),
-  ifv: shell(34, 66, 5),
-  arta: shell(20, 78, 10),
-  mlrs: rocket(34, 86, 5),
-  fighter_bomb: fins(22, 7) + shell(30, 74, 8),
-  drone_bomb: fins(26, 5) + shell(34, 70, 6),
-  atomic_missile: rocket(34, 92, 8) + `<circle cx="62" cy="24" r="4" fill="#E5806F"/>`,
   atomic_missile_map: rocket(34, 92, 9) + `<circle cx="62" cy="24" r="4.5" fill="#E5806F"/>`,
   srbm_missile_map: rocket(34, 90, 7),
 };

@@ -45,7 +45,6 @@ const engine = (seconds, frequency, beat, { air = 500, strength = 0.5 } = {}) =>
 ];
 const clank = start => times(tone(640, [1, 0, 0.6, 0, 0.5]), strike(0.03, start), 0.1);
 const repeated = (count, gap, draw, start = 0) => Array.from({ length: count }, (_, i) => draw(start + i * gap)).flat();
-const step = start => times(hiss(160, 1300), strike(0.055, start, 0.012));
 const drum = (start, frequency = 80, fade = 0.22) => [
   times(
     tone(t => frequency * (1 + 0.5 * Math.exp(-Math.max(0, t - start) / 0.03))),
@@ -56,7 +55,6 @@ const drum = (start, frequency = 80, fade = 0.22) => [
 
 export const effects = {
   // On the move
-  infantryMoveSound: () => sound(1.7, 0.4, ...repeated(6, 0.27, step)),
   smallVehicleMoveSound: () => sound(1.9, 0.4, ...engine(1.9, 58, 27)),
   bigVehicleMoveSound: () => sound(2.1, 0.45, ...engine(2.1, 42, 19, { air: 420 })),
   oldTankMoveSound: () => sound(2.3, 0.5, ...engine(2.3, 34, 15, { air: 360, strength: 0.8 }), ...repeated(9, 0.21, clank, 0.2)),

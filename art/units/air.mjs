@@ -31,6 +31,41 @@ const plane = ({ body = 10, nose = 22, taper = 20, wing, tail, over = "", under 
 const sweptFighterTail = "-87,2 -96,17 -101,17 -98,2";
 const broadTail = "-84,6 -98,24 -106,24 -103,6";
 
+// Planes that were built again elsewhere or later, with something of their own.
+const equipped = (parts, more) => ({ ...parts, over: parts.over + more });
+const b29 = {
+  body: 9,
+  nose: 10,
+  wing: "-33,4 -40,71 -46,71 -50,4",
+  tail: "-87,3 -90,22 -96,22 -98,3",
+  over:
+    propellers(
+      [
+        [-27, 19],
+        [-30, 41],
+      ],
+      22,
+      6,
+      9,
+    ) +
+    canopy(-5, 8, 6) +
+    fin(-76, -101),
+};
+const dc3 = {
+  body: 12,
+  nose: 16,
+  wing: "-28,5 -34,20 -50,73 -55,73 -54,5",
+  tail: "-84,3 -90,26 -96,26 -97,3",
+  over: propellers([[-20, 18]], 24, 8, 13) + canopy(-12, 5, 7) + fin(-78, -101),
+};
+const su27 = nozzle => ({
+  body: 9,
+  nose: 30,
+  wing: "-20,3 -42,11 -68,35 -78,35 -80,11 -82,4",
+  tail: "-82,12 -96,25 -104,25 -100,12",
+  over: box(-94, -12, 48, 24, light, 3) + canopy(-22, 15) + twinFins(-76, -99, 13) + nozzles(8, nozzle) + shape("-92,-2 -112,-1 -112,1 -92,2"),
+});
+
 const planes = {
   // Fighters
   Mig15: { body: 13, nose: 12, wing: "-30,4 -64,49 -76,49 -56,4", tail: sweptFighterTail, over: intake + canopy(-27) + fin(-78, -101) },
@@ -87,26 +122,11 @@ const planes = {
     tail: broadTail,
     over: box(-98, -11, 56, 22, light, 3) + canopy(-24, 20) + twinFins(-78, -102, 10) + nozzles(8, 6),
   },
-  Su27: {
-    body: 9,
-    nose: 30,
-    wing: "-20,3 -42,11 -68,35 -78,35 -80,11 -82,4",
-    tail: "-82,12 -96,25 -104,25 -100,12",
-    over: box(-94, -12, 48, 24, light, 3) + canopy(-22, 15) + twinFins(-76, -99, 13) + nozzles(8, 6) + shape("-92,-2 -112,-1 -112,1 -92,2"),
-  },
-  Su35: {
-    body: 9,
-    nose: 30,
-    wing: "-20,3 -42,11 -68,35 -78,35 -80,11 -82,4",
-    tail: "-82,12 -96,25 -104,25 -100,12",
-    over:
-      box(-94, -12, 48, 24, light, 3) +
-      canopy(-22, 15) +
-      twinFins(-76, -99, 13) +
-      nozzles(8, 7) +
-      shape("-92,-2 -112,-1 -112,1 -92,2") +
-      bothSides(side => line(`-60,${side * 36} -82,${side * 36}`, 2, middle) + line(`-54,${side * 24} -74,${side * 24}`, 2, shade)),
-  },
+  Su27: su27(6),
+  Su35: equipped(
+    su27(7),
+    bothSides(side => line(`-60,${side * 36} -82,${side * 36}`, 2, middle) + line(`-54,${side * 24} -74,${side * 24}`, 2, shade)),
+  ),
   F15: {
     body: 10,
     nose: 32,
@@ -158,45 +178,8 @@ const planes = {
     tail: "-85,3 -88,24 -95,24 -97,3",
     over: propellers([[-22, 20]], 30, 8, 13) + canopy(-18, 10) + fin(-80, -100),
   },
-  B29: {
-    body: 9,
-    nose: 10,
-    wing: "-33,4 -40,71 -46,71 -50,4",
-    tail: "-87,3 -90,22 -96,22 -98,3",
-    over:
-      propellers(
-        [
-          [-27, 19],
-          [-30, 41],
-        ],
-        22,
-        6,
-        9,
-      ) +
-      canopy(-5, 8, 6) +
-      fin(-76, -101),
-  },
-  Tu4: {
-    body: 9,
-    nose: 10,
-    wing: "-33,4 -40,71 -46,71 -50,4",
-    tail: "-87,3 -90,22 -96,22 -98,3",
-    over:
-      propellers(
-        [
-          [-27, 19],
-          [-30, 41],
-        ],
-        22,
-        6,
-        9,
-      ) +
-      canopy(-5, 8, 6) +
-      fin(-76, -101) +
-      disc(-30, 0, 2.6, shade) +
-      disc(-58, 0, 2.6, shade) +
-      disc(-99, 0, 2.6, middle),
-  },
+  B29: b29,
+  Tu4: equipped(b29, disc(-30, 0, 2.6, shade) + disc(-58, 0, 2.6, shade) + disc(-99, 0, 2.6, middle)),
   B52: {
     body: 7,
     nose: 12,
@@ -237,20 +220,8 @@ const planes = {
   },
 
   // Transport
-  Li2: {
-    body: 12,
-    nose: 16,
-    wing: "-28,5 -34,20 -50,73 -55,73 -54,5",
-    tail: "-84,3 -90,26 -96,26 -97,3",
-    over: propellers([[-20, 18]], 24, 8, 13) + canopy(-12, 5, 7) + fin(-78, -101) + disc(-38, 0, 3, shade),
-  },
-  DC3: {
-    body: 12,
-    nose: 16,
-    wing: "-28,5 -34,20 -50,73 -55,73 -54,5",
-    tail: "-84,3 -90,26 -96,26 -97,3",
-    over: propellers([[-20, 18]], 24, 8, 13) + canopy(-12, 5, 7) + fin(-78, -101),
-  },
+  Li2: equipped(dc3, disc(-38, 0, 3, shade)),
+  DC3: dc3,
   AN12: {
     body: 13,
     nose: 16,
