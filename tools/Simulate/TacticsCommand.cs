@@ -28,24 +28,13 @@ internal static class TacticsCommand
             return 2;
         }
 
-        Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-tactics-").FullName);
-        Log.ToConsole = false;
-        var errors = 0;
-        Log.Caught += exception =>
-        {
-            errors++;
-            Console.Error.WriteLine(exception);
-        };
-        try
+        return Quietly.Run("tactics", errors =>
         {
             var battles = Fight(options, isNaive);
             Tell(battles, isNaive);
-            return errors > 0 || battles.Any(battle => battle.Report.Winner is null) ? 1 : 0;
-        }
-        finally
-        {
-            Directory.Delete(Folders.Persistent, recursive: true);
-        }
+            if (battles.Exists(battle => battle.Report.Winner is null))
+                errors.Add("A battle has no end.");
+        });
     }
 
     /// <summary>Both sides have the same army, or the second one fewer units of it. They take turns in beginning.</summary>

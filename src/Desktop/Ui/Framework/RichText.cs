@@ -9,7 +9,7 @@ namespace Kestrava.Desktop.Ui.Framework;
 /// <summary>
 /// Shows a text of the game whose marks colour a part of it, such as <c>&lt;color=green&gt;+5&lt;/color&gt;</c>:
 /// <c>&lt;TextBlock fw:RichText.Text="{Binding Body}" /&gt;</c>. A mark that is never closed counts to the end.
-/// <c>&lt;lt&gt;</c> is the sign itself: see <see cref="Texts.Escape"/>.
+/// <c>&lt;lt&gt;</c> is the sign itself: see <see cref="Game.Core.Texts.Escape"/>.
 /// </summary>
 public sealed partial class RichText
 {

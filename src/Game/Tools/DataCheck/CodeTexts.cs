@@ -15,7 +15,7 @@ public static class CodeTexts
     private const int Step = 5;
 
     /// <param name="assembly">The part of the program.</param>
-    /// <param name="textType">What is made of a key there, such as <see cref="LocalizedText"/>.</param>
+    /// <param name="textType">What is made of a key there, such as <see cref="Core.LocalizedText"/>.</param>
     public static IEnumerable<string> Find(Assembly assembly, Type textType) =>
         assembly.GetTypes()
             .SelectMany(type => type.GetMethods(Declared).Cast<MethodBase>().Concat(type.GetConstructors(Declared)))

@@ -102,7 +102,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>
     /// A text right above the button, row or window part that it explains. Most hints come from a
-    /// <see cref="Widgets.HintButton"/>.
+    /// <see cref="HintButton"/>.
     /// </summary>
     public static void ShowResourceToast(object? anchor, string resourceInfo, float timer)
     {
