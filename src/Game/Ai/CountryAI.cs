@@ -70,6 +70,8 @@ public sealed partial class CountryAI : ICountry
         JoinCalendar();
         world.Player.StartRoutine(InitStartSetWithDeley(afterSave));
         tutorialBehaviour = world.Tutorial.IsTutorial;
+        if (!afterSave)
+            lastPlayerForeignPolicyStatus = PlayerForeignPolicyStatus.None;
         return true;
     }
 

@@ -30,6 +30,26 @@ public sealed class PoliticalNewsTests : GameTest
     }
 
     [Fact]
+    public void The_player_hears_at_once_and_only_once_that_he_is_feared()
+    {
+        StartToMenu();
+        var player = StartGame(Norway);
+        Run(3);
+        var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        var news = new List<string>();
+        Get<IMessegesService>().NewMessegeEvent.Add(messege => news.Add(messege.messegeText));
+        Get<IDiplomacyService>().ContinueWar(Sweden, Norway);
+
+        for (var month = 0; month < 2; month++)
+        {
+            sweden.MarkForeignPolicyDirty();
+            AIDiplomacy.RefreshForeignPolicyProfileIfNeeded(sweden, player.map.Game!, month);
+        }
+
+        Assert.EndsWith(" now considers our country a priority threat.", Assert.Single(news), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Corruption_costs_a_government_support()
     {
         StartGame(Norway);
