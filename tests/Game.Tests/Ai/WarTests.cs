@@ -223,6 +223,7 @@ public sealed class WarTests : GameTest
 
         PassDaysUntil(150, () => rebels.occupiedProvinces.Entries.Count > 0);
         Assert.Equal(rebels.CountryIndex, province.HolderIndex);
+        province.ChangeStability(100, false);
         Get<IDiplomacyService>().SetIndependent(rebels);
 
         var country = ComputerCountry(province.countryIndex);
@@ -231,6 +232,9 @@ public sealed class WarTests : GameTest
         Assert.NotEmpty(country.army.LandArmy);
         Assert.Empty(Get<ICountryAIService>().GetRebelsIn(Sweden));
         Assert.False(province.ProvinceOccupation.isOccupied);
+
+        // Else the next revolt would come at once.
+        Assert.InRange(province.Stability.Value, 50, 100);
     }
 
     [Fact]

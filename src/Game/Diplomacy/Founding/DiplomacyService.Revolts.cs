@@ -76,7 +76,10 @@ public sealed partial class DiplomacyService
         country.techTree.LearnFrom(former.techTree);
         foreach (var province in provinces)
             HandOver(province, country);
-        country.countryEconomy.SetStartMoney();
+
+        // Where people were angry enough to leave, they are content for now.
+        provinces[0].Stability.Value = Difficulty.enemyStartStability;
+        country.countryEconomy.Money.Value = Difficulty.enemyStartGameMoney;
         UpdateCountryStatus(country);
         UpdateCountryStatus(former);
         _world.Player.WaitOneFrameToColoredCountries();
