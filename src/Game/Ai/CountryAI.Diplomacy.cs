@@ -23,7 +23,7 @@ public sealed partial class CountryAI
 
     public ForeignPolicyProfile foreignPolicyProfile { get; private set; } = ForeignPolicyProfile.Empty;
 
-    /// <summary>What the player knows himself to be to the country; nothing if that got lost.</summary>
+    /// <summary>What the player knows himself to be to the country; nothing if a saved game did not tell.</summary>
     public PlayerForeignPolicyStatus? lastPlayerForeignPolicyStatus { get; internal set; }
 
     /// <summary>What the country prepares against another.</summary>
@@ -70,10 +70,13 @@ public sealed partial class CountryAI
             OfferPact();
     }
 
+    /// <summary>Asks any neighbour. Such a question does not count when the country later chooses whom to ask.</summary>
     public void OfferAlliance()
     {
-        if (GetRandomCountryByRelations() is { } target && !diplomaticReletions.IsWarWith(target))
-            OfferAlliance(target);
+        if (diplomaticReletions.isSatelliteBehaviour || !HasMeansOrGathers(DiplomaticAction.OfferAlliance))
+            return;
+        if (GetRandomCountryByRelations() is { } target)
+            _world.Diplomacy.OfferAlliance(CountryIndex, target);
     }
 
     public void OfferAlliance(int target)

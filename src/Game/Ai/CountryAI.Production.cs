@@ -56,12 +56,13 @@ public sealed partial class CountryAI
         && army.aviationAvailableUnit.Count > 0
         && IsBelowShare(army.Airplanes, Difficulty.airplaneArmyCountCoef);
 
-    public bool IsNeedBuildShip() => WantsFleet && HasOperationalProvinceForBuilding(BuildingType.Shipyard) && IsBelowShare(army.Ships, Difficulty.fleetArmyCountCoef);
+    /// <summary>A shipyard in the hands of an enemy counts too: the country wants it back.</summary>
+    public bool IsNeedBuildShip() => WantsFleet && ShipyardsCount > 0 && IsBelowShare(army.Ships, Difficulty.fleetArmyCountCoef);
 
     /// <summary>A country that wants a fleet begins with a shipyard.</summary>
     public void TryBuildFirstShipyard()
     {
-        if (WantsFleet && _world.Buildings.GetCountryBuildingsInfo(CountryIndex)[BuildingType.Shipyard] == 0)
+        if (WantsFleet && ShipyardsCount == 0)
             TryBuildBuildingInRandomProvince(BuildingType.Shipyard);
     }
 
@@ -76,6 +77,8 @@ public sealed partial class CountryAI
         var cap = Math.Min((provinces.Count + 9) / 10, 8) + (int)MathF.Round(3 * wealth) + (int)MathF.Round(5 * defence);
         return _world.Buildings.GetCountryBuildingsInfo(CountryIndex)[BuildingType.Bunker] < Math.Min(cap, MostBunkers);
     }
+
+    private int ShipyardsCount => _world.Buildings.GetCountryBuildingsInfo(CountryIndex)[BuildingType.Shipyard];
 
     private bool WantsFleet => !isRebel && provinces.Count >= Difficulty.minProvinceCountToBuilFleet && army.fleetAvailableUnit.Count > 0;
 

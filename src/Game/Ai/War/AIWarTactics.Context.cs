@@ -16,7 +16,7 @@ public static partial class AIWarTactics
             balance = context.balance,
             stability01 = economy.Stability01,
             recruitReserve01 = Clamp01(economy.Recruit.Value / 100),
-            ourArmyUnits = context.ourArmy,
+            ourArmyUnits = army.GetAllArmyUnitsCount(),
             armyCap = context.armyCap,
             armyMaxCap = context.armyMaxCap,
             avgLandHp01 = army.LandArmy.Select(each => Clamp01(each.GetArmyUnitHpMedium())).DefaultIfEmpty().Average(),

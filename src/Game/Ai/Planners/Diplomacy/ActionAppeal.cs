@@ -25,15 +25,15 @@ internal sealed class ActionAppeal(CountryAI country, CountryDecisionContext con
 
     /// <summary>0 for what it can't do.</summary>
     public float Get(DiplomaticAction action) =>
-        IsOpen(action) ? Clamp01(GetNeed(action)) * GetTaste(action) * GetRoom(action) * (1 - GetHomeBrake(action) * Risk) : 0;
+        IsOpen(action) ? Clamp01(GetNeed(action)) * GetTaste(action) * GetOccasion(action) * (1 - GetHomeBrake(action) * Risk) : 0;
 
-    /// <summary>A satellite leaves large steps to its patron, and nobody gives away what he needs himself.</summary>
+    /// <summary>A satellite leaves large steps to its patron, and nobody spends on others what he needs himself.</summary>
     private bool IsOpen(DiplomaticAction action) => country.diplomaticReletions.MayAfford(action).IsGiven && action switch
     {
         DiplomaticAction.OfferAlliance or DiplomaticAction.OfferPact or DiplomaticAction.OfferSatelization => !_snapshot.HasPatron,
         DiplomaticAction.CencelSatelizationFromUs => !_snapshot.HasPatron && _snapshot.Satellites > 0,
         DiplomaticAction.CencelSatelizationFromThem => _snapshot.HasPatron,
-        DiplomaticAction.SendMoney or DiplomaticAction.HumanitarianAction => HasReserve,
+        DiplomaticAction.SendMoney or DiplomaticAction.HumanitarianAction or DiplomaticAction.SpyAction => HasReserve,
         _ => true,
     };
 
@@ -59,8 +59,8 @@ internal sealed class ActionAppeal(CountryAI country, CountryDecisionContext con
                 * (0.45f * Clamp01(0.6f * (1 - Risk) + (context.balance > 0 ? 0.25f : 0) + 0.15f)
                     + 0.3f * Lean(0.35f * _profile.riskTolerance + 0.15f * _leader.aggressiveness + 0.1f * _leader.pragmatism)
                     + 0.25f * Clamp01((120 - context.avgNeighborRel) / 35)),
-            DiplomaticAction.SpyAction => (HasReserve ? 1 : 0.15f) * (1 + 0.45f * country.foreignPolicyProfile.GetHostilePressure01())
-                * (0.4f * Threat + 0.35f * bad + 0.15f * Lean(0.25f * _leader.aggressiveness) + 0.1f * Lean(0.2f * _profile.riskTolerance)),
+            DiplomaticAction.SpyAction => 0.4f * Threat + 0.35f * bad
+                + 0.15f * Lean(0.25f * _leader.aggressiveness) + 0.1f * Lean(0.2f * _profile.riskTolerance),
             DiplomaticAction.AskMoney => 0.65f * Stress + 0.1f + 0.05f * Clamp01((relation - 70) / 70) + 0.1f * Lean(0.25f * _leader.pragmatism),
             DiplomaticAction.SendMoney => 0.5f * Comfort + 0.3f * good + 0.2f * Lean(0.15f * _leader.pragmatism),
             DiplomaticAction.HumanitarianAction => 0.55f * Comfort + 0.35f * good + 0.1f,
@@ -110,11 +110,12 @@ internal sealed class ActionAppeal(CountryAI country, CountryDecisionContext con
         return Math.Clamp(taste * (1 - 0.45f * Risk * FromLeaning(_profile.stabilityNeed)), 0.55f, 1.55f);
     }
 
-    /// <summary>A country keeps no more allies and pacts than it can look after.</summary>
-    private float GetRoom(DiplomaticAction action) => action switch
+    /// <summary>A country keeps no more allies and pacts than it can look after, and spies the more, the more its enemies weigh on it.</summary>
+    private float GetOccasion(DiplomaticAction action) => action switch
     {
         DiplomaticAction.OfferAlliance => GetRoom(_snapshot.Alliances, GetAlliancePoliticalCapacity(), 0.65f),
         DiplomaticAction.OfferPact => GetRoom(_snapshot.Pacts, GetPactPoliticalCapacity(), 0.55f),
+        DiplomaticAction.SpyAction => 1 + 0.45f * country.foreignPolicyProfile.GetHostilePressure01(),
         _ => 1,
     };
 

@@ -54,10 +54,12 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
     {
         var profile = issuer.foreignPolicyProfile;
         var enemies = profile.priorityThreats.Concat(profile.rivals).Select(enemy => enemy.countryIndex).Where(enemy => profile.GetEnemyScore01(enemy) > 0);
+        // Between equals, the player is spared.
+        var neighbours = issuer.Neighbours.OrderBy(world.Countries.IsPlayerCountry).ToList();
         (float Score, ICountry? Target, int Enemy) best = default;
         foreach (var enemy in enemies)
         {
-            foreach (var index in issuer.Neighbours)
+            foreach (var index in neighbours)
             {
                 if (index == enemy
                     || world.Countries.GetCountry(index) is not { isDie: false } candidate
