@@ -47,7 +47,7 @@ public sealed class CloseNeighbours<T>(float km)
         {
             for (var entry = LastIn(CellAt(row, (column + i + cells - 1) % cells)); entry >= 0; entry = _entries[entry].Before)
             {
-                if (Globe.RoughKm(_entries[entry].Place, place) <= km)
+                if (Globe.IsRoughlyWithin(_entries[entry].Place, place, km))
                     Pairs.Add((_entries[entry].Item, item));
             }
         }

@@ -33,6 +33,10 @@ public static class Globe
         return MathF.Sqrt(x * x + y * y);
     }
 
+    /// <summary>Whether <see cref="RoughKm"/> is no more than that. The height is cheap to compare and rules out nearly everything.</summary>
+    public static bool IsRoughlyWithin(MapPoint from, MapPoint to, float km) =>
+        Math.Abs(to.Y - from.Y) * (float)KmPerY <= km && RoughKm(from, to) <= km;
+
     /// <summary>How much shorter a unit of x is at this height than at the equator.</summary>
     public static double ShrinkAt(double y) => Math.Cos(y * Math.PI);
 

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Online;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Online;
 
@@ -10,7 +11,7 @@ internal static class PopUpAnswers
     /// <summary>Says no to every offer, yes to what needs no decision, and takes the first of several options.</summary>
     public static void Give()
     {
-        foreach (var popUp in Scenes.Find<UIPopupController>()?.Owner.ComponentsInChildren<PopUp>() ?? [])
+        foreach (var popUp in UIPopupController.Instance?.Owner.ComponentsInChildren<PopUp>() ?? [])
         {
             var button = popUp switch
             {
@@ -23,6 +24,7 @@ internal static class PopUpAnswers
             };
             button?.Press();
         }
-        Scenes.Find<ShortBreak>()?.LeaveButton.Press();
+        if (CASAds.IsOnBreak)
+            Scenes.Find<ShortBreak>()?.LeaveButton.Press();
     }
 }

@@ -14,15 +14,22 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     private const float WorthOfNearTarget = 100;
     private const float WorthOfNearAirport = 20;
 
+    // What the orders of one update go by. Nothing that they set in motion is under way before their end.
+    private readonly List<(ArmyBase Army, MapPoint Place)> _targets = [];
+    private readonly List<MapPoint> _hostileTroops = [];
+    private List<Province>? _airports;
+    private List<Province>? _safeAirports;
+
     public void SendPlaneToAttack()
     {
+        Look();
         foreach (var plane in country.army.Airplanes.OfType<AirplaneBase>().ToList())
         {
             if (!CanStrike(plane))
                 continue;
             if (IsThreatened(plane.Position) && TryRebase(plane, needsTarget: false))
                 continue;
-            if (FindTarget(plane, plane.Position) is { } target)
+            if (FindTarget(plane.Position, plane.GetMaxAttackRangeKm()) is { } target)
                 plane.Attack.AirplaneAttack(target);
             else
                 TryRebase(plane, needsTarget: true);
@@ -31,39 +38,69 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     public void SendShipToAttack()
     {
+        Look();
         foreach (var ship in country.army.Ships.ToList())
         {
-            if (CanStrike(ship) && FindTarget(ship, ship.Position) is { } target)
+            if (CanStrike(ship) && FindTarget(ship.Position, ship.GetMaxAttackRangeKm()) is { } target)
                 ship.Attack.ShipAttack(target);
         }
     }
 
     private static bool CanStrike(ArmyBase army) => army is { armyState: ArmyState.Idle, isReadyToAttack: true } && FrontView.IsHealthy(army);
 
-    /// <summary>The nearest army of an enemy that the strike would reach from a place.</summary>
-    private ArmyBase? FindTarget(ArmyBase from, MapPoint place)
+    private void Look()
     {
-        var range = from.GetMaxAttackRangeKm();
-        return range <= 0 ? null : country.diplomaticReletions.Enemies.SelectMany(enemy => enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships))
-            .Where(target => target.armyState != ArmyState.Construction && Globe.RoughKm(place, target.Position) <= range)
-            .MinBy(target => Globe.RoughKm(place, target.Position));
+        _targets.Clear();
+        _hostileTroops.Clear();
+        (_airports, _safeAirports) = (null, null);
+        foreach (var enemy in country.diplomaticReletions.Enemies)
+        {
+            _hostileTroops.AddRange(enemy.army.LandArmy.Select(army => army.Position));
+            _targets.AddRange(enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships)
+                .Where(army => army.armyState != ArmyState.Construction)
+                .Select(army => (army, army.Position)));
+        }
     }
 
-    private bool IsThreatened(MapPoint place) =>
-        country.diplomaticReletions.Enemies.Any(enemy => enemy.army.LandArmy.Any(army => Globe.RoughKm(place, army.Position) <= DangerousKm));
+    /// <summary>The nearest army of an enemy that a strike from a place would reach.</summary>
+    private ArmyBase? FindTarget(MapPoint place, float range)
+    {
+        if (range <= 0)
+            return null;
+        ArmyBase? nearest = null;
+        var shortest = float.MaxValue;
+        foreach (var target in _targets)
+        {
+            if (Globe.IsRoughlyWithin(place, target.Place, range) && Globe.RoughKm(place, target.Place) is var km && km < shortest)
+                (nearest, shortest) = (target.Army, km);
+        }
+        return nearest;
+    }
+
+    private bool IsThreatened(MapPoint place)
+    {
+        foreach (var troops in _hostileTroops)
+        {
+            if (Globe.IsRoughlyWithin(place, troops, DangerousKm))
+                return true;
+        }
+        return false;
+    }
 
     /// <summary>Flies to the best airport that no enemy is near, in several hops if it lies far away.</summary>
     private bool TryRebase(AirplaneBase plane, bool needsTarget)
     {
-        var airports = FindAirports(plane);
-        var best = airports
-            .Where(province => province != plane.Province && !IsThreatened(province.Centre))
-            .Select(province => (Province: province, Target: FindTarget(plane, province.Centre)))
+        _airports ??= FindAirports(plane);
+        _safeAirports ??= _airports.FindAll(province => !IsThreatened(province.Centre));
+        var (here, range) = (plane.Province, plane.GetMaxAttackRangeKm());
+        var best = _safeAirports
+            .Where(province => province != here)
+            .Select(province => (Province: province, Target: FindTarget(province.Centre, range)))
             .Where(airport => !needsTarget || airport.Target is not null)
             .OrderByDescending(airport => Rate(plane, airport.Province, airport.Target))
             .Select(airport => airport.Province)
             .FirstOrDefault();
-        if (best is null || FindHop(plane, best, airports) is not { } hop)
+        if (best is null || FindHop(plane, best, _airports) is not { } hop)
             return false;
         plane.MoveAirplaneWithPathFinding(hop);
         return true;
@@ -76,6 +113,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     private static float GetNearness01(float km, float range) => Math.Clamp(1 - km / range, 0, 1);
 
+    /// <summary>Where this group may land, and with it all others of the country.</summary>
     private List<Province> FindAirports(AirplaneBase plane) =>
     [
         .. country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex)
