@@ -16,7 +16,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
     private readonly List<ArmyBase> _ready = [];
     private readonly Dictionary<int, List<ArmyBase>> _own = [];
     private readonly Dictionary<int, Dictionary<int, List<ArmyBase>>> _enemies = [];
-    private readonly Dictionary<int, HashSet<int>> _staging = [];
+    private readonly Dictionary<int, HashSet<int>> _coalitions = [];
     private readonly Dictionary<int, List<Province>> _frontiers = [];
     private readonly Dictionary<int, float> _distances = [];
 
@@ -31,7 +31,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         _ready.Clear();
         _own.Clear();
         _enemies.Clear();
-        _staging.Clear();
+        _coalitions.Clear();
         _frontiers.Clear();
         _distances.Clear();
         foreach (var army in country.army.LandArmy)
@@ -93,42 +93,33 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
     }
 
     /// <summary>The country, or an ally that fights the same enemy, holds the province.</summary>
-    public bool IsStaging(int province, int enemy) => GetStaging(enemy).Contains(province);
+    public bool IsStaging(int province, int enemy) => IsHeldBy(GetCoalition(enemy), province);
 
     /// <summary>The enemy's provinces next to them, the nearest first.</summary>
     public IReadOnlyList<Province> GetFrontier(int enemy)
     {
         if (_frontiers.TryGetValue(enemy, out var frontier))
             return frontier;
-        var staging = GetStaging(enemy);
+        var coalition = GetCoalition(enemy);
         return _frontiers[enemy] =
         [
             .. (world.Map.GetCountry(enemy)?.provinces ?? [])
-                .Where(province => !province.ProvinceOccupation.isOccupied && province.neighbours.Any(staging.Contains))
+                .Where(province => !province.ProvinceOccupation.isOccupied && province.neighbours.Any(neighbour => IsHeldBy(coalition, neighbour)))
                 .OrderByDescending(GetNearness01),
         ];
     }
 
-    private HashSet<int> GetStaging(int enemy)
+    private bool IsHeldBy(HashSet<int> coalition, int province) => coalition.Contains(world.Map.Provinces[province].HolderIndex);
+
+    /// <summary>The country and its allies that fight an enemy, too.</summary>
+    private HashSet<int> GetCoalition(int enemy)
     {
-        if (_staging.TryGetValue(enemy, out var staging))
-            return staging;
-        staging = _staging[enemy] = [];
-        var coalition = country.diplomaticReletions.Allies
-            .OfType<CountryAI>()
-            .Where(ally => ally.diplomaticReletions.IsWarWith(enemy))
-            .Prepend(country);
-        foreach (var member in coalition)
+        if (!_coalitions.TryGetValue(enemy, out var coalition))
         {
-            foreach (var province in member.provinces)
-            {
-                if (province.HolderIndex == member.CountryIndex)
-                    staging.Add(province.Index);
-            }
-            foreach (var entry in member.occupiedProvinces.Entries)
-                staging.Add(entry.provinceIndex);
+            var allies = country.diplomaticReletions.Allies.OfType<CountryAI>().Where(ally => ally.diplomaticReletions.IsWarWith(enemy));
+            _coalitions[enemy] = coalition = [country.CountryIndex, .. allies.Select(ally => ally.CountryIndex)];
         }
-        return staging;
+        return coalition;
     }
 
     private static void Add(Dictionary<int, List<ArmyBase>> armies, int province, ArmyBase army)
