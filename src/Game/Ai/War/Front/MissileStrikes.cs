@@ -148,8 +148,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
             + (province.IsHasTypeBuilding(BuildingType.Cityhall) ? 120 : 0)
             + 0.01f * province.Gdp.Value
             + 45 * CountEnemyArmiesNearPoint(province.Centre, KmAroundProvince)
-            + (province.countryIndex == avenged ? 200 : 0))
-        .ToList();
+            + (province.countryIndex == avenged ? 200 : 0));
 
     private int CountEnemyArmiesNearPoint(MapPoint point, float km) => Foes.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
 
