@@ -10,6 +10,7 @@ public sealed partial class Army
     private readonly List<ArmyBase> _airplanes = [];
     private readonly List<ArmyBase> _ships = [];
 
+    private UnitCounts? _counts;
     private Sums? _sums;
 
     // Raised with the new number of armies of the branch
@@ -50,12 +51,12 @@ public sealed partial class Army
     /// <summary>The units in all armies of one branch.</summary>
     public int GetAllLandDevisionCount(ArmyTypeId branch) => branch switch
     {
-        ArmyTypeId.Land => CurrentSums.LandUnits,
-        ArmyTypeId.Plane => CurrentSums.Aircraft,
-        _ => CurrentSums.Ships,
+        ArmyTypeId.Land => Counts.LandUnits,
+        ArmyTypeId.Plane => Counts.Aircraft,
+        _ => Counts.Ships,
     };
 
-    public int GetAllArmyUnitsCount() => CurrentSums.LandUnits + CurrentSums.Aircraft + CurrentSums.Ships;
+    public int GetAllArmyUnitsCount() => Counts.LandUnits + Counts.Aircraft + Counts.Ships;
 
     /// <summary>The units of one model, in whatever army they serve.</summary>
     public int CountUnits(ArmyUnit model) => AllUnits.Count(unit => unit.armyUnit == model);
@@ -69,7 +70,7 @@ public sealed partial class Army
     public int GetAllArmyAttackStrength() => (int)CurrentSums.Attack;
 
     /// <summary>An army has changed: its country's sums are worked out anew when somebody asks.</summary>
-    public void ForgetSums() => _sums = null;
+    public void ForgetSums() => (_counts, _sums) = (null, null);
 
     /// <summary>Forgets the armies: their game ends.</summary>
     public void Clear()
@@ -79,10 +80,10 @@ public sealed partial class Army
         _ships.Clear();
     }
 
+    // Asked for far more often than the sums
+    private UnitCounts Counts => _counts ??= new UnitCounts(CountUnits(_landArmy), CountUnits(_airplanes), CountUnits(_ships));
+
     private Sums CurrentSums => _sums ??= new Sums(
-        CountUnits(_landArmy),
-        CountUnits(_airplanes),
-        CountUnits(_ships),
         AllUnits.Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0),
         AllArmies.Sum(army => army.GetArmyAttackStrange()));
 
@@ -109,5 +110,7 @@ public sealed partial class Army
         countEvent.Raise(branch.Count);
     }
 
-    private sealed record Sums(int LandUnits, int Aircraft, int Ships, float Maintenance, float Attack);
+    private sealed record UnitCounts(int LandUnits, int Aircraft, int Ships);
+
+    private sealed record Sums(float Maintenance, float Attack);
 }
