@@ -52,7 +52,7 @@ public class MovingObject : MapItem
     /// <summary>What the map shows of an army; nothing for all else that moves. Asked for with every frame, so it must be quick.</summary>
     public virtual ArmyPiece? Piece => null;
 
-    public bool isVisibleInViewport { get; private set; }
+    public bool isVisibleInViewport => Map?.Camera.Sees(_position) ?? false;
 
     public bool IsMoving => _route is not null;
 
@@ -82,8 +82,6 @@ public class MovingObject : MapItem
 
     /// <summary>Raised when the goal is reached, not when the object is stopped.</summary>
     public EventList OnMoveEnd { get; } = new();
-
-    public EventList OnVisibilityChange { get; } = new();
 
     /// <summary>The way to a point over the terrain that the object can cross, or nothing.</summary>
     /// <param name="isOpen">Tells the provinces that a way over land should not leave.</param>
@@ -163,7 +161,6 @@ public class MovingObject : MapItem
         Turn();
         if (_route is not null && Map is { FrameTime: > 0 } map)
             Advance(map.FrameTime * _kmPerSecond);
-        CheckVisibility();
     }
 
     private void Advance(float km)
@@ -206,14 +203,5 @@ public class MovingObject : MapItem
         var difference = ((_turn - Heading) % 360 + 540) % 360 - 180;
         Heading = (Heading + difference * Math.Min(1, Clock.RealFrameTime / _turnSecondsLeft) + 360) % 360;
         _turnSecondsLeft -= Clock.RealFrameTime;
-    }
-
-    private void CheckVisibility()
-    {
-        var isVisible = Map?.Camera.Sees(_position) ?? false;
-        if (isVisible == isVisibleInViewport)
-            return;
-        isVisibleInViewport = isVisible;
-        OnVisibilityChange.Raise();
     }
 }
