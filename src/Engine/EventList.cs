@@ -29,14 +29,14 @@ public abstract class EventListBase<THandler> where THandler : Delegate
 /// <inheritdoc cref="EventListBase{THandler}"/>
 public sealed class EventList : EventListBase<Action>
 {
-    /// <summary>How each listener is called; measurements put themselves in between here.</summary>
-    public Action<Action> Call { get; set; } = Guarded.Run;
-
-    public void Raise()
+    /// <summary>How the listeners are called; measurements put themselves in between here.</summary>
+    public Action<Action[]> CallAll { get; set; } = static listeners =>
     {
-        foreach (var handler in Handlers)
-            Call(handler);
-    }
+        foreach (var listener in listeners)
+            Guarded.Run(listener);
+    };
+
+    public void Raise() => CallAll(Handlers);
 }
 
 /// <inheritdoc cref="EventListBase{THandler}"/>

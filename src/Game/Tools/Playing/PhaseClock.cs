@@ -43,18 +43,23 @@ public sealed class PhaseClock
     private void Watch(EventList calendarEvent, string name)
     {
         var phases = new Dictionary<Type, PhaseTime>();
-        calendarEvent.Call = listener =>
+        calendarEvent.CallAll = listeners =>
         {
+            // There are thousands a day: reading the clock once for each is enough.
             var start = Stopwatch.GetTimestamp();
-            Guarded.Run(listener);
-            var time = Stopwatch.GetElapsedTime(start);
-            var kind = listener.Target!.GetType();
-            if (!phases.TryGetValue(kind, out var phase))
+            foreach (var listener in listeners)
             {
-                phases[kind] = phase = new PhaseTime();
-                _phases.Add(($"{name} {kind.Name}", phase));
+                Guarded.Run(listener);
+                var end = Stopwatch.GetTimestamp();
+                var kind = listener.Target!.GetType();
+                if (!phases.TryGetValue(kind, out var phase))
+                {
+                    phases[kind] = phase = new PhaseTime();
+                    _phases.Add(($"{name} {kind.Name}", phase));
+                }
+                phase.Add(Stopwatch.GetElapsedTime(start, end));
+                start = end;
             }
-            phase.Add(time);
         };
     }
 }
