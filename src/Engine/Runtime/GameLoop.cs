@@ -92,9 +92,9 @@ public static class GameLoop
 
     internal static void Remove(Component component)
     {
-        _components.Remove(component);
-        _toStart.Remove(component);
-        _withFrameHook.Remove(component);
+        _components.RemoveSame(component);
+        _toStart.RemoveSame(component);
+        _withFrameHook.RemoveSame(component);
     }
 
     internal static void Start(Routine routine)

@@ -156,7 +156,7 @@ public sealed class SceneObject
         if (Parent is null)
             Scenes.RemoveRoot(this);
         else
-            Parent._children.Remove(this);
+            Parent._children.RemoveSame(this);
     }
 
     private void SetParentWithoutHooks(SceneObject? parent)

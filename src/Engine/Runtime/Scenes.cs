@@ -46,7 +46,7 @@ public static class Scenes
 
     internal static void AddRoot(SceneObject root) => _roots.Add(root);
 
-    internal static void RemoveRoot(SceneObject root) => _roots.Remove(root);
+    internal static void RemoveRoot(SceneObject root) => _roots.RemoveSame(root);
 
     internal static void Clear()
     {
