@@ -10,13 +10,16 @@ public sealed class CloseNeighbours<T>(float km)
     // More cells than any row has.
     private const int RowStride = 1 << 16;
 
+    // Cells far apart share a chain: most of them are empty, and so few chains are quicker to search than a dictionary.
+    private const int Chains = 1 << 12;
+
     /// <summary>How many cells each row has, from the south pole, with an empty row below and above.</summary>
     private readonly int[] _cellsInRow = [.. Enumerable.Range(-1, (int)(Globe.KmPerY / km) + 3).Select(row => CellsIn(row, km))];
 
     private readonly List<Entry> _entries = [];
 
-    // For each cell the entry that came last; each entry knows the one before it.
-    private readonly Dictionary<int, int> _last = [];
+    // For each chain the number of its latest entry, from 1 on; each entry knows the one before it.
+    private readonly int[] _last = new int[Chains];
 
     /// <summary>Each two neighbours once, the earlier first.</summary>
     public List<(T First, T Second)> Pairs { get; } = [];
@@ -24,7 +27,7 @@ public sealed class CloseNeighbours<T>(float km)
     public void Clear()
     {
         _entries.Clear();
-        _last.Clear();
+        Array.Clear(_last);
         Pairs.Clear();
     }
 
@@ -34,8 +37,9 @@ public sealed class CloseNeighbours<T>(float km)
         for (var near = row - 1; near <= row + 1; near++)
             PairWithin(near, item, place);
         var cell = CellAt(row, ColumnAt(place.X, _cellsInRow[row]));
-        _entries.Add(new Entry(item, place, LastIn(cell)));
-        _last[cell] = _entries.Count - 1;
+        ref var last = ref LastNear(cell);
+        _entries.Add(new Entry(item, place, cell, last));
+        last = _entries.Count;
     }
 
     private void PairWithin(int row, T item, MapPoint place)
@@ -45,15 +49,18 @@ public sealed class CloseNeighbours<T>(float km)
         // The row goes round the globe: a short one near a pole has no more cells than these.
         for (var i = 0; i < Math.Min(3, cells); i++)
         {
-            for (var entry = LastIn(CellAt(row, (column + i + cells - 1) % cells)); entry >= 0; entry = _entries[entry].Before)
+            var cell = CellAt(row, (column + i + cells - 1) % cells);
+            for (var number = LastNear(cell); number > 0;)
             {
-                if (Globe.IsRoughlyWithin(_entries[entry].Place, place, km))
-                    Pairs.Add((_entries[entry].Item, item));
+                var entry = _entries[number - 1];
+                if (entry.Cell == cell && Globe.IsRoughlyWithin(entry.Place, place, km))
+                    Pairs.Add((entry.Item, item));
+                number = entry.Before;
             }
         }
     }
 
-    private int LastIn(int cell) => _last.TryGetValue(cell, out var entry) ? entry : -1;
+    private ref int LastNear(int cell) => ref _last[(cell / RowStride * 61 + cell % RowStride) % Chains];
 
     private int RowAt(float y) => 1 + (int)((y + 0.5f) * (float)Globe.KmPerY / km);
 
@@ -68,5 +75,5 @@ public sealed class CloseNeighbours<T>(float km)
 
     private static int CellAt(int row, int column) => row * RowStride + column;
 
-    private readonly record struct Entry(T Item, MapPoint Place, int Before);
+    private readonly record struct Entry(T Item, MapPoint Place, int Cell, int Before);
 }
