@@ -18,7 +18,6 @@ internal sealed class TargetAppeal
     private readonly float _good;
     private readonly float _trust;
     private readonly float _affinity;
-    private readonly float _protector;
     private readonly float _army;
 
     public TargetAppeal(CountryAI country, ICountry target, CountryReletion record, DiplomaticAction action, GameWorld world, CountryDecisionContext context)
@@ -27,7 +26,6 @@ internal sealed class TargetAppeal
         _leader = country.government.leaderTraits;
         _risk = context.internalRisk01;
         _near = country.Neighbours.Contains(target.CountryIndex) ? 1 : 0.3f;
-        _protector = CountryPower.GetProtectorPower01(target);
         _army = Clamp01((target.army.GetAllArmyUnitsCount() / (float)Math.Max(context.ourArmy, 1) - 0.5f) / 1.5f);
 
         // A patron in trouble seems further away, and less to be trusted, than he is.
@@ -41,6 +39,9 @@ internal sealed class TargetAppeal
             + 0.25f * _trust;
         _affinity = Clamp01(0.5f + (affinity - 0.5f) * (1 - 0.15f * FromLeaning(_leader.paranoia)));
     }
+
+    // Few acts ask for it, and it takes a look at all allies.
+    private float Protector => CountryPower.GetProtectorPower01(_target);
 
     private float OwnStability => _country.countryEconomy.Stability01;
 
@@ -58,16 +59,16 @@ internal sealed class TargetAppeal
                 (0.15f * _risk + 0.5f * bad + 0.35f * (1 - _affinity)) * (1 + 0.2f * paranoia) * (1 - 0.4f * honor) * (1 - 0.2f * popularity),
             DiplomaticAction.HumanitarianAction or DiplomaticAction.SendMoney =>
                 (_target.IsWar ? 1 : 0.55f) * _near * (0.45f * _good + 0.55f * _affinity) * (1 + 0.2f * popularity) * (0.95f + 0.2f * honor),
-            DiplomaticAction.SpyAction => boost * _near * (0.25f * _protector + 0.2f * _army + 0.4f * bad + 0.25f * (1 - _affinity))
-                * (1 + 0.25f * paranoia * _protector) * (0.95f + 0.35f * paranoia) * (1 - 0.25f * popularity) * (1 - 0.2f * honor),
-            DiplomaticAction.AskMoney => boost * _near * (Clamp01(0.25f * _army + 0.35f * _protector) + 0.35f * _good + 0.25f * _affinity) * (1 - 0.12f * honor),
+            DiplomaticAction.SpyAction => boost * _near * (0.25f * Protector + 0.2f * _army + 0.4f * bad + 0.25f * (1 - _affinity))
+                * (1 + 0.25f * paranoia * Protector) * (0.95f + 0.35f * paranoia) * (1 - 0.25f * popularity) * (1 - 0.2f * honor),
+            DiplomaticAction.AskMoney => boost * _near * (Clamp01(0.25f * _army + 0.35f * Protector) + 0.35f * _good + 0.25f * _affinity) * (1 - 0.12f * honor),
             DiplomaticAction.OfferPact => _near * (0.25f * (1 - _army) + 0.4f * _good + 0.35f * _affinity) * (0.97f + 0.11f * honor),
             DiplomaticAction.CancelPact =>
                 (0.15f * _risk + 0.45f * bad + 0.4f * (1 - _affinity)) * (1 + 0.15f * paranoia) * (1 - 0.3f * honor) * (1 - 0.15f * popularity),
             DiplomaticAction.SellProvince => _near * (0.55f * _good + 0.45f * _affinity) * (1 - 0.35f * popularity) * (1 - 0.3f * honor),
             DiplomaticAction.OfferSatelization => Clamp01((0.8f - _army) / 0.45f) * Clamp01(0.5f + 0.35f * (OwnStability - Stability))
                 * (1 - Clamp01((bad - 0.15f) / 0.4f)) * _near * (0.2f * (1 - _army) + 0.35f * _good + 0.45f * _affinity)
-                * (1 - 0.75f * _protector) * (1 - 0.25f * popularity) * (1 - 0.1f * honor),
+                * (1 - 0.75f * Protector) * (1 - 0.25f * popularity) * (1 - 0.1f * honor),
             DiplomaticAction.CencelSatelizationFromUs => (0.2f + 0.8f * _risk) * (0.3f * (1 - Stability) + 0.35f * bad + 0.35f * (1 - _affinity))
                 * (1 + 0.1f * popularity) * (1 - 0.2f * honor),
             DiplomaticAction.CencelSatelizationFromThem => (0.55f * OwnStability + 0.45f * (1 - _risk))
@@ -75,8 +76,8 @@ internal sealed class TargetAppeal
                 * (1 - _trust + _trust * 0.35f * paranoia) * (1 - 0.4f * _affinity) * (0.95f + 0.15f * popularity) * (1 - 0.2f * honor),
             DiplomaticAction.ShowRespect => 0.05f * _trust + 0.1f + 0.1f * _near + 0.45f * _good + 0.3f * _affinity,
             DiplomaticAction.ShowDeference =>
-                (1 + 0.15f * (1 - OwnStability)) * (0.1f * _near + 0.15f + 0.25f * _protector + 0.3f * _good + 0.2f * _affinity),
-            DiplomaticAction.IssueProtest => 0.15f * (1 - _trust) + 0.05f * _protector + 0.1f * _near + 0.45f * bad + 0.25f * (1 - _affinity),
+                (1 + 0.15f * (1 - OwnStability)) * (0.1f * _near + 0.15f + 0.25f * Protector + 0.3f * _good + 0.2f * _affinity),
+            DiplomaticAction.IssueProtest => 0.15f * (1 - _trust) + 0.05f * Protector + 0.1f * _near + 0.45f * bad + 0.25f * (1 - _affinity),
             DiplomaticAction.DiplomaticInsult =>
                 (0.95f + 0.2f * (1 - Stability)) * (0.1f * _near + 0.15f * (1 - _trust) + 0.5f * bad + 0.25f * (1 - _affinity)),
             _ => 0,
