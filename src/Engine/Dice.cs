@@ -8,7 +8,7 @@ public static class Dice
 {
     public static RandomSource Rules { get; private set; } = new(1);
 
-    public static RandomSource Looks { get; } = new(Environment.TickCount);
+    public static RandomSource Looks { get; set; } = new(Environment.TickCount);
 
     /// <summary>Starts the rules' source anew, so that the same seed gives the same game.</summary>
     public static void Seed(int seed)

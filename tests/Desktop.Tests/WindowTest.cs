@@ -30,32 +30,29 @@ public abstract class WindowTest : EngineTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Opens a ready-made state of the gallery.</summary>
+    /// <summary>Opens a ready-made state of the gallery. No time passes while the map is painted: the pictures are the same each time.</summary>
     protected void Open(string exhibit)
     {
         Exhibits.Open(exhibit);
         Run(0.1);
-        RunUntil(() => Window.Layer.IsSettled);
+        RunUntil(() => Window.Layer.IsSettled, secondsPerFrame: 0);
     }
 
     /// <summary>Lets the game and its window run for the given seconds.</summary>
     protected void Run(double seconds)
     {
         for (var passed = 0.0; passed < seconds; passed += 1 / 60.0)
-        {
-            Window.RunFrame(1 / 60.0);
-            Dispatcher.UIThread.RunJobs();
-        }
+            RunFrame(1 / 60.0);
     }
 
     /// <summary>Lets game and window run until something has happened that other threads work on, such as painting.</summary>
-    protected void RunUntil(Func<bool> condition)
+    protected void RunUntil(Func<bool> condition, double secondsPerFrame = 1 / 60.0)
     {
         var end = Environment.TickCount64 + MostMilliseconds;
         do
         {
             Assert.True(Environment.TickCount64 < end, "It did not happen in time.");
-            Run(1 / 60.0);
+            RunFrame(secondsPerFrame);
             Thread.Sleep(5);
         }
         while (!condition());
@@ -83,6 +80,12 @@ public abstract class WindowTest : EngineTest
         var folder = Directory.CreateDirectory(Path.Combine(FindRepository(), "artifacts", "pictures"));
         picture.Save(Path.Combine(folder.FullName, $"{name}.png"), new PngBitmapEncoderOptions());
         return picture;
+    }
+
+    private void RunFrame(double seconds)
+    {
+        Window.RunFrame(seconds);
+        Dispatcher.UIThread.RunJobs();
     }
 
     private static string FindRepository()

@@ -10,7 +10,7 @@ namespace Kestrava.MapBuilder.Shapes;
 /// </summary>
 public static class Noding
 {
-    /// <summary>The faces of the net. This is the step that takes minutes.</summary>
+    /// <summary>The faces of the net. No other step takes as long.</summary>
     public static List<Polygon> FindFaces(IReadOnlyList<Geometry> districts, IEnumerable<LineString> cuts)
     {
         var lines = OutlinesOf(districts).Concat(cuts).ToArray();

@@ -6,6 +6,7 @@ using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Tactical;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -20,14 +21,12 @@ internal static class BattleExhibits
     /// <summary>Two armies have met on the map.</summary>
     public static void ShowChoice()
     {
-        GameExhibits.Start();
+        StartGame();
+        Services.Diplomacy.DeclareWar(Spain, Norway);
         UIPopupController.CloseAllPopUp();
-        var services = new GameServices(AllServices.Container);
-        var player = services.GameFactory.MapGameController!;
-        services.Diplomacy.DeclareWar(Spain, player.CountryIndex);
-        UIPopupController.CloseAllPopUp();
-        ICountry[] sides = [player, services.Countries.GetCountryAI(Spain)!];
-        var armies = sides.Select(side => services.GameFactory.DropArmy(side, services.StaticData.GetUnitConfigByType(ArmyUnit.T34)!, player.provinces[0].Centre, isNew: false)).ToList();
+        var model = Services.StaticData.GetUnitConfigByType(ArmyUnit.T34)!;
+        ICountry[] sides = [SampleGame.Player, Services.Countries.GetCountryAI(Spain)!];
+        var armies = sides.Select(side => Services.GameFactory.DropArmy(side, model, SampleGame.Player.provinces[0].Centre, isNew: false)).ToList();
         armies[0].Attack.EnableAttack(armies[1]);
     }
 
@@ -44,7 +43,7 @@ internal static class BattleExhibits
             ("SPA2C19", 14, 4, 1), ("BM30Smerch", 13, 7, 0.62f), ("BTR80", 12, 6, 0.6f), ("Infantry1990", 9, 7, 0.9f), ("Leopard1", 13, 0, 0.95f),
             ("M1Abrams", 7, 0, 1), ("Su27", 15, 4, 1));
         grid.StartGame();
-        MenuExhibits.Pass(2);
+        Pass(2);
         grid.Select(own[0]);
         SampleFight.Begin([own[1], own[3], own[5], own[7], own[11]], [enemy[0], enemy[1], enemy[3], enemy[6], enemy[7]], enemy[10]);
     }
@@ -60,7 +59,7 @@ internal static class BattleExhibits
             ("T72", 9, 4, 0.8f), ("T72", 10, 2, 0.5f), ("BMP2", 11, 4, 0.9f), ("Infantry1990", 9, 6, 0.9f), ("BM30Smerch", 14, 3, 0.8f),
             ("SPA2C19", 14, 5, 0.9f), ("ZSU23Shilka", 12, 1, 0.9f), ("BTR80", 12, 6, 0.7f), ("Toyota", 11, 7, 0.9f), ("BTR80", 8, 1, 1));
         grid.StartGame();
-        MenuExhibits.Pass(2);
+        Pass(2);
         grid.Select(own[0]);
         SampleFight.Begin([own[5], own[1], own[4]], [enemy[2], enemy[1], enemy[5]], enemy[9]);
     }
@@ -74,36 +73,36 @@ internal static class BattleExhibits
         Place(grid, 1,
             ("M113", 10, 3, 1), ("M3Stuart", 11, 2, 1), ("Infantry1960", 10, 5, 1), ("M40", 12, 5, 1), ("M706", 11, 4, 1));
         grid.StartGame();
-        MenuExhibits.Pass(1);
+        Pass(1);
     }
 
     public static void ShowVictory()
     {
         ShowWinter();
-        Open<FinishCombatWindow>().Show(isWin: true, new DirectBattleResult(IsWin: true, Stars: 2, Badges: 1, Experience: 184), () => { });
-        MenuExhibits.Pass(2);
+        Make<FinishCombatWindow>().Show(isWin: true, new DirectBattleResult(IsWin: true, Stars: 2, Badges: 1, Experience: 184), () => { });
+        Pass(2);
     }
 
-    private static T Open<T>() where T : WindowBase, new() =>
-        SceneObject.With<T>(setUp: window => window.Construct(new GameServices(AllServices.Container)));
+    private static T Make<T>() where T : WindowBase, new() =>
+        SceneObject.With<T>(setUp: window => window.Construct(Services));
 
     private static CellGrid Begin(TerrainType terrain, int board)
     {
         PopUpExhibits.Prepare();
-        var rules = AllServices.Container.Get<IStaticDataService>().BattleConfig;
+        var rules = Services.StaticData.BattleConfig;
         var grid = CellGrid.Create(rules, rules.boards[board]);
         grid.Terrain = terrain;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<HumanPlayer>();
-        AllServices.Container.Get<IGameData>().ChangeGold(100, true);
-        Open<TurnBaseGUIWindow>().Show(grid, _france, _spain);
+        Services.GameData.ChangeGold(100, true);
+        Make<TurnBaseGUIWindow>().Show(grid, _france, _spain);
         return grid;
     }
 
     /// <summary>Puts units on the board that have already lost a part of their strength.</summary>
     private static List<Unit> Place(CellGrid grid, int player, params (string Model, int Column, int Row, float Strength)[] units)
     {
-        var models = AllServices.Container.Get<IStaticDataService>().AllStaticArmyDictionary.Values;
+        var models = Services.StaticData.AllStaticArmyDictionary.Values;
         return [.. units.Select(place =>
         {
             var unit = SceneObject.With<Unit>(grid.Owner);

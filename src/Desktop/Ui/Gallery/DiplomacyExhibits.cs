@@ -5,93 +5,86 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
 /// <summary>Norway talks to Sweden, in peace and in war.</summary>
 internal static class DiplomacyExhibits
 {
-    private const int Neighbour = 73;
-
-    private static ICountry Sweden => Services.Get<ICountryAIService>().GetCountry(Neighbour)!;
-
-    private static MapGameController Player => Services.Get<IGameFactory>().MapGameController!;
-
-    private static IDiplomacyService Diplomats => Services.Get<IDiplomacyService>();
-
-    private static AllServices Services => AllServices.Container;
+    private static ICountry Swedes => Services.Countries.GetCountry(Sweden)!;
 
     public static void ShowTalks()
     {
-        GameExhibits.Start();
-        GameExhibits.Open(WindowId.Diplomacy);
-        MenuExhibits.Pass(0.5f);
+        StartGame();
+        Open(WindowId.Diplomacy);
+        Pass(0.5f);
         UIPopupController.CloseAllPopUp();
-        GameExhibits.Find<DiplomacyWindow>().SelectedOtherCountry(Sweden);
+        Find<DiplomacyWindow>().SelectedOtherCountry(Swedes);
     }
 
     public static void ShowCountries()
     {
-        GameExhibits.Start();
-        GameExhibits.Find<CountryListWindow>().Open();
-        MenuExhibits.Pass(0.5f);
+        StartGame();
+        Find<CountryListWindow>().Open();
+        Pass(0.5f);
     }
 
     public static void ShowSpies()
     {
         ShowTalks();
-        GameExhibits.Find<DiplomacyWindow>().Undertakings[0].Button!.Press();
+        Find<DiplomacyWindow>().Undertakings[0].Button!.Press();
     }
 
     /// <summary>An act that only wants to be confirmed.</summary>
     public static void ShowWarQuestion()
     {
         ShowTalks();
-        GameExhibits.Find<DiplomacyWindow>().Acts[0].Button!.Press();
+        Find<DiplomacyWindow>().Acts[0].Button!.Press();
     }
 
     public static void ShowPeace()
     {
-        GameExhibits.Start();
+        StartGame();
 
         // An enemy would send spies at once.
-        Services.Get<ITimeService>().OnPause(true);
-        Diplomats.DeclareWar(Player.CountryIndex, Neighbour);
+        Services.Time.OnPause(true);
+        Services.Diplomacy.DeclareWar(Player.CountryIndex, Sweden);
         UIPopupController.CloseAllPopUp();
-        var window = GameExhibits.Find<PiecePropositionWindow>();
-        window.Open(Sweden);
-        MenuExhibits.Pass(0.5f);
+        var window = Find<PiecePropositionWindow>();
+        window.Open(Swedes);
+        Pass(0.5f);
         foreach (var province in window.ProposeProvinces.Slots.Take(2))
             province.Button!.Press();
     }
 
     public static void ShowUltimatum()
     {
-        GameExhibits.Start();
-        GameExhibits.Find<PlayerUltimatumWindow>().Open(Sweden);
-        MenuExhibits.Pass(0.5f);
+        StartGame();
+        Find<PlayerUltimatumWindow>().Open(Swedes);
+        Pass(0.5f);
     }
 
     /// <summary>The neighbour demands money of the player.</summary>
     public static void ShowThreat()
     {
-        GameExhibits.Start();
-        Sweden.countryEconomy.ChangePower(100, true);
-        Diplomats.TrySendUltimatum(new UltimatumData
+        StartGame();
+        Swedes.countryEconomy.ChangePower(100, true);
+        Services.Diplomacy.TrySendUltimatum(new UltimatumData
         {
-            issuerCountryIndex = Neighbour,
+            issuerCountryIndex = Sweden,
             targetCountryIndex = Player.CountryIndex,
             demandType = UltimatumDemandType.PayMoney,
             demandedMoney = 500,
             warChanceOnExpire01 = 0.55f,
         });
-        MenuExhibits.Pass(0.5f);
+        Pass(0.5f);
     }
 
     public static void ShowFounding()
     {
-        GameExhibits.Start();
-        GameExhibits.Open(WindowId.CreateCountry);
-        MenuExhibits.Pass(0.5f);
+        StartGame();
+        Open(WindowId.CreateCountry);
+        Pass(0.5f);
     }
 }

@@ -4,6 +4,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -19,7 +20,7 @@ public static class EventExhibits
 
     public static void ShowSummit()
     {
-        GameExhibits.Start();
+        StartGame();
         Show(NeutralRandomGameEventType.PieceSammit);
     }
 
@@ -27,14 +28,12 @@ public static class EventExhibits
     public static void Show(Enum kind, int language = Languages.English)
     {
         UIPopupController.CloseAllPopUp();
-        var services = AllServices.Container;
-        services.Get<IGameData>().SetGameLanguage(language);
-        var player = services.Get<IGameFactory>().MapGameController!;
-        var model = services.Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!;
-        var army = services.Get<IGameFactory>().DropArmy(player, model, player.provinces[0].Centre, isNew: false);
+        Services.GameData.SetGameLanguage(language);
+        var model = Services.StaticData.GetUnitConfigByType(ArmyUnit.T34)!;
+        var army = Services.GameFactory.DropArmy(Player, model, Player.provinces[0].Centre, isNew: false);
         army.AssignGeneral(new General { name = "Julien" });
 
-        var events = (RandomGameEvents)services.Get<IRandomGameEvents>();
+        var events = (RandomGameEvents)Services.RandomEvents;
         switch (kind)
         {
             case GoodRandomGameEventType good:

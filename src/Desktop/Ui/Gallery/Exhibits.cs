@@ -117,7 +117,13 @@ public static class Exhibits
 
     public static bool Has(string name) => _exhibits.ContainsKey(name);
 
-    public static void Open(string name) => _exhibits[name]();
+    /// <summary>Opens an exhibit, with the same persons and tasks each time.</summary>
+    public static void Open(string name)
+    {
+        Dice.Seed(1);
+        Dice.Looks = new RandomSource(1);
+        _exhibits[name]();
+    }
 
     internal static WorldMap ShowMap(int period = 2025)
     {

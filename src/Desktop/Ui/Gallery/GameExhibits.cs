@@ -8,63 +8,63 @@ using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
 /// <summary>Windows of a running game, opened over its map.</summary>
 internal static class GameExhibits
 {
-    private const int Country = 152;
     private const int Neighbour = 10;
 
     /// <summary>The main screen with all its parts in use.</summary>
     public static void ShowHud()
     {
-        Start();
-        var hud = AllServices.Container.Get<IUIFactory>().HudUI!;
+        StartGame();
+        var hud = Services.UIFactory.HudUI!;
         hud.alarmPanelUI.ShowAlarm(Enum.GetValues<AlarmType>());
         hud.LandArmies.Count = 3;
         hud.Fleets.Count = 1;
-        AllServices.Container.Get<IMessegesService>().CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
+        Services.Messeges.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
     }
 
     /// <summary>What a month of war brings and takes.</summary>
     public static void ShowHint()
     {
-        Start();
-        AllServices.Container.Get<IGameFactory>().MapGameController!.IsWar = true;
-        AllServices.Container.Get<IUIFactory>().HudUI!.Money.Hint!.Press();
-        MenuExhibits.Pass(0.5f);
+        StartGame();
+        Player.IsWar = true;
+        Services.UIFactory.HudUI!.Money.Hint!.Press();
+        Pass(0.5f);
     }
 
     public static void ShowPause()
     {
-        Start();
+        StartGame();
         SampleSaves.Write();
         Open(WindowId.PauseSetting);
     }
 
     public static void ShowPauseSettings()
     {
-        Start();
+        StartGame();
         Open(WindowId.PauseSetting);
         Find<SettingWindow>().Pages[1].Button.Press();
-        MenuExhibits.Pass(0.5f);
+        Pass(0.5f);
     }
 
     public static void ShowEncyclopedia()
     {
-        Start();
+        StartGame();
         Open(WindowId.GameWiki);
     }
 
     public static void ShowMesseges()
     {
-        Start();
-        var log = AllServices.Container.Get<IMessegesService>();
-        log.CreateMassege(MessegeType.Building, Country, 0, "A shipyard is finished.");
-        log.CreateMassege(MessegeType.DeclareWar, Neighbour, Country, "declares war on");
-        log.CreateMassege(MessegeType.Tech, Country, 0, "Modern machine tools have been researched.");
+        StartGame();
+        var log = Services.Messeges;
+        log.CreateMassege(MessegeType.Building, Norway, 0, "A shipyard is finished.");
+        log.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
+        log.CreateMassege(MessegeType.Tech, Norway, 0, "Modern machine tools have been researched.");
         log.MessegeDataList[0].isRead = true;
         Open(WindowId.Messeges);
     }
@@ -73,8 +73,8 @@ internal static class GameExhibits
     public static void ShowTasks()
     {
         Preferences.SetInt("FTTask", 1);
-        Start();
-        var service = AllServices.Container.Get<ITaskService>();
+        StartGame();
+        var service = Services.Tasks;
         var tasks = service.GetTaskRewardedSaveData();
         foreach (var task in tasks)
         {
@@ -92,15 +92,15 @@ internal static class GameExhibits
 
     public static void ShowTaskOffer()
     {
-        Start();
-        var tasks = AllServices.Container.Get<ITaskService>().playerActiveTaskRewarded;
+        StartGame();
+        var tasks = Services.Tasks.playerActiveTaskRewarded;
         UIPopupController.ShowTaskPopUp(new PopUpMessage("", new LocalizedText("task.new")[Languages.OfPlayer]), tasks[^2]);
     }
 
     public static void ShowCountry(int tab)
     {
         Preferences.SetInt("FTCountryInfo", 1);
-        Start();
+        StartGame();
         Open(WindowId.PlayerCountry);
         Find<PlayerCountryWindow>().ActivateWindow(tab);
     }
@@ -108,7 +108,7 @@ internal static class GameExhibits
     /// <summary>What the advisor says of a window that opens for the first time.</summary>
     public static void ShowAdvisor()
     {
-        Start();
+        StartGame();
         Open(WindowId.TechTree);
     }
 
@@ -123,21 +123,4 @@ internal static class GameExhibits
         ShowCountry(0);
         Find<NameWindow>().OpenFromPlayerCountryWindow();
     }
-
-    internal static T Find<T>() where T : Component => Scenes.Find<T>(includeInactive: true)!;
-
-    internal static void Start()
-    {
-        MenuExhibits.StartToMenu();
-        var services = AllServices.Container;
-        services.Get<IGameData>().PlayerCountryConfig = services.Get<IStaticDataService>().GetCountryConfigStatic(Country);
-        var factory = services.Get<IGameFactory>();
-        factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
-        factory.StateMachine.Enter<LoadMapState>();
-        GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
-        MenuExhibits.Pass(2);
-        UIPopupController.CloseAllPopUp();
-    }
-
-    internal static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsGameHolder!.GetWindow(id)!.Open();
 }

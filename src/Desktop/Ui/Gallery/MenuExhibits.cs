@@ -6,6 +6,7 @@ using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 using Kestrava.Game.Ui.Tactical;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -18,9 +19,9 @@ internal static class MenuExhibits
         player.playerName = "Ada Lovelace";
         player.xP.Value = 730;
         SampleSaves.Write();
-        Window<GameRegimeWindow>().Open();
+        Find<GameRegimeWindow>().Open();
         Choose("Italy");
-        Window<CountrySelectionWindow>().Close();
+        Find<CountrySelectionWindow>().Close();
         Pass(2);
     }
 
@@ -29,7 +30,7 @@ internal static class MenuExhibits
         var player = StartToMenu();
         player.SaveAchievement("Brazil", (int)PeriodType.Period2025, 640);
         Choose("Brazil");
-        Window<CountrySelectionWindow>().OpenCountryShortInfoWindow();
+        Find<CountrySelectionWindow>().OpenCountryShortInfoWindow();
         Pass(2);
     }
 
@@ -43,7 +44,7 @@ internal static class MenuExhibits
     {
         Preferences.SetInt(GlobalSettingWindow.SounfEffectString, 0);
         StartToMenu();
-        Scenes.Find<GlobalSettingWindow>(includeInactive: true)!.Owner.SetActive(true);
+        Find<GlobalSettingWindow>().Owner.SetActive(true);
     }
 
     public static void ShowBattles()
@@ -56,7 +57,7 @@ internal static class MenuExhibits
     public static void ShowBattleArmy()
     {
         ShowBattles();
-        Window<DirectBattleWindow>().PlayButton.Press();
+        Find<DirectBattleWindow>().PlayButton.Press();
         GameLoop.StepUntil(() => Scenes.Find<TurnBaseSelectionWindow>() is { Land.Count: > 0 });
         Pass(0.5f);
     }
@@ -96,36 +97,17 @@ internal static class MenuExhibits
     {
         var player = StartToMenu();
         player.xP.Value = 120;
-        var services = AllServices.Container;
         player.InitGame(null, null);
         player.xP.Value = 250;
         player.AddGameSessionXP(XPType.CreateUnit);
     }
 
-    public static IGameData StartToMenu()
-    {
-        // A new player would be asked for it, over everything else.
-        if (!Preferences.Has("Language"))
-            Preferences.SetInt("Language", Languages.English);
-        GameScenes.Begin();
-        GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
-        Pass(1);
-        UIPopupController.CloseAllPopUp();
-        return AllServices.Container.Get<IGameData>();
-    }
-
     private static void Choose(string country)
     {
-        var countries = Window<CountrySelectionWindow>();
+        var countries = Find<CountrySelectionWindow>();
         countries.Open();
         Pass(0.5f);
         countries.Slots.First(slot => slot.CountryName == country).SelectButton!.Press();
         Pass(0.5f);
     }
-
-    private static void Open(WindowId id) => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow(id)!.Open();
-
-    private static T Window<T>() where T : WindowBase => AllServices.Container.Get<IUIFactory>().windowsMenuHolder!.GetWindow<T>()!;
-
-    public static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
 }

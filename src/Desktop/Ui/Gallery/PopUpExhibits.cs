@@ -4,13 +4,14 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Online;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
 /// <summary>Each kind of pop-up and toast with texts of the game.</summary>
 internal static class PopUpExhibits
 {
-    private static TutorialConfigData Texts => AllServices.Container.Get<IStaticDataService>().TutorialConfigData;
+    private static TutorialConfigData Texts => Services.StaticData.TutorialConfigData;
 
     private static int Language => Languages.OfPlayer;
 
@@ -51,7 +52,7 @@ internal static class PopUpExhibits
 
     private static PopUpMessage Lesson(LocalizedText text) => new("VERAN", text[Language]) { Informative = true };
 
-    private static Sprite Picture(string key) => AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.UI, key)!;
+    private static Sprite Picture(string key) => Services.StaticData.GetImage(SpriteCategory.UI, key)!;
 
     private static ChoiceItem Stay() => new(
         Texts.YesContinue[Language],

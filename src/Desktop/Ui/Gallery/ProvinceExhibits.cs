@@ -3,6 +3,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -17,51 +18,51 @@ internal static class ProvinceExhibits
     /// <summary>Buildings that stand, one under construction, one that waits, and room for another.</summary>
     public static void ShowBuildings()
     {
-        var province = Open();
+        var province = OpenProvince();
         foreach (var slot in province.provinceBuildingSlots.Where(slot => _given.Contains(slot.CurrentBuiltConfig?.buildingType ?? default)).ToList())
             slot.DelBuilding();
         foreach (var type in _ordered)
-            province.BuildBuilding(AllServices.Container.Get<IBuildingsService>().GetBuildingConfig(type)!, null, isUpgrade: false);
-        MenuExhibits.Pass(8);
+            province.BuildBuilding(Services.Buildings.GetBuildingConfig(type)!, null, isUpgrade: false);
+        Pass(8);
     }
 
     public static void ShowMenu(BuildingFocus focus)
     {
         ShowBuildings();
-        GameExhibits.Find<ProvinceWindow>().OpenBuildingMenu(focus);
+        Find<ProvinceWindow>().OpenBuildingMenu(focus);
     }
 
     /// <summary>What a building that stands is good for, and the way to be rid of it.</summary>
     public static void ShowBuildingInfo()
     {
         ShowBuildings();
-        GameExhibits.Find<ProvinceWindow>().BuildingSlots[0].Button.Press();
-        MenuExhibits.Pass(0.5f);
+        Find<ProvinceWindow>().BuildingSlots[0].Button.Press();
+        Pass(0.5f);
     }
 
     public static void ShowUpgrade()
     {
         ShowBuildings();
-        var window = GameExhibits.Find<ProvinceWindow>();
+        var window = Find<ProvinceWindow>();
         window.OpenUpgrateBuildingMenu(window.BuildingSlots[0].Slot);
     }
 
     public static void ShowArmies()
     {
-        var province = Open();
-        var unit = AllServices.Container.Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.Leopard2A7)!;
+        var province = OpenProvince();
+        var unit = Services.StaticData.GetUnitConfigByType(ArmyUnit.Leopard2A7)!;
         province.provinceArmySlots[1].BuySlot();
         province.BuildArmy(unit);
         province.BuildArmy(unit);
-        GameExhibits.Find<ProvinceWindow>().SelectArmyTab();
-        MenuExhibits.Pass(8);
+        Find<ProvinceWindow>().SelectArmyTab();
+        Pass(8);
     }
 
-    private static Province Open()
+    private static Province OpenProvince()
     {
-        GameExhibits.Start();
-        var province = AllServices.Container.Get<IGameFactory>().MapGameController!.provinces.Single(province => province.name == Place);
-        GameExhibits.Find<ProvinceWindow>().OpenAndUpdateSlotInfo(province.Index);
+        StartGame();
+        var province = Player.provinces.Single(province => province.name == Place);
+        Find<ProvinceWindow>().OpenAndUpdateSlotInfo(province.Index);
         return province;
     }
 }

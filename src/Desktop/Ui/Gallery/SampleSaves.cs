@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -19,7 +20,7 @@ internal static class SampleSaves
 
     private static void Write(int slot, string country, PeriodType period, TimeData date)
     {
-        var config = AllServices.Container.Get<IStaticDataService>().CountriesConfigs.First(config => config.CountryName == country);
+        var config = Services.StaticData.CountriesConfigs.First(config => config.CountryName == country);
         var save = new MapData { autoSave = slot == 0, saveSlot = slot };
         save.playerProgress.period = period;
         save.playerProgress.playerCountry = new CountryData { countryIndex = config.CountryIndex, countryConfig = config };

@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -15,22 +16,22 @@ internal static class StateExhibits
 
     public static void ShowBranches(int tab)
     {
-        GameExhibits.Start();
+        StartGame();
         Preferences.SetInt(TechTreeWindow.FirstTimeTechnologyKey, 1);
-        GameExhibits.Open(WindowId.TechTree);
-        GameExhibits.Find<TechTreeWindow>().SelectTab(tab);
+        Open(WindowId.TechTree);
+        Find<TechTreeWindow>().SelectTab(tab);
     }
 
     /// <summary>A branch in which some technologies are known and another is being researched.</summary>
     public static void ShowTree(int tab, TechType branch, int known)
     {
         ShowBranches(tab);
-        var window = GameExhibits.Find<TechTreeWindow>();
+        var window = Find<TechTreeWindow>();
         window.SelectBranch(branch);
         foreach (var tech in window.Panel.teches.Take(known))
             window.TechTree.DoTechAbility(tech.techConfig);
         window.TechTree.StartResearchTech(window.Panel.teches[known].techConfig, premium: false);
-        MenuExhibits.Pass(8);
+        Pass(8);
         window.ShowTechInfo(window.Panel.teches[known + 1]);
     }
 
@@ -38,41 +39,41 @@ internal static class StateExhibits
     public static void ShowUnit()
     {
         ShowTree(2, TechType.Fighter, 0);
-        var window = GameExhibits.Find<TechTreeWindow>();
+        var window = Find<TechTreeWindow>();
         window.ShowTechInfo(window.Panel.teches[0]);
         window.UnitInfoButton.Press();
-        MenuExhibits.Pass(1);
+        Pass(1);
     }
 
     public static void ShowGovernment()
     {
         GameExhibits.ShowCountry(GovernmentTab);
-        var government = AllServices.Container.Get<IGameFactory>().MapGameController!.government;
+        var government = Player.government;
         Appoint(government, MinistryType.HeadOfState, 0);
         Appoint(government, MinistryType.DefenceMinistry, 1);
         Appoint(government, MinistryType.FinanceMinistry, 3);
-        GameExhibits.Find<GovernmentWindow>().UpdateGovernmentUI();
+        Find<GovernmentWindow>().UpdateGovernmentUI();
     }
 
     public static void ShowCandidates()
     {
         ShowGovernment();
-        GameExhibits.Find<GovernmentWindow>().OpenPersonalSelectionWindow(MinistryType.HeadOfIntelligence);
+        Find<GovernmentWindow>().OpenPersonalSelectionWindow(MinistryType.HeadOfIntelligence);
     }
 
     public static void ShowHireQuestion()
     {
         ShowCandidates();
-        GameExhibits.Find<PersonalSelectionWindow>().Persons[0].HireButton!.Press();
-        MenuExhibits.Pass(0.5f);
+        Find<PersonalSelectionWindow>().Persons[0].HireButton!.Press();
+        Pass(0.5f);
     }
 
     /// <summary>A form of government that the country does not have.</summary>
     public static void ShowGovernmentType()
     {
         GameExhibits.ShowCountry(GovernmentTypeTab);
-        GameExhibits.Find<GovernmentTypeWindow>().Choices[0].Button.Press();
-        MenuExhibits.Pass(0.5f);
+        Find<GovernmentTypeWindow>().Choices[0].Button.Press();
+        Pass(0.5f);
     }
 
     private static void Appoint(Government government, MinistryType post, int candidate) =>

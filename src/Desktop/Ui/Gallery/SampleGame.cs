@@ -1,0 +1,52 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Ui.Framework;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>The program as the player finds it, in its menu or in a game, for exhibits that open something there.</summary>
+internal static class SampleGame
+{
+    public const int Norway = 152;
+    public const int Sweden = 73;
+
+    public static GameServices Services => new(AllServices.Container);
+
+    public static MapGameController Player => Services.GameFactory.MapGameController!;
+
+    /// <summary>Starts the program and waits for the main menu.</summary>
+    public static IGameData StartToMenu()
+    {
+        // A new player would be asked for it, over everything else.
+        if (!Preferences.Has("Language"))
+            Preferences.SetInt("Language", Languages.English);
+        GameScenes.Begin();
+        GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
+        Pass(1);
+        UIPopupController.CloseAllPopUp();
+        return Services.GameData;
+    }
+
+    /// <summary>Starts a game of Norway.</summary>
+    public static void StartGame()
+    {
+        StartToMenu().PlayerCountryConfig = Services.StaticData.GetCountryConfigStatic(Norway);
+        var factory = Services.GameFactory;
+        factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+        factory.StateMachine.Enter<LoadMapState>();
+        GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
+        Pass(2);
+        UIPopupController.CloseAllPopUp();
+    }
+
+    /// <summary>A component of the running scene, open or not.</summary>
+    public static T Find<T>() where T : Component => Scenes.Find<T>(includeInactive: true)!;
+
+    /// <summary>Opens a window of the game or, without one, of the menu.</summary>
+    public static void Open(WindowId id) => (Services.UIFactory.windowsGameHolder ?? Services.UIFactory.windowsMenuHolder)!.GetWindow(id)!.Open();
+
+    public static void Pass(float seconds) => GameLoop.StepUntil(() => false, seconds);
+}
