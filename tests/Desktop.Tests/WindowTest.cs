@@ -30,7 +30,7 @@ public abstract class WindowTest : EngineTest
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Opens a ready-made state of the gallery. No time passes while the map is painted: the pictures are the same each time.</summary>
+    /// <summary>Opens a ready-made state of the gallery. No time passes while the map is painted, so that pictures can be compared with earlier ones.</summary>
     protected void Open(string exhibit)
     {
         Exhibits.Open(exhibit);

@@ -50,6 +50,8 @@ public abstract class GameTest : EngineTest
     /// <summary>A country that the computer leads.</summary>
     protected static CountryAI ComputerCountry(int index) => Get<ICountryAIService>().GetCountryAI(index)!;
 
+    protected static void SetGold(float gold) => Get<IGameData>().ChangeGold(gold - Get<IGameData>().Gold, addOrMinus: true);
+
     /// <summary>Presses a button and waits until it has acted.</summary>
     protected static void Press(AnimatedButton? button)
     {

@@ -104,7 +104,7 @@ public sealed class EconomyTests : GameTest
     public void Prices_of_one_resource_are_paid_together()
     {
         Economy.Money.Value = 100;
-        Get<IGameData>().ChangeGold(10 - Get<IGameData>().Gold, true);
+        SetGold(10);
         AssertPayable(null, (ResourceType.Money, 60), (ResourceType.Gold, 10), (ResourceType.Money, 40));
         AssertPayable(ResourceType.Money, (ResourceType.Money, 60), (ResourceType.Gold, 5), (ResourceType.Money, 41));
         AssertPayable(ResourceType.Gold, (ResourceType.Money, 100), (ResourceType.Gold, 11));

@@ -7,21 +7,19 @@ namespace Kestrava.Game.Tests.Map;
 
 public sealed class GameSettingServiceTests : GameTest
 {
-    private const int Player = 152;
-
     private static IGameSettingService Settings => Get<IGameSettingService>();
 
     [Fact]
     public void Every_country_has_a_colour_also_one_that_no_list_knows()
     {
         StartToMenu();
-        Settings.Init(Player);
+        Settings.Init(Norway);
         var look = Settings.CurrentMapSettings;
         look.mapTransparent = 120.7f;
         look.playerCountryColor = new Rgba(1, 0.5f, 0, 1);
 
-        Assert.Equal(new Rgba32(255, 128, 0, 120), Settings.GetCountryColorByIndex(Player));
-        Assert.Equal(new Rgba32(255, 128, 0, 150), Settings.GetCountryColorOccutatedByIndex(Player));
+        Assert.Equal(new Rgba32(255, 128, 0, 120), Settings.GetCountryColorByIndex(Norway));
+        Assert.Equal(new Rgba32(255, 128, 0, 150), Settings.GetCountryColorOccutatedByIndex(Norway));
         Assert.Equal(new Rgba32(251, 0, 254, 120), Settings.GetCountryColorByIndex(-1));
         Assert.Equal(new Rgba32(136, 0, 208, 120), Settings.GetCountryColorByIndex(1000));
         var known = Get<IStaticDataService>().CountriesConfigs[10];

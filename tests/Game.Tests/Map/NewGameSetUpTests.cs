@@ -9,6 +9,8 @@ namespace Kestrava.Game.Tests.Map;
 
 public sealed class NewGameSetUpTests : GameTest
 {
+    private const int Aland = 2;
+
     public NewGameSetUpTests() => StartToMenu();
 
     [Fact]
@@ -47,19 +49,19 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.True(StartGame().isGamePlaying);
     }
 
-    /// <summary>In the data, Åland (2) follows Finland (71).</summary>
+    /// <summary>In the data, Åland follows Finland.</summary>
     [Theory]
-    [InlineData(152)]
-    [InlineData(2)]
-    [InlineData(71)]
+    [InlineData(Norway)]
+    [InlineData(Aland)]
+    [InlineData(Finland)]
     public void Satellites_are_bound_to_their_patrons(int playerCountry)
     {
         var player = StartGame(playerCountry);
         Run(2);
 
-        var (below, above) = (RelationsOf(2), RelationsOf(71));
+        var (below, above) = (RelationsOf(Aland), RelationsOf(Finland));
         Assert.Equal((true, false), (below.isSatelliteBehaviour, above.isSatelliteBehaviour));
-        Assert.Equal((true, true), (above.GetCountryRelation(2)!.isSatellite, below.GetCountryRelation(71)!.isAlliance));
+        Assert.Equal((true, true), (above.GetCountryRelation(Aland)!.isSatellite, below.GetCountryRelation(Finland)!.isAlliance));
 
         DiplomaticReletions RelationsOf(int country) => country == playerCountry
             ? player.diplomaticReletions

@@ -24,7 +24,7 @@ public sealed class RevoltAndAlarmTests : GameTest
         economy.Money.Value = 100;
         economy.Inflation.Value = 1.05f;
         economy.Stability.Value = 99.9f;
-        player.provinces[0].ProvinceOccupation.Occupated(73);
+        player.provinces[0].ProvinceOccupation.Occupated(Sweden);
         player.IsWar = true;
         player.UpdateAlarms();
         AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);

@@ -17,7 +17,7 @@ public sealed class LowGoldTests : MenuTest
     [Fact]
     public void Ministers_paid_in_gold_leave_at_every_second_warning()
     {
-        Player.ChangeGold(2.01f - Player.Gold, addOrMinus: true);
+        SetGold(2.01f);
         Player.ChangeGold(1, addOrMinus: false);
         Assert.False(MessageBox.IsActiveAndEnabled);
 

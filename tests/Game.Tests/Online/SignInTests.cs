@@ -3,13 +3,12 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Tests.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Online;
 
-public sealed class SignInTests : GameTest
+public sealed class SignInTests : MenuTest
 {
-    private static IGameData Profile => Get<IGameData>();
-
     private static ISaveLoadService Saves => Get<ISaveLoadService>();
 
     private string ProfileFile => Path.Combine(Folder, "Database", "users", Saves.User!.UserId + ".json");
@@ -18,15 +17,15 @@ public sealed class SignInTests : GameTest
     public void The_player_is_known_again_at_the_next_start()
     {
         StartToMenu();
-        Assert.Equal("Player", Profile.playerName);
+        Assert.Equal("Player", Player.playerName);
         var id = Saves.User!.UserId;
-        Profile.ChangeExperience(40.5f, addOrMinus: true);
-        Profile.ChangeGold(2, addOrMinus: true);
+        Player.ChangeExperience(40.5f, addOrMinus: true);
+        Player.ChangeGold(2, addOrMinus: true);
         Saves.SaveNewPLayerName("Ada");
 
         Restart();
 
-        Assert.Equal((id, "Ada", 40, 2), (Saves.User!.UserId, Profile.playerName, Profile.xP.Value, Profile.Gold));
+        Assert.Equal((id, "Ada", 40, 2), (Saves.User!.UserId, Player.playerName, Player.xP.Value, Player.Gold));
         Assert.Contains("\"goldUnits\":200", File.ReadAllText(Path.Combine(Folder, "Database", "wallet", id + ".json")));
     }
 
@@ -34,14 +33,14 @@ public sealed class SignInTests : GameTest
     public void An_unreadable_record_costs_the_player_neither_name_nor_experience()
     {
         StartToMenu();
-        Profile.ChangeExperience(150, addOrMinus: true);
+        Player.ChangeExperience(150, addOrMinus: true);
         Saves.SaveNewPLayerName("Ada");
         GameLoop.Quit();
         File.WriteAllText(ProfileFile, "{");
 
         Restart();
 
-        Assert.Equal(("Ada", 150), (Profile.playerName, Profile.xP.Value));
+        Assert.Equal(("Ada", 150), (Player.playerName, Player.xP.Value));
         Assert.True(File.Exists(ProfileFile + ".broken"));
     }
 
@@ -49,7 +48,7 @@ public sealed class SignInTests : GameTest
     public void Damaged_preferences_leave_the_player_name_and_rank()
     {
         StartToMenu();
-        Profile.ChangeExperience(150, addOrMinus: true);
+        Player.ChangeExperience(150, addOrMinus: true);
         Saves.SaveNewPLayerName("Ada");
         var id = Saves.User!.UserId;
         GameLoop.Quit();
@@ -57,7 +56,7 @@ public sealed class SignInTests : GameTest
 
         Restart();
 
-        Assert.Equal((id, "Ada", 150), (Saves.User!.UserId, Profile.playerName, Profile.xP.Value));
+        Assert.Equal((id, "Ada", 150), (Saves.User!.UserId, Player.playerName, Player.xP.Value));
     }
 
     [Fact]
@@ -81,8 +80,8 @@ public sealed class SignInTests : GameTest
         if (config is not null)
             File.WriteAllText(Path.Combine(Folder, "remoteConfig.json"), config);
         StartToMenu();
-        Assert.Equal(isUpdateOffered, Profile.isNewAppVersionAvailable());
-        Assert.Equal(persons, Profile.GetAllPersonCollectionList().Order());
+        Assert.Equal(isUpdateOffered, Player.isNewAppVersionAvailable());
+        Assert.Equal(persons, Player.GetAllPersonCollectionList().Order());
     }
 
     [Fact]
@@ -100,13 +99,4 @@ public sealed class SignInTests : GameTest
     }
 
     private static List<MissionSaveData> MissionsNow() => ((SaveLoadService)Saves).CampaignSaveData.missionList;
-
-    /// <summary>Ends the program as a player does and starts it again on the same files.</summary>
-    private static void Restart()
-    {
-        GameLoop.Quit();
-        GameLoop.Reset();
-        Preferences.Reload();
-        StartToMenu();
-    }
 }

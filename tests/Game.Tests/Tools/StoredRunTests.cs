@@ -15,7 +15,7 @@ public sealed class StoredRunTests : GameTest
     [Fact]
     public void The_world_fares_as_it_did()
     {
-        var playthrough = Playthrough.Start(PeriodType.Period2025, countryIndex: 152, seed: 1);
+        var playthrough = Playthrough.Start(PeriodType.Period2025, Norway, seed: 1);
         var lines = new List<string> { YearTable.Head };
         for (var year = 0; year < Years; year++)
             lines.Add(YearTable.Line(playthrough.PlayYear()));

@@ -146,13 +146,11 @@ public sealed class ProvinceWindowTests : GameTest
     [Fact]
     public void Army_sites_are_bought_with_gold_and_recruits_sent_home()
     {
-        var gameData = Get<IGameData>();
-        gameData.ChangeGold(gameData.Gold, false);
-        gameData.ChangeGold(1, true);
+        SetGold(1);
         Press(_window.ArmyTabButton);
         Press(_window.ArmySlots[2].Button);
         Press(_window.ArmySlots[1].Button);
-        Assert.Equal((0, BuildingSlotState.Free, BuildingSlotState.Selling), (gameData.Gold, _window.ArmySlots[1].State, _window.ArmySlots[2].State));
+        Assert.Equal((0, BuildingSlotState.Free, BuildingSlotState.Selling), (Get<IGameData>().Gold, _window.ArmySlots[1].State, _window.ArmySlots[2].State));
 
         var unit = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.Leopard2A7)!;
         _province.BuildArmy(unit);

@@ -116,13 +116,6 @@ public sealed class TechTreeWindowTests : GameTest
         }
     }
 
-    private static void SetGold(float gold)
-    {
-        var gameData = Get<IGameData>();
-        gameData.ChangeGold(gameData.Gold, false);
-        gameData.ChangeGold(gold, true);
-    }
-
     private static void Take(int choice) => Press(Question.Choices[choice].SelectButton!);
 
     private Tech Choose(TechType branch, int number)

@@ -104,5 +104,5 @@ public sealed class HudPanelTests : GameTest
     }
 
     private static void Announce(int ultimatum) =>
-        Get<IMessegesService>().CreateMassege(MessegeType.Ultimatum, 10, 152, "demands", ultimatumId: ultimatum);
+        Get<IMessegesService>().CreateMassege(MessegeType.Ultimatum, 10, Norway, "demands", ultimatumId: ultimatum);
 }

@@ -87,11 +87,11 @@ public sealed class HudTests : GameTest
     {
         var log = Get<IMessegesService>();
         _country.TimeWindow!.OnPause();
-        log.CreateMassege(MessegeType.Info, 152, 0, "has news");
-        log.CreateMassege(MessegeType.Diplomatic, 10, 73, "is far away");
+        log.CreateMassege(MessegeType.Info, Norway, 0, "has news");
+        log.CreateMassege(MessegeType.Diplomatic, 10, Sweden, "is far away");
         Assert.EndsWith("has news", _hud.NewsText);
         Run(5);
-        log.CreateMassege(MessegeType.DeclareWar, 10, 152, "declares war on");
+        log.CreateMassege(MessegeType.DeclareWar, 10, Norway, "declares war on");
         Assert.EndsWith("declares war on Norway", _hud.NewsText);
         Run(9.9f);
         Assert.Equal(1, _hud.NewsAlpha);
@@ -106,7 +106,7 @@ public sealed class HudTests : GameTest
     {
         var log = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.Messeges);
         var unread = log.Count;
-        Get<IMessegesService>().CreateMassege(MessegeType.Info, 152, 0, "has news");
+        Get<IMessegesService>().CreateMassege(MessegeType.Info, Norway, 0, "has news");
         Assert.Equal(unread + 1, log.Count);
 
         var windows = Get<IUIFactory>().windowsGameHolder!;

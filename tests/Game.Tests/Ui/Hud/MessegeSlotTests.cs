@@ -13,7 +13,7 @@ public sealed class MessegeSlotTests : GameTest
         var controller = StartGame();
         var log = Get<IMessegesService>();
         log.CreateMassege(MessegeType.Tech, Norway, 10, "has news");
-        log.CreateMassege(MessegeType.DeclareWar, 152, 10, "declares war on");
+        log.CreateMassege(MessegeType.DeclareWar, Norway, 10, "declares war on");
         var entries = new RowList<MessegeSlotUI>(controller);
         entries.Fill(log.MessegeDataList.TakeLast(2), (entry, messege) => entry.Init(messege, log));
         Assert.Equal([false, true], entries.Select(entry => entry.CountryToFlag is not null));

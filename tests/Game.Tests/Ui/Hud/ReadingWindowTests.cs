@@ -21,7 +21,7 @@ public sealed class ReadingWindowTests : GameTest
     {
         var log = Get<IMessegesService>();
         log.CreateMassege(MessegeType.Tech, Norway, 0, "old", noFromCountryName: true);
-        log.CreateMassege(MessegeType.Diplomatic, 152, 191, "{0} greet {1}");
+        log.CreateMassege(MessegeType.Diplomatic, Norway, 191, "{0} greet {1}");
         var wiki = _windows.GetWindow(WindowId.GameWiki)!;
         wiki.Open();
 
@@ -37,7 +37,7 @@ public sealed class ReadingWindowTests : GameTest
     {
         var log = Get<IMessegesService>();
         log.CreateMassege(MessegeType.Tech, Norway, 0, "news");
-        log.CreateMassege(MessegeType.Ultimatum, 73, 152, "demand");
+        log.CreateMassege(MessegeType.Ultimatum, Sweden, Norway, "demand");
         var window = _windows.GetWindow(WindowId.Messeges)!;
         window.Open();
         var unread = -1;

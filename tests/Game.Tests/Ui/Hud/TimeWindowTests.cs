@@ -119,12 +119,6 @@ public sealed class TimeWindowTests : GameTest
         Run(0.5f);
     }
 
-    private void SetGold(float gold)
-    {
-        _gameData.ChangeGold(_gameData.Gold, false);
-        _gameData.ChangeGold(gold, true);
-    }
-
     private void AcceptOffer()
     {
         _clock.TryFastPlay();
