@@ -256,6 +256,38 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void A_country_without_airports_arms_as_much_with_soldiers()
+    {
+        _sweden.countryEconomy.Money.Value = 100_000;
+        _sweden.countryEconomy.Recruit.Value = 1000;
+        _sweden.countryEconomy.Inflation.Value = 0.01f;
+        var expected = GetStrength();
+        foreach (var slot in _sweden.provinces.SelectMany(province => province.provinceBuildingSlots))
+        {
+            if (slot.CurrentBuiltConfig?.buildingType == BuildingType.Airport)
+                slot.DelBuilding();
+        }
+
+        Assert.Equal(expected, GetStrength());
+
+        // Up to which size the country adds to its army
+        int GetStrength()
+        {
+            _sweden.army.DemobilizeAll();
+            _sweden.GetOrBuildContext(forceRebuild: true);
+            var forces = new ForceBuilder(_sweden, _norway.map.Game!);
+            for (var units = 1; ; units++)
+            {
+                _sweden.army.DemobilizeAll();
+                PutArmy(_sweden, units);
+                forces.PrepareBuildUnits();
+                if (_sweden.army.GetAllArmyUnitsCount() == units)
+                    return units;
+            }
+        }
+    }
+
+    [Fact]
     public void A_unit_is_paid_only_if_it_is_raised_and_each_province_raises_one_at_a_time()
     {
         var model = _sweden.army.landArmyAvailableUnit[0];

@@ -10,6 +10,9 @@ public sealed partial class CountryBeheviourPeace
 
     private int _lastPreWarUltimatumMonth = Months.Never;
 
+    /// <summary>What the country had before this month's step.</summary>
+    private (float Money, int Units) _means;
+
     private bool MayThreaten => _country.countryEconomy.Power.Value >= LeastPowerToThreaten;
 
     private AIUltimatumPlanner Ultimatums => new(_country, _world);
@@ -18,6 +21,7 @@ public sealed partial class CountryBeheviourPeace
     {
         if (_country.diplomaticReletions.isSatelliteBehaviour)
             return;
+        _forces!.ForgetOldPurchases();
         var context = _country.GetOrBuildContext();
         var settings = _world.AISettings.CurrentAISettings;
         var target = AIWarTargetPlanner.TryChooseWarTarget(_country, _world, context);
@@ -27,7 +31,7 @@ public sealed partial class CountryBeheviourPeace
         else if (intent != AIWarIntent.AttackFront)
             _country.warPlan.Decay();
 
-        var before = (_country.countryEconomy.Money.Value, _country.army.GetAllArmyUnitsCount());
+        _means = GetMeans();
         switch (intent)
         {
             case AIWarIntent.HandleRebels:
@@ -40,28 +44,79 @@ public sealed partial class CountryBeheviourPeace
                 DoEconomyIntent();
                 return;
             case AIWarIntent.BuildMilitaryIndustry:
-                _forces!.PrepareBuildMilitaryIndustry();
+                _forces.PrepareBuildMilitaryIndustry();
                 break;
             case AIWarIntent.BuildUnits:
-                _forces!.PrepareBuildUnits();
+                _forces.PrepareBuildUnits();
                 break;
             case AIWarIntent.Defend:
-                _forces!.PrepareDefend();
+                _forces.PrepareDefend();
                 break;
             case AIWarIntent.AttackFront when target is { } enemy:
-                if (FollowWarPlan(enemy, settings, context))
-                    return;
-                break;
+                FollowWarPlan(enemy, settings, context);
+                return;
             case AIWarIntent.AttackFront:
-                _forces!.PrepareBuildUnits();
+                _forces.PrepareBuildUnits();
                 break;
             default:
                 return;
         }
+        FallbackIfNoAction(context);
+    }
 
-        // A month in which nothing was to be done for the army is well spent on something else.
-        var hasActed = _country.countryEconomy.Money.Value < before.Item1 || _country.army.GetAllArmyUnitsCount() > before.Item2;
-        if (hasActed)
+    /// <summary>Takes the next step towards a war.</summary>
+    private void FollowWarPlan(WarTarget target, AISettingsData settings, CountryDecisionContext context)
+    {
+        var plan = _country.warPlan;
+        plan.Advance(target, _country, settings, context);
+        if (plan.CanDeclareWarNow(settings, context.month))
+        {
+            Attack(target, context.month);
+            return;
+        }
+        if (plan.stage == 2)
+            _country.SeekSupport();
+        if (plan.stage == 3)
+        {
+            if (TryDoPreWarPressureUltimatum(target, context.month))
+                return;
+            // Whoever can't threaten protests at least, so that the player sees an attack coming.
+            if (_world.Countries.IsPlayerCountry(target.countryIndex))
+                _world.Diplomacy.MakeGesture(DiplomacyActionType.IssueProtest, _country.CountryIndex, target.countryIndex);
+
+            // So near to the war, a month sees twice the effort.
+            Arm(withBunkers: true);
+            FallbackIfNoAction(context);
+        }
+        Arm(withBunkers: plan.stage == 1);
+        FallbackIfNoAction(context);
+    }
+
+    /// <summary>The last word before the war, or the war itself. While the other still thinks about a demand, the army waits.</summary>
+    private void Attack(WarTarget target, int month)
+    {
+        if (_world.Diplomacy.HasActiveUltimatum(_country.CountryIndex, target.countryIndex))
+        {
+            Arm(withBunkers: true);
+            return;
+        }
+        if (!Ultimatums.TrySendWarUltimatum(target, month))
+            _country.TryDeclareWar(target.countryIndex);
+        _country.warPlan.Reset();
+    }
+
+    private void Arm(bool withBunkers)
+    {
+        _forces!.PrepareBuildUnits();
+        if (withBunkers)
+            _forces.PrepareDefend();
+    }
+
+    /// <summary>A month in which nothing was to be done for the army is well spent on something else.</summary>
+    private void FallbackIfNoAction(CountryDecisionContext context)
+    {
+        var (money, units) = GetMeans();
+        if (money < _means.Money || units > _means.Units)
             return;
         if (context.money < 200 || context.balance < 2)
             DoEconomyIntent();
@@ -69,39 +124,7 @@ public sealed partial class CountryBeheviourPeace
             DoDiplomaticAction();
     }
 
-    /// <summary>Takes the next step towards a war. True if it was one of words.</summary>
-    private bool FollowWarPlan(WarTarget target, AISettingsData settings, CountryDecisionContext context)
-    {
-        var plan = _country.warPlan;
-        plan.Advance(target, _country, settings, context);
-        if (plan.CanDeclareWarNow(settings, context.month))
-        {
-            // While the other still thinks about a demand, the army waits.
-            if (!_world.Diplomacy.HasActiveUltimatum(_country.CountryIndex, target.countryIndex))
-            {
-                if (!Ultimatums.TrySendWarUltimatum(target, context.month))
-                    _country.TryDeclareWar(target.countryIndex);
-                plan.Reset();
-                return true;
-            }
-        }
-        else if (plan.stage == 2)
-        {
-            _country.SeekSupport();
-        }
-        else if (plan.stage == 3)
-        {
-            if (TryDoPreWarPressureUltimatum(target, context.month))
-                return true;
-            // Whoever can't threaten protests at least, so that the player sees an attack coming.
-            if (_world.Countries.IsPlayerCountry(target.countryIndex))
-                _world.Diplomacy.MakeGesture(DiplomacyActionType.IssueProtest, _country.CountryIndex, target.countryIndex);
-        }
-        _forces!.PrepareBuildUnits();
-        if (plan.stage is 1 or >= 3)
-            _forces!.PrepareDefend();
-        return false;
-    }
+    private (float Money, int Units) GetMeans() => (_country.countryEconomy.Money.Value, _country.army.GetAllArmyUnitsCount());
 
     private bool TryDoPreWarPressureUltimatum(WarTarget target, int month)
     {

@@ -13,24 +13,39 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
     private const float Dangerous = 0.55f;
     private const int TinyArmy = 3;
 
+    private static readonly ArmyTypeId[] _branches = [ArmyTypeId.Land, ArmyTypeId.Plane, ArmyTypeId.Ship];
+
     private readonly UnitPicker _picker = new(country);
 
     private float Aggression => FromLeaning(country.government.leaderTraits.aggressiveness);
 
     private float Expansion => FromLeaning(country.government.govBehaviorProfile.expansionBias);
 
+    public void ForgetOldPurchases() => _picker.ForgetOld();
+
     public void PrepareBuildUnits()
     {
-        var context = country.GetOrBuildContext();
+        // A country that is close to a war buys more than once in a month.
+        var context = country.GetOrBuildContext() with
+        {
+            ourArmy = country.army.GetAllArmyUnitsCount(),
+            monthSpend = world.ResourceCalculator.GetCountryMonthSpend(country),
+        };
         var cap = ComputePeaceTimeCapTotal(context);
         if (context.ourArmy >= cap)
             return;
+        if (!_branches.Any(branch => CanBuild(branch, context)))
+        {
+            PrepareBuildMilitaryIndustry();
+            return;
+        }
         foreach (var branch in OrderByNeed(cap, context))
         {
             if (TryBuyUnits(branch, cap, context))
                 return;
         }
         PrepareBuildMilitaryIndustry();
+        PrepareDefend();
     }
 
     public void PrepareBuildMilitaryIndustry()
@@ -51,15 +66,13 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
     /// <summary>The army of a country that is not at war yet: a share of what it could keep, by its fears and its character.</summary>
     private int ComputePeaceTimeCapTotal(CountryDecisionContext context)
     {
-        if (context.armyMaxCap < 1)
-            return 0;
         var threat = context.maxThreat01;
         var share = 1 / 3f + 0.2f * threat - 0.08f * (1 - threat) + (context.hasAggressiveNeighbor ? 0.07f : 0)
             + 0.08f * Aggression + 0.07f * Expansion + 0.05f * FromLeaning(country.government.govBehaviorProfile.riskTolerance);
-        return Math.Max(2, (int)MathF.Round(context.armyMaxCap * Math.Clamp(share, 0.06f, 0.55f)));
+        return Math.Max(2, (int)MathF.Round(world.ResourceCalculator.GetMaxArmyUnitsCap(country.CountryIndex) * Math.Clamp(share, 0.06f, 0.55f)));
     }
 
-    /// <summary>The branch that lacks most comes first. A small army is one of soldiers.</summary>
+    /// <summary>The branch that lacks most comes first, then those that have factories. A small army is one of soldiers.</summary>
     private IEnumerable<ArmyTypeId> OrderByNeed(int cap, CountryDecisionContext context)
     {
         var threat = context.maxThreat01;
@@ -68,29 +81,36 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
         if (cap <= 6)
             (air, navy) = (Math.Min(air, 1), 0);
         var (airNow, navyNow) = (country.army.Airplanes.Count, country.army.Ships.Count);
-        (ArmyTypeId Branch, float Need)[] needs =
-        [
-            (ArmyTypeId.Land, GetNeed(ArmyTypeId.Land, cap - air - navy, context.ourArmy - airNow - navyNow, context)),
-            (ArmyTypeId.Plane, 1.1f * GetNeed(ArmyTypeId.Plane, air, airNow, context)),
-            (ArmyTypeId.Ship, GetNeed(ArmyTypeId.Ship, navy, navyNow, context)),
-        ];
-        return needs.Where(branch => branch.Need > 0).OrderByDescending(branch => branch.Need).Select(branch => branch.Branch);
+        var first = _branches.MaxBy(branch => branch switch
+        {
+            ArmyTypeId.Plane => 1.1f * GetNeed(branch, air, airNow, context),
+            ArmyTypeId.Ship => GetNeed(branch, navy, navyNow, context),
+            _ => GetNeed(branch, cap - air - navy, context.ourArmy - airNow - navyNow, context),
+        });
+        return _branches.OrderByDescending(branch => branch == first).ThenByDescending(branch => CanBuild(branch, context));
     }
 
     private float GetNeed(ArmyTypeId branch, int wanted, int have, CountryDecisionContext context) =>
-        wanted < 1 || CountFactories(branch, context) < 1 || country.army.GetAvailable(branch).Count == 0 ? 0 : Clamp01((wanted - have) / (float)wanted);
+        wanted < 1 || !CanBuild(branch, context) ? 0 : Clamp01((wanted - have) / (float)wanted);
+
+    private bool CanBuild(ArmyTypeId branch, CountryDecisionContext context) =>
+        CountFactories(branch, context) > 0 && country.army.GetAvailable(branch).Count > 0;
 
     private bool TryBuyUnits(ArmyTypeId branch, int cap, CountryDecisionContext context)
     {
-        var threat = context.maxThreat01;
+        if (CountFactories(branch, context) < 1)
+        {
+            PrepareBuildMilitaryIndustry();
+            return false;
+        }
         if (context is { provincesCount: <= 1, budgetMonths: < 6, maxThreat01: < Dangerous })
             return false;
         var reserve = GetReserve(context);
         var balance = context.balance;
-        var lowestBalance = -0.15f * threat * context.monthIncome;
+        var lowestBalance = -0.15f * context.maxThreat01 * context.monthIncome;
         var wanted = Math.Min(cap - context.ourArmy, GetMonthlyLimit(branch, context));
         var bought = 0;
-        while (bought < wanted && _picker.TryPickAffordableUnit(country.army.GetAvailable(branch), reserve, context.month) is { } model)
+        while (bought < wanted && _picker.TryPickAffordableUnit(country.army.GetAvailable(branch), reserve) is { } model)
         {
             var upkeep = country.countryEconomy.Inflation.Value * model.armyBaseUnit.monthMaintenance;
             if (balance - upkeep < lowestBalance)

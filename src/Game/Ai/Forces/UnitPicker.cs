@@ -9,13 +9,21 @@ internal sealed class UnitPicker(CountryAI country)
 
     private readonly Dictionary<ArmyUnit, int> _recentUnitCounts = [];
     private ArmyUnit _lastPickedUnitType;
-    private int _lastResetMonth;
+
+    /// <summary>To be called in each month in which the country arms.</summary>
+    public void ForgetOld()
+    {
+        foreach (var type in _recentUnitCounts.Keys.ToList())
+        {
+            if ((_recentUnitCounts[type] -= ForgottenEachMonth) <= 0)
+                _recentUnitCounts.Remove(type);
+        }
+    }
 
     /// <param name="reserveMoney">What must stay in the treasury.</param>
     /// <returns>Nothing if the country can't afford any.</returns>
-    public ArmyStaticData? TryPickAffordableUnit(IReadOnlyList<ArmyStaticData> pool, float reserveMoney, int month)
+    public ArmyStaticData? TryPickAffordableUnit(IReadOnlyList<ArmyStaticData> pool, float reserveMoney)
     {
-        ForgetOld(month);
         var spendable = country.countryEconomy.Money.Value - reserveMoney;
         var affordable = pool.Where(model => country.GetMoneyPrice(model) <= spendable).Select(model => (model, GetWeight(model))).ToArray();
         if (affordable.Length == 0)
@@ -30,17 +38,5 @@ internal sealed class UnitPicker(CountryAI country)
     {
         var repeated = 1 / (1 + 0.8f * _recentUnitCounts.GetValueOrDefault(model.armyUnit)) * (model.armyUnit == _lastPickedUnitType ? 0.15f : 1);
         return (0.65f / MathF.Sqrt(MathF.Max(country.GetMoneyPrice(model), 1)) + 0.35f) * repeated;
-    }
-
-    private void ForgetOld(int month)
-    {
-        if (month == _lastResetMonth)
-            return;
-        _lastResetMonth = month;
-        foreach (var type in _recentUnitCounts.Keys.ToList())
-        {
-            if ((_recentUnitCounts[type] -= ForgottenEachMonth) <= 0)
-                _recentUnitCounts.Remove(type);
-        }
     }
 }

@@ -84,9 +84,10 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     {
         switch (intent)
         {
+            case WarDiplomaticIntent.SeekAlliance when Month - _lastAllianceOfferMonth < MonthsBetweenOffers:
+                return false;
             case WarDiplomaticIntent.SeekAlliance when country.diplomaticReletions.GetAllianceCountries().Count <= MostAlliances:
-                if (!IsTime(ref _lastAllianceOfferMonth, MonthsBetweenOffers))
-                    return false;
+                _lastAllianceOfferMonth = Month;
                 country.OfferAlliance();
                 return true;
             case WarDiplomaticIntent.SeekAlliance or WarDiplomaticIntent.SeekPact:

@@ -20,16 +20,14 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
     public bool TryWarProduction(WarRuntimeContext war, WarPosture posture)
     {
         var isFull = war.armyMaxCap > 0 && war.ourArmyUnits >= war.armyMaxCap;
-        if (!isFull && ComputeLandBuildPressure01(war) >= UrgentNeedOfSoldiers)
-            return IsTimeToProduce() && Build(WarProductionIntent.BuildLand);
+        if (!isFull && country.diplomaticReletions.GetWarsCount() > 0 && ComputeLandBuildPressure01(war) >= UrgentNeedOfSoldiers)
+            return TryBuildThisMonth(WarProductionIntent.BuildLand);
         if (war.mustRetakeIndustryProvince)
             return false;
         var intent = AIWarTactics.EvaluateWarProductionDecision(country, war, posture);
         if (intent == WarProductionIntent.DoNothing)
             return false;
-        if (IsTimeToProduce() && Build(intent))
-            return true;
-        if (!country.diplomaticReletions.isSatelliteBehaviour)
+        if (!TryBuildThisMonth(intent) && !country.tutorialBehaviour && !country.diplomaticReletions.isSatelliteBehaviour)
             Build(AIWarTactics.ChooseBuildIntentV2(country, world, country.GetOrBuildContext()));
         return true;
     }
@@ -60,9 +58,10 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
         country.DoEconomyStep(intent is EconomyIntent.StabilizeBudget or EconomyIntent.SupportWarEconomy ? EconomyIntent.RaiseIncome : intent, context);
     }
 
-    private bool IsTimeToProduce()
+    /// <summary>Once a month; what comes to nothing may be tried again.</summary>
+    private bool TryBuildThisMonth(WarProductionIntent intent)
     {
-        if (Month == _lastProductionActionMonth)
+        if (Month == _lastProductionActionMonth || !Build(intent))
             return false;
         _lastProductionActionMonth = Month;
         return true;
@@ -82,28 +81,31 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
             case WarProductionIntent.BuildBunker when country.IsNeedBuildBunker():
                 return country.TryBuildBuildingInRandomProvince(BuildingType.Bunker);
             case WarProductionIntent.BuildAir when country.IsNeedBuildAviation():
-                return Raise(country.army.aviationAvailableUnit, 1);
+                return Raise(country.army.aviationAvailableUnit, isInBulk: false);
             case WarProductionIntent.BuildNavy when country.IsNeedBuildShip():
-                return Raise(country.army.fleetAvailableUnit, 1);
+                return Raise(country.army.fleetAvailableUnit, isInBulk: false);
             case WarProductionIntent.DoNothing:
                 return false;
             default:
-                return Raise(country.army.landArmyAvailableUnit, int.MaxValue);
+                return Raise(country.army.landArmyAvailableUnit, isInBulk: true);
         }
     }
 
-    /// <summary>Raises units of one model: as many as the country can keep and, with those that it has, pay for a year.</summary>
-    private bool Raise(IReadOnlyList<ArmyStaticData> pool, int most)
+    /// <summary>Raises units of one model; in bulk as many as the country can keep and, with those that it has, pay for a year.</summary>
+    /// <returns>Whether there is any model to choose.</returns>
+    private bool Raise(IReadOnlyList<ArmyStaticData> pool, bool isInBulk)
     {
         if (pool.Count == 0)
             return false;
         var model = Dice.Rules.Pick(pool);
         var units = country.army.GetAllArmyUnitsCount();
-        var cap = country.GetOrBuildContext().armyMaxCap;
-        if (units >= cap)
-            return false;
+
+        // Beginners learn on an enemy who has a single unit.
+        var cap = country.tutorialBehaviour ? 1 : country.GetOrBuildContext().armyMaxCap;
         var affordable = (int)MathF.Min(country.countryEconomy.Money.Value / country.GetCostOfYear(model), cap);
-        country.CreateUnits(Math.Min(most, Math.Max(affordable - units, 1)), model);
+        var count = isInBulk ? Math.Max(affordable - units, 1) : 1;
+        if (units < cap)
+            country.CreateUnits(count, model);
         return true;
     }
 
