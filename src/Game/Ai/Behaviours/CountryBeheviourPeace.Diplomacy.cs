@@ -22,7 +22,8 @@ public sealed partial class CountryBeheviourPeace
 
     private bool TryDoForeignPolicyUltimatum(int month)
     {
-        if (_country.diplomaticReletions.isSatelliteBehaviour
+        if (_country.IsWar
+            || _country.diplomaticReletions.isSatelliteBehaviour
             || month - _lastForeignPolicyUltimatumMonth < MonthsBetweenUltimatums
             || !MayThreaten
             || !Ultimatums.TrySendForeignPolicyUltimatum(month))

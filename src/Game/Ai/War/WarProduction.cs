@@ -103,8 +103,8 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
         // Beginners learn on an enemy who has a single unit.
         var cap = country.tutorialBehaviour ? 1 : country.GetOrBuildContext().armyMaxCap;
         var affordable = (int)MathF.Min(country.countryEconomy.Money.Value / country.GetCostOfYear(model), cap);
-        var count = isInBulk ? Math.Max(affordable - units, 1) : 1;
-        if (units < cap)
+        var count = isInBulk ? affordable - units : 1;
+        if (units < cap && count > 0)
             country.CreateUnits(count, model);
         return true;
     }
