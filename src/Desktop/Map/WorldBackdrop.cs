@@ -16,9 +16,7 @@ public sealed class WorldBackdrop : Image
     private const int PixelWidth = 1920;
     private const int PixelHeight = 1080;
 
-    private static readonly SKColor _sea = new(0x0C, 0x13, 0x1B);
     private static readonly SKColor _land = new(0x14, 0x20, 0x2C);
-    private static readonly SKColor _lines = new(0x5B, 0x75, 0x90);
 
     private static readonly Lazy<Task<Bitmap>> _chart = new(() => Task.Run(Paint));
 
@@ -51,11 +49,11 @@ public sealed class WorldBackdrop : Image
         var world = await WorldFile.Shipped;
         using var picture = new SKBitmap(new SKImageInfo(PixelWidth, PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
         using var canvas = new SKCanvas(picture);
-        canvas.Clear(_sea);
+        canvas.Clear(Colours.Night);
         var all = MapPlane.World;
         canvas.Concat(new MapView(new SKPoint(all.MidX, all.MidY), PixelWidth / all.Width, PixelWidth, PixelHeight).Matrix);
         PaintLand(canvas, MapShapes.Of(world));
-        SeaPainter.PaintGrid(canvas, all, _lines.WithAlpha(30));
+        SeaPainter.PaintGrid(canvas, all, Colours.Line.WithAlpha(30));
         return new Bitmap(
             PixelFormat.Bgra8888, AlphaFormat.Opaque, picture.GetPixels(), new PixelSize(PixelWidth, PixelHeight), new Vector(96, 96), picture.RowBytes);
     }
@@ -73,7 +71,7 @@ public sealed class WorldBackdrop : Image
                 coast.AddPoly(detail.Arc(i), close: false);
         }
         using var fill = Paints.Fill(_land);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = _lines.WithAlpha(110) };
+        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, Color = Colours.Line.WithAlpha(110) };
         canvas.DrawPath(land, fill);
         canvas.DrawPath(coast, line);
     }

@@ -10,7 +10,7 @@ namespace Kestrava.Desktop.Map;
 /// <param name="PixelScale">Screen pixels per unit of the interface.</param>
 internal readonly record struct LabelLook(string Text, SKColor Colour, float PixelScale) : ILook
 {
-    private static readonly SKColor _ground = new(0x0C, 0x13, 0x1B, 235);
+    private static readonly SKColor _ground = Colours.Night.WithAlpha(235);
 
     /// <summary>Writes the words on a dark ground, around the point at which they are put.</summary>
     public Stamp Paint()

@@ -8,14 +8,6 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Paints the parts of which plates are made. Lengths are in units of a plate in the middle view.</summary>
 internal sealed class PlateBrush(SKCanvas canvas, float unit)
 {
-    public static readonly SKColor Panel = new(0x17, 0x22, 0x2E);
-    public static readonly SKColor EnemyPanel = new(0x2B, 0x16, 0x19);
-    public static readonly SKColor Text = new(0xF1, 0xF4, 0xF6);
-    public static readonly SKColor Accent = new(0xE3, 0xA8, 0x57);
-    public static readonly SKColor Bright = new(0xFF, 0xD0, 0x8A);
-    public static readonly SKColor Bad = new(0xE5, 0x80, 0x6F);
-    public static readonly SKColor Good = new(0x7C, 0xC5, 0x96);
-
     private const float FlagWidth = 22.5f;
     private const float FlagHeight = 15;
 
@@ -63,7 +55,7 @@ internal sealed class PlateBrush(SKCanvas canvas, float unit)
         canvas.Restore();
         if (isSelected)
         {
-            using var halo = Paints.Line(Bright.WithAlpha(70), 7 * unit);
+            using var halo = Paints.Line(Colours.Bright.WithAlpha(70), 7 * unit);
             canvas.DrawPath(shape, halo);
         }
         canvas.DrawPath(shape, fill);
@@ -92,7 +84,7 @@ internal sealed class PlateBrush(SKCanvas canvas, float unit)
     public void Count(PlateLook look, float x, float baseline)
     {
         using var font = look.Font;
-        using var ink = Paints.Fill(Text);
+        using var ink = Paints.Fill(Colours.Text);
         canvas.DrawText(look.CountText, x, baseline, SKTextAlign.Left, font, ink);
     }
 

@@ -12,19 +12,17 @@ internal static class PlatePainter
     private const float Margin = 9;
 
     private static readonly SKColor _allyEdge = new(0x7F, 0xB2, 0xD6);
-    private static readonly SKColor _foreignEdge = new(0x5B, 0x75, 0x90);
     private static readonly SKColor _foreignBar = new(0xA3, 0xB3, 0xC2);
     private static readonly SKColor _selectedPanel = new(0x2B, 0x24, 0x18);
     private static readonly SKColor _fair = new(0xE8, 0xD3, 0x6B);
     private static readonly SKColor _star = new(0xF3, 0xC0, 0x78);
-    private static readonly SKColor _night = new(0x0C, 0x13, 0x1B);
     private static readonly SKColor _battleEdge = new(0xFF, 0x8E, 0x72);
 
     public static Stamp Paint(PlateLook look) => Paint(look.Width, look.Height, look.Unit, (canvas, plate) =>
     {
         var unit = look.Unit;
         var brush = new PlateBrush(canvas, unit);
-        var panel = look.IsSelected ? _selectedPanel : look.Standing == Standing.Enemy ? PlateBrush.EnemyPanel : PlateBrush.Panel;
+        var panel = look.IsSelected ? _selectedPanel : look.Standing == Standing.Enemy ? Colours.EnemyPanel : Colours.Panel;
         using var fill = Paints.Fill(panel.WithAlpha(244));
         if (look.IsSum)
         {
@@ -43,7 +41,7 @@ internal static class PlatePainter
         if (look.HasGeneral)
         {
             var place = new SKPoint(plate.Left + 2 * unit, plate.Top);
-            using var ground = Paints.Fill(_night);
+            using var ground = Paints.Fill(Colours.Night);
             canvas.DrawCircle(place, 7 * unit, ground);
             brush.Icon(Ui("icon_star"), place, 10 * unit, _star);
         }
@@ -57,7 +55,7 @@ internal static class PlatePainter
         using var shape = brush.Shape(plate, look.Left.Standing, look.Right.Standing);
         using var blend = SKShader.CreateLinearGradient(plate.Location, new SKPoint(plate.Right, plate.Top), [left, left, right, right], [0, 0.47f, 0.53f, 1], SKShaderTileMode.Clamp);
         using var fill = new SKPaint { IsAntialias = true, Shader = blend };
-        brush.Panels(shape, fill, look.IsHovered ? PlateBrush.Text : _battleEdge, look.Left.IsSelected || look.Right.IsSelected);
+        brush.Panels(shape, fill, look.IsHovered ? Colours.Text : _battleEdge, look.Left.IsSelected || look.Right.IsSelected);
 
         var (top, baseline) = (plate.Top + 3 * unit, plate.Top + 15.2f * unit);
         brush.Flag(look.Left.Flag, plate.Left + 3 * unit, top);
@@ -91,9 +89,9 @@ internal static class PlatePainter
         if (look.Ring == 0)
             return;
         var radius = 8.2f * look.Unit;
-        using var line = Paints.Line(_foreignEdge.WithAlpha(110), 1.7f * look.Unit);
+        using var line = Paints.Line(Colours.Line.WithAlpha(110), 1.7f * look.Unit);
         canvas.DrawCircle(middle, radius, line);
-        line.Color = PlateBrush.Accent;
+        line.Color = Colours.Accent;
         var circle = SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius);
         canvas.DrawArc(circle, -90, 360f * look.Ring / PlateLook.FullRing, useCenter: false, line);
     }
@@ -111,33 +109,33 @@ internal static class PlatePainter
         _ => "icon_time",
     };
 
-    private static SKColor PanelOf(PlateLook look) => look.Standing == Standing.Enemy ? PlateBrush.EnemyPanel : PlateBrush.Panel;
+    private static SKColor PanelOf(PlateLook look) => look.Standing == Standing.Enemy ? Colours.EnemyPanel : Colours.Panel;
 
-    private static SKColor EdgeOf(PlateLook look) => look.IsHovered ? PlateBrush.Text : look.IsSelected ? PlateBrush.Bright : look.Standing switch
+    private static SKColor EdgeOf(PlateLook look) => look.IsHovered ? Colours.Text : look.IsSelected ? Colours.Bright : look.Standing switch
     {
-        Standing.Own => PlateBrush.Accent,
+        Standing.Own => Colours.Accent,
         Standing.Ally => _allyEdge,
-        Standing.Enemy => PlateBrush.Bad,
-        _ => _foreignEdge,
+        Standing.Enemy => Colours.Bad,
+        _ => Colours.Line,
     };
 
     private static SKColor BarColour(PlateLook look) => look.Standing switch
     {
-        Standing.Enemy => PlateBrush.Bad,
+        Standing.Enemy => Colours.Bad,
         Standing.Other => _foreignBar,
         _ => ((float)look.Bar / PlateLook.FullBar) switch
         {
-            > StrengthBar.Good => PlateBrush.Good,
+            > StrengthBar.Good => Colours.Good,
             > StrengthBar.Fair => _fair,
-            _ => PlateBrush.Bad,
+            _ => Colours.Bad,
         },
     };
 
     /// <summary>Green for the player's side. Where strangers fight, the two sides only differ.</summary>
     private static (SKColor Left, SKColor Right) SideColours(Standing left, Standing right) => (left, right) switch
     {
-        (Standing.Own or Standing.Ally, _) or (_, Standing.Enemy) => (PlateBrush.Good, PlateBrush.Bad),
-        (_, Standing.Own or Standing.Ally) or (Standing.Enemy, _) => (PlateBrush.Bad, PlateBrush.Good),
-        _ => (_foreignBar, _foreignEdge),
+        (Standing.Own or Standing.Ally, _) or (_, Standing.Enemy) => (Colours.Good, Colours.Bad),
+        (_, Standing.Own or Standing.Ally) or (Standing.Enemy, _) => (Colours.Bad, Colours.Good),
+        _ => (_foreignBar, Colours.Line),
     };
 }

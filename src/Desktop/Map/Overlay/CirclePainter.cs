@@ -11,11 +11,10 @@ internal sealed class CirclePainter(MapShapes shapes)
     private const double NorthernMost = 1.48;
 
     private static readonly SKColor _casing = new(0x08, 0x10, 0x16, 100);
-    private static readonly SKColor _shore = new(0xFF, 0xD0, 0x8A);
 
     private static readonly Dictionary<CircleKind, Look> _looks = new()
     {
-        [CircleKind.Selection] = new Look(new SKColor(0x6F, 0xE0, 0x8A), 2, Fill: 0.08f),
+        [CircleKind.Selection] = new Look(Colours.Selection, 2, Fill: 0.08f),
         [CircleKind.FlightRange] = new Look(new SKColor(0x6F, 0xB4, 0xF0, 190), 1.5f),
         [CircleKind.StrikeRange] = new Look(new SKColor(0xFF, 0x7A, 0x66, 170), 1.5f),
         [CircleKind.LandingRange] = new Look(new SKColor(0xB4, 0xC2, 0xCE), 2.2f, Fill: 0.08f, Dash: 7),
@@ -82,9 +81,9 @@ internal sealed class CirclePainter(MapShapes shapes)
         canvas.Save();
         canvas.ClipPath(ring, antialias: true);
         canvas.Concat(view.Matrix);
-        using var glow = Paints.Line(_shore.WithAlpha(80), 7 * moment.PixelScale / view.Scale);
+        using var glow = Paints.Line(Colours.Bright.WithAlpha(80), 7 * moment.PixelScale / view.Scale);
         canvas.DrawPath(shore, glow);
-        using var line = Paints.Line(_shore, 2.4f * moment.PixelScale / view.Scale);
+        using var line = Paints.Line(Colours.Bright, 2.4f * moment.PixelScale / view.Scale);
         canvas.DrawPath(shore, line);
         canvas.Restore();
     }

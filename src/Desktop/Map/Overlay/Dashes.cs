@@ -8,7 +8,7 @@ namespace Kestrava.Desktop.Map;
 /// </summary>
 internal sealed class Dashes(SKRect area, float length, float gap)
 {
-    private static readonly SKColor _shadow = new(0x0A, 0x12, 0x1A, 150);
+    private static readonly SKColor _shadow = Colours.Edge.WithAlpha(150);
 
     private readonly List<SKPoint> _ends = [];
 

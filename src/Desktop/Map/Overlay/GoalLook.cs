@@ -5,9 +5,7 @@ namespace Kestrava.Desktop.Map;
 /// <summary>A small mark where an army will arrive.</summary>
 internal readonly record struct GoalLook(float Radius) : ILook
 {
-    public static readonly SKColor Green = new(0x6F, 0xE0, 0x8A);
-
-    private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 150);
+    private static readonly SKColor _casing = Colours.Edge.WithAlpha(150);
 
     public Stamp Paint()
     {
@@ -16,9 +14,9 @@ internal readonly record struct GoalLook(float Radius) : ILook
         {
             using var casing = Paints.Line(_casing, radius * 0.8f);
             canvas.DrawCircle(SKPoint.Empty, radius, casing);
-            using var fill = Paints.Fill(Green.WithAlpha(140));
+            using var fill = Paints.Fill(Colours.Selection.WithAlpha(140));
             canvas.DrawCircle(SKPoint.Empty, radius, fill);
-            using var edge = Paints.Line(Green, radius * 0.35f);
+            using var edge = Paints.Line(Colours.Selection, radius * 0.35f);
             canvas.DrawCircle(SKPoint.Empty, radius, edge);
         });
     }

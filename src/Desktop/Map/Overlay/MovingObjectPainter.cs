@@ -30,9 +30,9 @@ internal static class MovingObjectPainter
     /// <summary>Makes a sign that stands still easy to find, whatever the colour of the country.</summary>
     private static void PaintDisc(SKCanvas canvas, SKPoint place, float radius)
     {
-        using var disc = Paints.Fill(PlateBrush.Panel);
+        using var disc = Paints.Fill(Colours.Panel);
         canvas.DrawCircle(place, radius, disc);
-        using var edge = Paints.Line(PlateBrush.Accent, radius * 0.1f);
+        using var edge = Paints.Line(Colours.Accent, radius * 0.1f);
         canvas.DrawCircle(place, radius, edge);
     }
 

@@ -5,8 +5,6 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Brushes and pens for all that is drawn live over the land.</summary>
 internal static class Paints
 {
-    private static readonly SKColor _rim = new(0x0A, 0x12, 0x1A);
-
     /// <summary>Smooth, but still quick, for pictures that are turned or stretched.</summary>
     public static SKSamplingOptions Smooth { get; } = new(SKFilterMode.Linear);
 
@@ -27,7 +25,7 @@ internal static class Paints
     /// <summary>A dark edge, so that light figures stand out from light ground.</summary>
     public static SKImageFilter Rim()
     {
-        using var edge = SKImageFilter.CreateDropShadow(0, 0, 0.9f, 0.9f, _rim);
-        return SKImageFilter.CreateDropShadow(0, 0.8f, 0.7f, 0.7f, _rim.WithAlpha(230), edge);
+        using var edge = SKImageFilter.CreateDropShadow(0, 0, 0.9f, 0.9f, Colours.Edge);
+        return SKImageFilter.CreateDropShadow(0, 0.8f, 0.7f, 0.7f, Colours.Edge.WithAlpha(230), edge);
     }
 }

@@ -11,8 +11,7 @@ internal static class RoutePainter
     private const float GoalRadius = 4.5f;
 
     private static readonly SKColor _yellow = new(0xFF, 0xEB, 0x6B);
-    private static readonly SKColor _casing = new(0x0A, 0x12, 0x1A, 110);
-    private static readonly SKColor _text = new(0xF1, 0xF4, 0xF6);
+    private static readonly SKColor _casing = Colours.Edge.WithAlpha(110);
 
     /// <summary>The player's armies that are on their way, in view or not.</summary>
     public static List<(MovingObject Army, ArmyPiece Piece)> Marching(MapMoment moment)
@@ -63,7 +62,7 @@ internal static class RoutePainter
             if (piece.Duration is not { } duration)
                 continue;
             using var disc = CirclePainter.Outline(moment, army.WayAhead.Last(), GoalKm);
-            var label = stamps.Get(new LabelLook(duration, _text, moment.PixelScale));
+            var label = stamps.Get(new LabelLook(duration, Colours.Text, moment.PixelScale));
             label.Put(canvas, new SKPoint(disc.Bounds.MidX, disc.Bounds.Bottom + 6 * moment.PixelScale));
         }
     }
@@ -110,9 +109,9 @@ internal static class RoutePainter
     {
         using var disc = CirclePainter.Outline(moment, goal, GoalKm);
         // The larger it is on the screen, the less it may hide.
-        using var fill = Paints.Fill(GoalLook.Green.Fade(Math.Clamp(18 * moment.PixelScale / disc.Bounds.Width, 0.2f, 0.55f)));
+        using var fill = Paints.Fill(Colours.Selection.Fade(Math.Clamp(18 * moment.PixelScale / disc.Bounds.Width, 0.2f, 0.55f)));
         canvas.DrawPath(disc, fill);
-        using var edge = Paints.Line(GoalLook.Green, 1.5f * moment.PixelScale);
+        using var edge = Paints.Line(Colours.Selection, 1.5f * moment.PixelScale);
         canvas.DrawPath(disc, edge);
     }
 }

@@ -30,7 +30,7 @@ internal sealed record RingLook(RingKind Kind, float Scale) : ILook
             case RingKind.Selected:
                 using (var light = new SKPaint { Color = SKColors.White.WithAlpha(200) })
                     canvas.DrawImage(EffectPictures.Glow, new SKRect(-62, -37, 62, 37), Paints.Smooth, light);
-                PaintRing(canvas, 40, PlateBrush.Bright, 3.2f, 0.34f);
+                PaintRing(canvas, 40, Colours.Bright, 3.2f, 0.34f);
                 break;
             default:
                 PaintArcs(canvas);

@@ -23,11 +23,11 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
 
     private static readonly (UnitEffects Effect, string Icon, SKColor Colour)[] _icons =
     [
-        (UnitEffects.HitsTwice, "icon_star", PlateBrush.Bright),
-        (UnitEffects.Covered, "icon_defence", PlateBrush.Good),
-        (UnitEffects.Exposed, "icon_defence", PlateBrush.Bad),
-        (UnitEffects.SeesFar, "icon_range", PlateBrush.Good),
-        (UnitEffects.Surrounded, "icon_warning", PlateBrush.Bad),
+        (UnitEffects.HitsTwice, "icon_star", Colours.Bright),
+        (UnitEffects.Covered, "icon_defence", Colours.Good),
+        (UnitEffects.Exposed, "icon_defence", Colours.Bad),
+        (UnitEffects.SeesFar, "icon_range", Colours.Good),
+        (UnitEffects.Surrounded, "icon_warning", Colours.Bad),
     ];
 
     public static UnitPanelLook Of(UnitSight unit, float scale) => new(
@@ -50,11 +50,11 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
             var brush = new PlateBrush(canvas, Height / 25 * Scale);
             var standing = IsEnemy ? Standing.Enemy : Standing.Own;
             using (var shape = brush.Shape(panel, standing, standing))
-            using (var ground = Paints.Fill((IsSelected ? _selectedPanel : IsEnemy ? PlateBrush.EnemyPanel : PlateBrush.Panel).WithAlpha(240)))
-                brush.Panels(shape, ground, IsSelected ? PlateBrush.Bright : IsEnemy ? PlateBrush.Bad : PlateBrush.Accent, IsSelected);
+            using (var ground = Paints.Fill((IsSelected ? _selectedPanel : IsEnemy ? Colours.EnemyPanel : Colours.Panel).WithAlpha(240)))
+                brush.Panels(shape, ground, IsSelected ? Colours.Bright : IsEnemy ? Colours.Bad : Colours.Accent, IsSelected);
             if (Flag is not null)
                 brush.Flag(Flag, panel.Left + 3.5f * Scale, panel.Top + 2.6f * Scale);
-            using var ink = Paints.Fill(PlateBrush.Text);
+            using var ink = Paints.Fill(Colours.Text);
             var (x, baseline) = (panel.Left + (width + flagWidth - textWidth) / 2 * Scale, panel.Top + 11.8f * Scale);
             canvas.DrawText(count, x, baseline, SKTextAlign.Left, font, ink);
             x += (countWidth + 3 + IconWidth / 2) * Scale;
@@ -65,7 +65,7 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
             }
             if (Bombs is not null)
                 PaintBombs(canvas, bombs, new SKPoint(x, baseline), font);
-            brush.Bar(panel, (float)Bar / FullBar, Bar > 0.66f * FullBar ? PlateBrush.Good : Bar > 0.33f * FullBar ? _fair : PlateBrush.Bad);
+            brush.Bar(panel, (float)Bar / FullBar, Bar > 0.66f * FullBar ? Colours.Good : Bar > 0.33f * FullBar ? _fair : Colours.Bad);
         });
     }
 
@@ -77,9 +77,9 @@ internal sealed record UnitPanelLook(Sprite? Flag, int Count, int Bar, UnitEffec
         canvas.Translate(place.X, place.Y - 4 * Scale);
         canvas.Scale(0.85f * Scale);
         canvas.RotateDegrees(90);
-        ShotPainter.PaintBomb(canvas, PlateBrush.Text);
+        ShotPainter.PaintBomb(canvas, Colours.Text);
         canvas.Restore();
-        using var ink = Paints.Fill(PlateBrush.Bright);
+        using var ink = Paints.Fill(Colours.Bright);
         canvas.DrawText(bombs, place.X + BombWidth / 2 * Scale, place.Y, SKTextAlign.Left, font, ink);
     }
 }

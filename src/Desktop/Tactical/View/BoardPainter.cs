@@ -154,9 +154,9 @@ internal sealed class BoardPainter : IDisposable
     private static LossLook? NewsOf(UnitSight unit, float scale)
     {
         if (unit.IsMissed)
-            return new LossLook(Texts.Find("battle.miss", ReaderLanguage.Current.Number), PlateBrush.Text, 13, scale);
+            return new LossLook(Texts.Find("battle.miss", ReaderLanguage.Current.Number), Colours.Text, 13, scale);
         if (unit.Loss > 0)
             return new LossLook(string.Create(CultureInfo.InvariantCulture, $"- {unit.Loss}"), _loss, 23, scale);
-        return unit.ExpectedLoss is var (least, most) ? new LossLook(string.Create(CultureInfo.InvariantCulture, $"{least} - {most}"), PlateBrush.Bright, 15, scale) : null;
+        return unit.ExpectedLoss is var (least, most) ? new LossLook(string.Create(CultureInfo.InvariantCulture, $"{least} - {most}"), Colours.Bright, 15, scale) : null;
     }
 }

@@ -23,7 +23,7 @@ internal static class CrossHair
         using var canvas = new SKCanvas(pixels);
         canvas.Clear();
         canvas.Translate(Middle + 0.5f, Middle + 0.5f);
-        foreach (var (colour, width) in new[] { (new SKColor(0x0C, 0x13, 0x1B, 190), 4f), (SKColors.White, 1.8f) })
+        foreach (var (colour, width) in new[] { (Colours.Night.WithAlpha(190), 4f), (SKColors.White, 1.8f) })
         {
             using var line = Paints.Line(colour, width);
             canvas.DrawCircle(0, 0, 10, line);
