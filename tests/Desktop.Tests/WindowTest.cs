@@ -65,9 +65,10 @@ public abstract class WindowTest : EngineTest
 
     protected Rect PlaceOf(Control control) => new Rect(control.Bounds.Size).TransformToAABB(control.TransformToVisual(Window)!.Value);
 
-    protected void Click(Control control)
+    protected void Click(Control control) => Click(PlaceOf(control).Center);
+
+    protected void Click(Point point)
     {
-        var point = PlaceOf(control).Center;
         Window.MouseMove(point);
         Window.MouseDown(point, MouseButton.Left);
         Window.MouseUp(point, MouseButton.Left);

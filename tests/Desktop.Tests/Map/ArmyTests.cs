@@ -40,10 +40,10 @@ public sealed class ArmyTests : WindowTest
         Look(Middle);
         var between = View.Locate(_bavaria) - new Point(0, 4);
 
-        Click(between);
+        ClickArmy(between);
         own.Look = own.Look with { IsSelected = true };
         Run(0.1);
-        Click(between);
+        ClickArmy(between);
 
         Assert.Equal([own, enemy], _clicked);
     }
@@ -54,7 +54,7 @@ public sealed class ArmyTests : WindowTest
         var armies = Enumerable.Range(0, 3).Select(_ => Place(_bavaria, Standing.Own)).ToList();
         Look(Middle);
         for (var i = 0; i < armies.Count; i++)
-            Click(View.Locate(_bavaria) + new Point(0, 12 + 27 * i));
+            ClickArmy(View.Locate(_bavaria) + new Point(0, 12 + 27 * i));
         Assert.Equal(armies, _clicked);
     }
 
@@ -63,11 +63,11 @@ public sealed class ArmyTests : WindowTest
     {
         var armies = new[] { Place(_bavaria, Standing.Own), Place(_bavaria.Away(150, 90), Standing.Own) };
         Look(Far);
-        Click(View.Locate(_bavaria) + new Point(0, 8));
+        ClickArmy(View.Locate(_bavaria) + new Point(0, 8));
         Run(1.5);
         Assert.Empty(_clicked);
         foreach (var army in armies)
-            Click(View.Locate(army.Position) + new Point(0, 8));
+            ClickArmy(View.Locate(army.Position) + new Point(0, 8));
         Assert.Equal(armies, _clicked);
     }
 
@@ -84,11 +84,9 @@ public sealed class ArmyTests : WindowTest
         Run(0.3);
     }
 
-    private void Click(Point place)
+    private void ClickArmy(Point place)
     {
-        Window.MouseMove(place);
-        Window.MouseDown(place, MouseButton.Left);
-        Window.MouseUp(place, MouseButton.Left);
+        Click(place);
         Run(0.1);
     }
 }

@@ -38,9 +38,7 @@ public sealed class WorldMapViewTests : WindowTest
         Map.OnMapClick.Add(click => clicks.Add(click.Point));
         var start = View.Locate(_bavaria);
 
-        Window.MouseMove(start);
-        Window.MouseDown(start, MouseButton.Left);
-        Window.MouseUp(start, MouseButton.Left);
+        Click(start);
         Run(0.1);
         Assert.True(clicks.Single().KmTo(_bavaria) < 5);
         Assert.True(View.Locate(MapPoint.FromDegrees(20, 48)).X > start.X);

@@ -9,7 +9,7 @@ namespace Kestrava.Desktop.Tests.Pictures;
 public sealed class ArtTests
 {
     [AvaloniaFact]
-    public void APictureHasPixelsAndAnUnknownOneHasNone()
+    public void A_picture_has_pixels_and_an_unknown_one_has_none()
     {
         var flag = new Sprite(SpriteCategory.Flag, "no");
 
@@ -32,6 +32,6 @@ public sealed class ArtTests
     [InlineData("مصر")]
     [InlineData("대한민국")]
     [InlineData("日本 ドイツ")]
-    public void EveryLanguageHasItsLetters(string text) =>
+    public void Every_language_has_its_letters(string text) =>
         Assert.True(GameFonts.TypefaceFor(text).ContainsGlyphs(text));
 }

@@ -16,7 +16,7 @@ public sealed class BoardViewTests : WindowTest
     private static CellGrid Grid => Scenes.Find<CellGrid>()!;
 
     [AvaloniaFact]
-    public void AClickGoesToTheCellUnderThePointerAtAnyZoom()
+    public void A_click_goes_to_the_cell_under_the_pointer_at_any_zoom()
     {
         Open("battleWinter");
         var unit = Grid.Units.First(unit => unit.PlayerNumber == 0);
@@ -33,7 +33,7 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
-    public void DraggingMovesTheViewAndSelectsNobody()
+    public void Dragging_moves_the_view_and_selects_nobody()
     {
         Open("battleWinter");
         var unit = Grid.Units.First(unit => unit.PlayerNumber == 0);
@@ -53,7 +53,7 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
-    public void ThePointerTakesAimAtWhomAClickAttacks()
+    public void The_pointer_takes_aim_at_whom_a_click_attacks()
     {
         Open("battleDesert");
         var selected = Grid.SelectedUnit!;
@@ -70,7 +70,7 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
-    public void AClosedBattleIsLetGo()
+    public void A_closed_battle_is_let_go()
     {
         Open("battleWinter");
         var grid = Grid;
@@ -85,10 +85,7 @@ public sealed class BoardViewTests : WindowTest
 
     private void Click(Cell cell)
     {
-        var point = PointOf(cell);
-        Window.MouseMove(point);
-        Window.MouseDown(point, MouseButton.Left);
-        Window.MouseUp(point, MouseButton.Left);
+        Click(PointOf(cell));
         Run(0.1);
     }
 

@@ -8,7 +8,7 @@ namespace Kestrava.Desktop.Tests.Tactical;
 public sealed class LandTests
 {
     [Fact]
-    public void EveryCellIsFoundWhereItIsSeen()
+    public void Every_cell_is_found_where_it_is_seen()
     {
         foreach (var board in DataFiles.Read<BattleConfig>("battles.json").boards)
         {
@@ -19,7 +19,7 @@ public sealed class LandTests
     }
 
     [Fact]
-    public void ABridgeJoinsTheEndsOfARiver()
+    public void A_bridge_joins_the_ends_of_a_river()
     {
         var water = new Waterway(Draw("..r..", "..r..", ".....", "..r..", "..r.."));
 
@@ -28,7 +28,7 @@ public sealed class LandTests
     }
 
     [Fact]
-    public void PondsAndBranchesAreWaterToo()
+    public void Ponds_and_branches_are_water_too()
     {
         Assert.Empty(new Waterway(Draw("....", "....")).Courses);
         Assert.Single(new Waterway(Draw("....", ".r..", "....")).Courses);
@@ -36,7 +36,7 @@ public sealed class LandTests
     }
 
     [Fact]
-    public void ARoadAvoidsHillsAndCrossesTheRiverOnItsBridge()
+    public void A_road_avoids_hills_and_crosses_the_river_on_its_bridge()
     {
         var plan = Draw("..r..", "..r..", ".h...", "..r..", "..r..");
 
