@@ -40,7 +40,7 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
         for (var province = 1; province < shapes.Centres.Length; province++)
         {
             var town = view.ToPicture(shapes.Towns.Place(province));
-            if (!moment.Sees(town, 100 * moment.PixelScale))
+            if (!moment.Sees(town, 100 * moment.PixelScale) || map.Surfaces.GetValueOrDefault(province) is { Tag: not null })
                 continue;
             var name = LabelOf(map.ProvinceNames[province], size);
             if (name.Width > shapes.ProvinceBoxes[province].Width * view.Scale * float.Lerp(LeastRoom, MostOverhang, view.Closeness))

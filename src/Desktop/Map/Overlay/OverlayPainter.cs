@@ -7,6 +7,7 @@ internal sealed class OverlayPainter(MapShapes shapes)
 {
     private readonly AreaPainter _areas = new(shapes);
     private readonly CirclePainter _circles = new(shapes);
+    private readonly ProvinceTagPainter _tags = new(shapes);
     private readonly ProvinceNamePainter _names = new(shapes);
     private readonly Buildings _buildings = new(shapes);
     private readonly ArmyLayer _armies = new();
@@ -34,8 +35,9 @@ internal sealed class OverlayPainter(MapShapes shapes)
         var marching = RoutePainter.Marching(moment);
         RoutePainter.Paint(canvas, moment, _stamps, marching);
         var buildings = _buildings.Arrange(moment);
-        _names.Paint(canvas, moment, content, _armies.Boxes.Concat(buildings.Select(building => building.Box)));
         buildings.ForEach(building => building.Paint(canvas, _stamps));
+        var tags = _tags.Paint(canvas, moment, content.Map, _armies.Boxes);
+        _names.Paint(canvas, moment, content, _armies.Boxes.Concat(tags).Concat(buildings.Select(building => building.Box)));
         MovingObjectPainter.Paint(canvas, moment, _icons);
         RoutePainter.PaintDurations(canvas, moment, _stamps, marching);
         _armies.Paint(canvas, _stamps, army);

@@ -51,10 +51,12 @@ internal static class DiplomacyExhibits
         Services.Time.OnPause(true);
         Services.Diplomacy.DeclareWar(Player.CountryIndex, Sweden);
         UIPopupController.CloseAllPopUp();
+        foreach (var province in Swedes.provinces.Where(province => province.neighbours.Any(index => Player.map.GetProvince(index)?.countryIndex == Player.CountryIndex)).ToList())
+            Player.PlayerOccupatedProvince(province.Index);
         var window = Find<PiecePropositionWindow>();
         window.Open(Swedes);
         Pass(0.5f);
-        foreach (var province in window.ProposeProvinces.Slots.Take(2))
+        foreach (var province in window.ProposeProvinces.Slots.Take(2).Concat(window.DemandProvinces.Slots.Take(1)))
             province.Button!.Press();
     }
 

@@ -6,7 +6,13 @@ namespace Kestrava.Game.Map;
 /// <param name="Colour">Laid over the land; its alpha counts.</param>
 /// <param name="Texture">The name of a pattern, such as the stripes of an occupation.</param>
 /// <param name="OnlyMainRegion">Leaves the islands of the province as they are.</param>
-public sealed record ProvinceSurface(Rgba32 Colour, string? Texture = null, bool OnlyMainRegion = false);
+/// <param name="Tag">Names the province from any distance.</param>
+public sealed record ProvinceSurface(Rgba32 Colour, string? Texture = null, bool OnlyMainRegion = false, ProvinceTag? Tag = null);
+
+/// <summary>A plate with the name of a province.</summary>
+/// <param name="Edge">The colour of its frame.</param>
+/// <param name="IsFirst">Where there is no room for all, the others give way.</param>
+public sealed record ProvinceTag(Rgba32 Edge, bool IsFirst);
 
 /// <summary>A line along the present border of a country.</summary>
 public sealed record CountryOutline(Rgba32 Colour, float Width);

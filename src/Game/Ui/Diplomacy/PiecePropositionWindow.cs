@@ -10,9 +10,9 @@ namespace Kestrava.Game.Ui.Diplomacy;
 /// <summary>The terms of a peace, written by the player. The map between the two lists shows what they mean.</summary>
 public sealed partial class PiecePropositionWindow : WindowBase
 {
-    private static readonly ProvinceSurface _offered = new(new Rgba32(0xE5, 0x80, 0x6F, 170));
-    private static readonly ProvinceSurface _demanded = new(new Rgba32(0x7C, 0xC5, 0x96, 190));
-    private static readonly ProvinceSurface _withinReach = new(new Rgba32(0x8A, 0x93, 0x9A, 200));
+    private static readonly ProvinceSurface _offered = Paint(new Rgba32(0xE5, 0x80, 0x6F, 170), isChosen: true);
+    private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
+    private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
 
     /// <summary>What the map showed before the window coloured it.</summary>
     private readonly Dictionary<int, ProvinceSurface?> _before = [];
@@ -89,6 +89,8 @@ public sealed partial class PiecePropositionWindow : WindowBase
         _enemy = null;
         base.Close();
     }
+
+    private static ProvinceSurface Paint(Rgba32 colour, bool isChosen) => new(colour, Tag: new ProvinceTag(colour with { a = 255 }, isChosen));
 
     /// <summary>An enemy asks for land next to his own, so that stands first.</summary>
     private static float GetDistance(Province province, ICountry enemy) =>
