@@ -112,6 +112,9 @@ public sealed partial class PointerObserver : Component, IPointerObserver
 
     private void Click(MapClick click)
     {
+        // A peace is written beside the map. Whatever a click opened would lie behind its lists.
+        if (FindWindow(WindowId.ProposePiece) is { active: true })
+            return;
         if (click.Button == RightButton)
         {
             ClickRight(click);

@@ -38,8 +38,9 @@ public sealed partial class HudUI
             .ThenByDescending(province => province.GetFreeProvinceArmySlot() is not null)
             .ThenByDescending(province => province == _pointerObserver.LastOwnProvince)
             .First();
-        _pointerObserver.CloseAllActionWindows();
-        Services.UIFactory.windowsGameHolder?.GetWindow<BuildingsWindow>()?.Open(branch, province);
+        var windows = Services.UIFactory.windowsGameHolder;
+        windows?.CloseAllWindow();
+        windows?.GetWindow<BuildingsWindow>()?.Open(branch, province);
     }
 
     private void FollowArmies(Army army)

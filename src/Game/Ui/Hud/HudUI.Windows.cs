@@ -43,6 +43,7 @@ public sealed partial class HudUI
     {
         if (window.AnalyticsEvent is { } logged)
             FirebaseInit.LogEvent(logged);
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         FindWindow(window.Id)?.Open();
     }
 
