@@ -40,10 +40,10 @@ public sealed partial class HudUI
     {
         if (!IsActiveAndEnabled)
             return;
-        var isOwn = _mapGameController?.CountryIndex is { } own && (messege.countryFromIndex == own || messege.countryToIndex == own);
+        var isOwn = IsAbout(messege, index => index == _mapGameController?.CountryIndex);
         if (isOwn)
             _ownNewsUntil = Clock.RealTime + OwnNewsSeconds;
-        if (isOwn || Clock.RealTime >= _ownNewsUntil)
+        if (isOwn || (Clock.RealTime >= _ownNewsUntil && Matters(messege)))
             ShowNews(messege);
         DiplomaticMessegesPanelUI.AddMessage(messege);
     }
@@ -54,6 +54,16 @@ public sealed partial class HudUI
     /// <summary>Lets the screen flash for a nuclear strike.</summary>
     public void PlayNuclearUIFlash(NuclearMissileType missileType) =>
         NuclearFlash.Play(missileType == NuclearMissileType.IntercontinentalMissile ? IntercontinentalFlash : 1);
+
+    private static bool IsAbout(MessegeData messege, Predicate<int> country) => country(messege.countryFromIndex) || country(messege.countryToIndex);
+
+    /// <summary>Wars and the like matter to everybody. Treaties matter among those who are near; of the others, the log tells.</summary>
+    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || IsAbout(messege, IsNear);
+
+    /// <summary>A neighbour of the player, his friend or his enemy.</summary>
+    private bool IsNear(int country) => _mapGameController is { } player
+        && (player.map.GetCountry(player.CountryIndex)!.neighbours.Contains(country)
+            || player.diplomaticReletions.GetCountryRelation(country) is { isAlliance: true } or { isWar: true });
 
     private void ShowNews(MessegeData messege)
     {

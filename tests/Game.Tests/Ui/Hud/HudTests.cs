@@ -91,6 +91,10 @@ public sealed class HudTests : GameTest
         log.CreateMassege(MessegeType.Diplomatic, 10, Sweden, "is far away");
         Assert.EndsWith("has news", _hud.NewsText);
         Run(5);
+        log.CreateMassege(MessegeType.Diplomatic, 10, 20, "is far away");
+        Assert.EndsWith("has news", _hud.NewsText);
+        log.CreateMassege(MessegeType.Diplomatic, 10, Sweden, "is a friend of");
+        Assert.EndsWith("is a friend of Sweden", _hud.NewsText);
         log.CreateMassege(MessegeType.DeclareWar, 10, Norway, "declares war on");
         Assert.EndsWith("declares war on Norway", _hud.NewsText);
         Run(9.9f);
