@@ -49,6 +49,15 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.True(StartGame().isGamePlaying);
     }
 
+    /// <summary>France has land in America, and in the list of its provinces that comes first.</summary>
+    [Fact]
+    public void The_first_fleet_lies_off_the_homeland()
+    {
+        var france = Get<IStaticDataService>().CountriesConfigs.First(country => country.CountryName == "France").CountryIndex;
+        var player = StartGame(france);
+        Assert.InRange(player.map.Countries[france].Centroid.KmTo(Assert.Single(player.army.Ships).Position), 0, 1000);
+    }
+
     /// <summary>In the data, Åland follows Finland.</summary>
     [Theory]
     [InlineData(Norway)]

@@ -68,6 +68,9 @@ public sealed class MapCountry
     /// <summary>The box around the homeland: the connected land with most of what is the country's own by birth.</summary>
     public MapBox MainlandBox => CurrentLand.Box;
 
+    /// <summary>The connected land that the country would call its own.</summary>
+    public IReadOnlyList<Province> Homeland => CurrentLand.Homeland;
+
     /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
     public BuildingsInCountry Buildings => _buildings ??= new BuildingsInCountry(_provinces);
 
@@ -112,13 +115,13 @@ public sealed class MapCountry
 
         var homeland = FindHomeland();
         if (homeland.Count == 0)
-            return new Land(neighbours, MapPoint.None, MapBox.Empty);
+            return new Land(neighbours, homeland, MapPoint.None, MapBox.Empty);
         var area = homeland.Sum(province => province.Shape.AreaKm2);
         var centroid = new MapPoint(
             homeland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
             homeland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
         var box = homeland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
-        return new Land(neighbours, centroid, box);
+        return new Land(neighbours, homeland, centroid, box);
     }
 
     /// <summary>A colony may be larger than the country that holds it, and an empty island larger than the peopled one.</summary>
@@ -151,5 +154,5 @@ public sealed class MapCountry
         }
     }
 
-    private sealed record Land(IReadOnlyList<int> Neighbours, MapPoint Centroid, MapBox Box);
+    private sealed record Land(IReadOnlyList<int> Neighbours, IReadOnlyList<Province> Homeland, MapPoint Centroid, MapBox Box);
 }

@@ -77,11 +77,12 @@ public sealed class StartForces(ICountry country, GameWorld world)
             : null;
     }
 
-    /// <summary>All ships form one fleet off the first port.</summary>
+    /// <summary>All ships form one fleet off the first port, which lies on the homeland if that has a coast.</summary>
     private void RaiseFleet(int ships)
     {
         var available = country.army.fleetAvailableUnit;
-        if (_config.fleetCount <= SmallestForce || available.Count == 0 || country.provinces.FirstOrDefault(province => province.Shape.CanHavePort) is not { } port)
+        var port = world.Map.Countries[country.CountryIndex].Homeland.Concat(country.provinces).FirstOrDefault(province => province.Shape.CanHavePort);
+        if (_config.fleetCount <= SmallestForce || available.Count == 0 || port is null)
             return;
         if (country.IsPlayer)
             PutUp(BuildingType.Shipyard, port);
