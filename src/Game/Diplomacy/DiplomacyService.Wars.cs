@@ -62,6 +62,8 @@ public sealed partial class DiplomacyService
         calls?.Call(to, from, _allyWasAttackedString);
 
         BeginWar(from, to);
+        from.diplomaticReletions.GetCountryRelation(to.CountryIndex)!.IsOwnWar = true;
+        to.diplomaticReletions.GetCountryRelation(from.CountryIndex)!.IsOwnWar = true;
         TellOfWar(from, to, calls);
     }
 

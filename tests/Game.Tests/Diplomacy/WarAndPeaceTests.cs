@@ -77,6 +77,30 @@ public sealed class WarAndPeaceTests : GameTest
         Assert.Empty(_norway.occupiedProvinces.Entries);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_satellite_that_only_followed_its_patron_leaves_the_war_with_him(bool isOwnWar)
+    {
+        var (sweden, finland) = (ComputerCountry(Sweden), ComputerCountry(Finland));
+        Befriend(sweden, finland);
+        sweden.diplomaticReletions.SignSattelization(Finland, 0, isYourCountrySatellite: false);
+        finland.diplomaticReletions.SignSattelization(Sweden, 0, isYourCountrySatellite: true);
+        if (isOwnWar)
+            _diplomacy.DeclareWar(Norway, Finland, isAbleToCallAlliance: false);
+        _norway.countryEconomy.Power.Value = 100;
+        _diplomacy.DeclareWar(Norway, Sweden);
+        _norway.PlayerOccupatedProvince(finland.provinces[0].Index);
+        Assert.Equal([Finland, Sweden], _norway.diplomaticReletions.GetWarList().Order());
+
+        Get<IGameData>().ChangeGold(100, true);
+        _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([], 0, [], 0), isBribe: true);
+
+        Assert.Equal(isOwnWar, _norway.diplomaticReletions.IsWarWith(Finland));
+        Assert.Equal(isOwnWar, finland.IsWar);
+        Assert.Equal(isOwnWar, finland.provinces[0].ProvinceOccupation.isOccupied);
+    }
+
     [Fact]
     public void Peace_takes_all_land_of_a_computer_country_but_leaves_the_player_a_province()
     {

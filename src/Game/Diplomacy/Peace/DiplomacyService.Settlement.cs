@@ -1,4 +1,5 @@
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
@@ -34,15 +35,15 @@ public sealed partial class DiplomacyService
         terms = LeaveLand(terms, from, to);
         Conquer(to, terms.provincesToPropose);
         Conquer(from, terms.provincesToDemand);
-        from.occupiedProvinces.GiveBack(to.CountryIndex, _world!);
-        to.occupiedProvinces.GiveBack(from.CountryIndex, _world!);
+        EndOccupation(from, to);
         Pay(from, to, terms.moneyToPropose);
         Pay(to, from, terms.moneyToDemand);
         GainFromPeace(from, to);
         if (to.IsWar)
             GainFromPeace(to, from);
-        from.diplomaticReletions.SignPeace(to.CountryIndex);
-        to.diplomaticReletions.SignPeace(from.CountryIndex);
+        SignPeace(from, to);
+        LetSatellitesFollow(from, to);
+        LetSatellitesFollow(to, from);
         if (terms.MovesBorders)
         {
             DissolveIfLandless(from, to);
@@ -59,6 +60,35 @@ public sealed partial class DiplomacyService
                 return;
             giver.countryEconomy.ChangeMoney(money, false);
             taker.countryEconomy.ChangeMoney(money, true);
+        }
+    }
+
+    private void EndOccupation(ICountry one, ICountry other)
+    {
+        one.occupiedProvinces.GiveBack(other.CountryIndex, _world!);
+        other.occupiedProvinces.GiveBack(one.CountryIndex, _world!);
+    }
+
+    private static void SignPeace(ICountry one, ICountry other)
+    {
+        one.diplomaticReletions.SignPeace(other.CountryIndex);
+        other.diplomaticReletions.SignPeace(one.CountryIndex);
+    }
+
+    /// <summary>Satellites fight because their patron does, and stop when he does. What they have begun or suffered themselves goes on.</summary>
+    private void LetSatellitesFollow(ICountry patron, ICountry enemy)
+    {
+        foreach (var bond in patron.diplomaticReletions.GetSatelliteCountries())
+        {
+            if (!TryFind(bond.countryConfig.CountryIndex, enemy.CountryIndex, out var satellite, out _)
+                || satellite.diplomaticReletions.GetCountryRelation(enemy.CountryIndex) is not { isWar: true, IsOwnWar: false })
+                continue;
+            EndOccupation(satellite, enemy);
+            satellite.diplomaticReletions.ChangeLastWarMonth(enemy.CountryIndex, Month);
+            enemy.diplomaticReletions.ChangeLastWarMonth(satellite.CountryIndex, Month);
+            SignPeace(satellite, enemy);
+            if (satellite.IsPlayer || enemy.IsPlayer)
+                Announce(satellite, enemy, SIGNPEACE, MessegeType.SingPiece);
         }
     }
 

@@ -20,6 +20,9 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 
     public bool isWar { get; set => Set(ref field, value); }
 
+    /// <summary>One of the two has declared war on the other: neither has only come to help an ally. Not stored.</summary>
+    public bool IsOwnWar { get; set; }
+
     public bool isAlliance { get; set => Set(ref field, value); }
 
     public bool isPact { get; set => Set(ref field, value); }
@@ -56,7 +59,7 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
         ChangeRelation(changeRelation, false);
     }
 
-    public void SignPeace() => isWar = false;
+    public void SignPeace() => isWar = IsOwnWar = false;
 
     public void SignAlliance(int changeRelation)
     {
