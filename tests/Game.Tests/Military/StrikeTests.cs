@@ -49,6 +49,17 @@ public sealed class StrikeTests : GameTest
         Assert.True(_player.diplomaticReletions.IsWarWith(_enemy.CountryIndex));
     }
 
+    [Fact]
+    public void A_game_saved_while_a_missile_flies_still_has_its_warhead()
+    {
+        var arsenal = _player.army.nuclearArsenal;
+        arsenal.ChangeIntercontinentalWarheads(2, true);
+        Launch();
+        Assert.Equal((1, 2), (arsenal.intercontinentalWarheads.Value, arsenal.ToSaveData().intercontinentalWarheads));
+        Run(10);
+        Assert.Equal((1, 1), (arsenal.intercontinentalWarheads.Value, arsenal.ToSaveData().intercontinentalWarheads));
+    }
+
     private void Launch() => Assert.True(_player.Strikes.LaunchNuclearMissile(
         _player, new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, _player.provinces[0].Centre, _enemy.provinces[0].Centre)));
 }

@@ -83,6 +83,7 @@ public sealed partial class NuclearStrikeController
     {
         var (country, place, missile) = (impact.Attacker, impact.Target, impact.Missile);
         var map = _owner.map;
+        country.army.nuclearArsenal.EndFlight(missile.MissileType);
         map.Explode(place, missile.KmRadius);
         foreach (var army in map.ObjectsWithin<ArmyBase>(place, missile.KmRadius))
         {

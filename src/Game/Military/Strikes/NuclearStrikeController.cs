@@ -25,8 +25,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
     /// <summary>Whether the country can launch such a missile now.</summary>
     public Permission CanLaunchNuclearMissile(ICountry country, NuclearMissileLaunchData launch)
     {
-        var arsenal = country.army.nuclearArsenal;
-        var warheads = launch.missileType == NuclearMissileType.TacticalMissile ? arsenal.tacticalWarheads : arsenal.intercontinentalWarheads;
+        var warheads = country.army.nuclearArsenal.WarheadsFor(launch.missileType);
         var km = launch.originMapPos.KmTo(launch.targetMapPos);
         return NuclearMissileSpec.Of(launch.missileType) switch
         {
@@ -43,10 +42,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         if (!IsAllowed(country, CanLaunchNuclearMissile(country, launch)))
             return false;
         launch.sourceArmy?.SetBehaviourFight();
-        if (launch.missileType == NuclearMissileType.TacticalMissile)
-            country.army.nuclearArsenal.ChangeTacticalWarheads(1, false);
-        else
-            country.army.nuclearArsenal.ChangeIntercontinentalWarheads(1, false);
+        country.army.nuclearArsenal.Launch(launch.missileType);
         _owner.StartRoutine(FlyNuclearMissile(country, launch, NuclearMissileSpec.Of(launch.missileType)!));
         return true;
     }
