@@ -40,11 +40,16 @@ public sealed partial class ArmyOrders : ObservableObject
 
     public AnimatedButton NuclearButton { get; }
 
+    public bool HasRange => MoveRange.Length + AttackRange.Length > 0;
+
     /// <summary>How far the army flies; nothing for fleets and land armies.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(HasRange))]
     public partial string MoveRange { get; private set; } = "";
 
+    /// <summary>Nothing for an army that strikes only where it stands.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(HasRange))]
     public partial string AttackRange { get; private set; } = "";
 
     // What could be pressed, but would be refused now, is sunken.
@@ -54,6 +59,10 @@ public sealed partial class ArmyOrders : ObservableObject
     /// <summary>How many units can be put ashore.</summary>
     [ObservableProperty]
     public partial int UnitsAboard { get; private set; }
+
+    /// <summary>Troops leave aircraft on parachutes.</summary>
+    [ObservableProperty]
+    public partial bool IsDrop { get; private set; }
 
     [ObservableProperty]
     public partial bool IsMissileReady { get; private set; }
@@ -67,7 +76,7 @@ public sealed partial class ArmyOrders : ObservableObject
     {
         _army = army;
         MoveRange = army.armyTypeId == ArmyTypeId.Plane ? Km(army.GetMaxMovingRangeKm()) : "";
-        AttackRange = army.armyTypeId == ArmyTypeId.Land ? "" : Km(army.GetMaxAttackRangeKm());
+        AttackRange = army.armyTypeId == ArmyTypeId.Land || army.GetMaxAttackRangeKm() <= 0 ? "" : Km(army.GetMaxAttackRangeKm());
         var hints = _window.World.StaticData.TutorialConfigData;
         if (army.armyTypeId == ArmyTypeId.Plane)
             Advisor.HintOnce("FTPlane", hints.HintTxtUI_22, _window);
@@ -88,6 +97,7 @@ public sealed partial class ArmyOrders : ObservableObject
         var isCarrier = army.armyTypeId == ArmyTypeId.Ship || army.IsTransportPlane();
         LandingInButton.IsVisible = isCarrier && !army.isHasDesant;
         LandingOutButton.IsVisible = isCarrier && army.isHasDesant;
+        IsDrop = army.armyTypeId == ArmyTypeId.Plane;
         UnitsAboard = army.landArmyDesant?.armyBaseUnits.Count ?? 0;
         IsLandingInOpen = LandingInButton.IsVisible && FindTroops(army) is not null;
         MissileButton.IsVisible = NuclearButton.IsVisible = army.IsSRBM();

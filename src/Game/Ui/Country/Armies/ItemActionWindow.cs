@@ -59,6 +59,10 @@ public sealed partial class ItemActionWindow : WindowBase
     /// <summary>The list of generals beside the army.</summary>
     public GeneralSelection Generals { get; private set; } = null!;
 
+    /// <summary>What the army consists of: troops, aircraft or ships.</summary>
+    [ObservableProperty]
+    public partial Sprite? BranchImage { get; private set; }
+
     [ObservableProperty]
     public partial string LimitText { get; private set; } = "";
 
@@ -162,6 +166,12 @@ public sealed partial class ItemActionWindow : WindowBase
     private void UpdateArmyInfo(ArmyBase army)
     {
         var limit = army.GetUnitLimit();
+        BranchImage = new Sprite(SpriteCategory.UI, army.armyTypeId switch
+        {
+            ArmyTypeId.Plane => "icon_air",
+            ArmyTypeId.Ship => "icon_sea",
+            _ => "icon_army",
+        });
         LimitText = $"{army.armyBaseUnits.Count}/{limit}";
         IsOverLimit = army.armyBaseUnits.Count > limit;
         Stars = army.GetStarsCount();
