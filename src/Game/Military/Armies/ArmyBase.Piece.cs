@@ -13,6 +13,7 @@ public abstract partial class ArmyBase
     private static readonly LocalizedText _dayString = new("army.days");
 
     private ArmyPiece? _piece;
+    private string _flagKey = "";
     private float _lastLoss;
     private double _lossShownUntil;
     private double _durationShownUntil;
@@ -29,8 +30,11 @@ public abstract partial class ArmyBase
         {
             if (Dominant is null)
                 return null;
+            // The player may give his country another flag at any time.
+            if (_flagKey != Country.countryConfig.FlagKey)
+                (_piece, _flagKey) = (null, Country.countryConfig.FlagKey);
             var piece = _piece ??= new ArmyPiece(
-                World.StaticData.GetImage(SpriteCategory.Flag, Country.countryConfig.FlagKey) ?? new Sprite(SpriteCategory.Flag, ""),
+                World.StaticData.GetImage(SpriteCategory.Flag, _flagKey) ?? new Sprite(SpriteCategory.Flag, ""),
                 World.StaticData.GetImage(SpriteCategory.Unit, World.StaticData.GetUnitConfigByType(Dominant.armyUnit)!.imageKey)!,
                 armyBaseUnits.Count)
             {
