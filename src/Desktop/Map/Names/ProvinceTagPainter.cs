@@ -36,7 +36,7 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
             var name = map.ProvinceNames[province];
             var width = font.MeasureText(name);
             var size = new SKSize(width + 2 * Padding * scale, Height * scale);
-            if (FindPlace(moment.View.ToPicture(shapes.Centres[province]), size, Gap * scale, box => covered.Concat(others).Any(box.IntersectsWith)) is not { } box)
+            if (FindPlace(moment.View.ToPicture(shapes.Towns.Place(province)), size, Gap * scale, box => covered.Concat(others).Any(box.IntersectsWith)) is not { } box)
                 continue;
             covered.Add(box);
             using var edge = Paints.Line(surface.Tag!.Edge.ToSkia(), 2 * scale);
@@ -47,13 +47,13 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
         return covered;
     }
 
-    /// <summary>In the middle of the province or else right beside it.</summary>
-    private static SKRect? FindPlace(SKPoint centre, SKSize size, float gap, Predicate<SKRect> isTaken)
+    /// <summary>On the province's town, below its armies, or else right beside it.</summary>
+    private static SKRect? FindPlace(SKPoint town, SKSize size, float gap, Predicate<SKRect> isTaken)
     {
         var (across, down) = (size.Width / 2 + size.Height / 2, size.Height + gap);
         foreach (var (x, y) in new (float, float)[] { (0, 0), (0, down), (0, -down), (across, 0), (-across, 0) })
         {
-            var box = SKRect.Create(centre.X - size.Width / 2 + x, centre.Y - size.Height / 2 + y, size.Width, size.Height);
+            var box = SKRect.Create(town.X - size.Width / 2 + x, town.Y - size.Height / 2 + y, size.Width, size.Height);
             if (!isTaken(box))
                 return box;
         }

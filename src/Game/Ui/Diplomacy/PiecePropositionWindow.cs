@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -10,6 +11,11 @@ namespace Kestrava.Game.Ui.Diplomacy;
 /// <summary>The terms of a peace, written by the player. The map between the two lists shows what they mean.</summary>
 public sealed partial class PiecePropositionWindow : WindowBase
 {
+    private const float FlightSeconds = 0.8f;
+    private const float FilledShare = 0.62f;
+    private const float NearestZoom = 0.05f;
+    private const float FarthestZoom = 0.35f;
+
     private static readonly ProvinceSurface _offered = Paint(new Rgba32(0xE5, 0x80, 0x6F, 170), isChosen: true);
     private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
     private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
@@ -81,6 +87,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         DemandProvinces.Offer(_occupied);
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
         BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
+        ShowOnMap([.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)]);
     }
 
     public override void Close()
@@ -121,6 +128,15 @@ public sealed partial class PiecePropositionWindow : WindowBase
         var terms = new PeaceProposition([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);
         Close();
         Services.Diplomacy.PlayerProposePiece(enemy.CountryIndex, terms, isBribe);
+    }
+
+    /// <summary>Brings the land that has been fought over between the two lists.</summary>
+    private void ShowOnMap(IReadOnlyList<Province> land)
+    {
+        if (land.Count == 0)
+            return;
+        var box = land.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+        Player.map.FlyTo(box.Centre, FlightSeconds, Player.map.Camera.ZoomFor(box, FilledShare, NearestZoom, FarthestZoom));
     }
 
     private void Colour(IEnumerable<Province> provinces, ProvinceSurface surface)
