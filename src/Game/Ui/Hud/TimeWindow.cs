@@ -135,7 +135,13 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
             StartRoutine(PauseMapAtEndOfFrame());
     }
 
-    public void OnSetting() => Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.PauseSetting)?.Open();
+    public void OnSetting()
+    {
+        // Some windows would cover the menu.
+        var windows = Services.UIFactory.windowsGameHolder;
+        windows?.CloseAllWindow();
+        windows?.GetWindow(WindowId.PauseSetting)?.Open();
+    }
 
     /// <summary>Lets time go on as before, if it stands still only for the game's menu.</summary>
     public void ResumeFromMenu()
