@@ -11,7 +11,7 @@ public sealed class CloseNeighbours<T>(float km)
     private const int RowStride = 1 << 16;
 
     // Cells far apart share a chain: most of them are empty, and so few chains are quicker to search than a dictionary.
-    private const int Chains = 1 << 12;
+    private const int Chains = 1 << 10;
 
     /// <summary>How many cells each row has, from the south pole, with an empty row below and above.</summary>
     private readonly int[] _cellsInRow = [.. Enumerable.Range(-1, (int)(Globe.KmPerY / km) + 3).Select(row => CellsIn(row, km))];

@@ -22,11 +22,12 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     public void SendPlaneToAttack()
     {
+        var planes = country.army.Airplanes.OfType<AirplaneBase>().Where(CanStrike).ToList();
+        if (planes.Count == 0)
+            return;
         Look();
-        foreach (var plane in country.army.Airplanes.OfType<AirplaneBase>().ToList())
+        foreach (var plane in planes)
         {
-            if (!CanStrike(plane))
-                continue;
             if (IsThreatened(plane.Position) && TryRebase(plane, needsTarget: false))
                 continue;
             if (FindTarget(plane.Position, plane.GetMaxAttackRangeKm()) is { } target)
@@ -38,10 +39,13 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     public void SendShipToAttack()
     {
+        var ships = country.army.Ships.Where(CanStrike).ToList();
+        if (ships.Count == 0)
+            return;
         Look();
-        foreach (var ship in country.army.Ships.ToList())
+        foreach (var ship in ships)
         {
-            if (CanStrike(ship) && FindTarget(ship.Position, ship.GetMaxAttackRangeKm()) is { } target)
+            if (FindTarget(ship.Position, ship.GetMaxAttackRangeKm()) is { } target)
                 ship.Attack.ShipAttack(target);
         }
     }
