@@ -10,8 +10,10 @@ public sealed partial class Army
     private readonly List<ArmyBase> _airplanes = [];
     private readonly List<ArmyBase> _ships = [];
 
+    // Worked out when somebody asks, and forgotten when an army changes
     private UnitCounts? _counts;
-    private Sums? _sums;
+    private float? _maintenance;
+    private float? _attack;
 
     // Raised with the new number of armies of the branch
     public EventList<int> tankCountEvent { get; } = new();
@@ -65,12 +67,16 @@ public sealed partial class Army
     public int GetArmyAllTypeUnitsCount() => _landArmy.Count + _airplanes.Count + _ships.Count;
 
     /// <summary>What all units cost in a month, in money.</summary>
-    public float GetAllArmyMaintanceSpend() => CurrentSums.Maintenance * _country.countryEconomy.Inflation.Value;
+    public float GetAllArmyMaintanceSpend()
+    {
+        _maintenance ??= AllUnits.Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0);
+        return _maintenance.Value * _country.countryEconomy.Inflation.Value;
+    }
 
-    public int GetAllArmyAttackStrength() => (int)CurrentSums.Attack;
+    public int GetAllArmyAttackStrength() => (int)(_attack ??= AllArmies.Sum(army => army.GetArmyAttackStrange()));
 
     /// <summary>An army has changed: its country's sums are worked out anew when somebody asks.</summary>
-    public void ForgetSums() => (_counts, _sums) = (null, null);
+    public void ForgetSums() => (_counts, _maintenance, _attack) = (null, null, null);
 
     /// <summary>Forgets the armies: their game ends.</summary>
     public void Clear()
@@ -80,12 +86,7 @@ public sealed partial class Army
         _ships.Clear();
     }
 
-    // Asked for far more often than the sums
     private UnitCounts Counts => _counts ??= new UnitCounts(CountUnits(_landArmy), CountUnits(_airplanes), CountUnits(_ships));
-
-    private Sums CurrentSums => _sums ??= new Sums(
-        AllUnits.Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0),
-        AllArmies.Sum(army => army.GetArmyAttackStrange()));
 
     private static int CountUnits(List<ArmyBase> armies)
     {
@@ -111,6 +112,4 @@ public sealed partial class Army
     }
 
     private sealed record UnitCounts(int LandUnits, int Aircraft, int Ships);
-
-    private sealed record Sums(float Maintenance, float Attack);
 }
