@@ -13,11 +13,23 @@ public abstract partial class ArmyBase
     private const float KmToAirSupport = 300;
     private const float ShortestAntiAirRange = 100;
 
+    // The province under the army, and the place that it was looked up for
+    private int _provinceThere;
+    private MapPoint? _placeLookedUp;
+
     /// <summary>It stands on land of its country; found out when it recovers.</summary>
     public bool isInOwnCountry { get; set; }
 
     /// <summary>The province under the army; nothing at sea.</summary>
-    public Province? Province => Map!.GetProvince(Map.Shapes.ProvinceAt(Position));
+    public Province? Province
+    {
+        get
+        {
+            if (_placeLookedUp != Position)
+                (_placeLookedUp, _provinceThere) = (Position, Map!.Shapes.ProvinceAt(Position));
+            return Map!.GetProvince(_provinceThere);
+        }
+    }
 
     /// <summary>Shows the player where the army is.</summary>
     public void FlyToArmy() => Map?.FlyTo(Position);
