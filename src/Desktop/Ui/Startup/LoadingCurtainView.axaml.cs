@@ -12,6 +12,6 @@ public sealed partial class LoadingCurtainView : UserControl
     {
         base.OnPropertyChanged(change);
         if (change.Property == IsHitTestVisibleProperty && !IsHitTestVisible)
-        MemoryCare.TidyUp();
+            MemoryCare.TidyUp();
     }
 }
