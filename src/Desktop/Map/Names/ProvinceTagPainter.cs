@@ -36,7 +36,8 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
             var name = map.ProvinceNames[province];
             var width = font.MeasureText(name);
             var size = new SKSize(width + 2 * Padding * scale, Height * scale);
-            if (FindPlace(moment.View.ToPicture(shapes.Towns.Place(province)), size, Gap * scale, box => covered.Concat(others).Any(box.IntersectsWith)) is not { } box)
+            var (centre, town) = (moment.View.ToPicture(shapes.Centres[province]), moment.View.ToPicture(shapes.Towns.Place(province)));
+            if (FindPlace(centre, town, size, Gap * scale, box => covered.Concat(others).Any(box.IntersectsWith)) is not { } box)
                 continue;
             covered.Add(box);
             using var edge = Paints.Line(surface.Tag!.Edge.ToSkia(), 2 * scale);
@@ -47,13 +48,17 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
         return covered;
     }
 
-    /// <summary>On the province's town, below its armies, or else right beside it.</summary>
-    private static SKRect? FindPlace(SKPoint town, SKSize size, float gap, Predicate<SKRect> isTaken)
+    /// <summary>In the middle of the province or, if armies stand there, on its town or right beside that.</summary>
+    private static SKRect? FindPlace(SKPoint centre, SKPoint town, SKSize size, float gap, Predicate<SKRect> isTaken)
     {
         var (across, down) = (size.Width / 2 + size.Height / 2, size.Height + gap);
-        foreach (var (x, y) in new (float, float)[] { (0, 0), (0, down), (0, -down), (across, 0), (-across, 0) })
+        SKPoint[] places =
+        [
+            centre, town, new(town.X, town.Y + down), new(town.X, town.Y - down), new(town.X + across, town.Y), new(town.X - across, town.Y),
+        ];
+        foreach (var place in places)
         {
-            var box = SKRect.Create(town.X - size.Width / 2 + x, town.Y - size.Height / 2 + y, size.Width, size.Height);
+            var box = SKRect.Create(place.X - size.Width / 2, place.Y - size.Height / 2, size.Width, size.Height);
             if (!isTaken(box))
                 return box;
         }
