@@ -24,4 +24,18 @@ public sealed class AdvisorTests : GameTest
         Assert.Equal(text, PopUp<LowSidePopUp>().Body);
         Assert.Equal((0, 1), (Preferences.GetInt("FTExpert"), Preferences.GetInt("FTTask")));
     }
+
+    [Fact]
+    public void A_toast_leaves_the_place_to_a_hint_about_a_window()
+    {
+        StartGame();
+        var toast = PopUp<ToastPopUp>();
+        Advisor.HintOnce("FTTask", Get<IStaticDataService>().TutorialConfigData.HintTxtUI_19, Scenes.Find<HudUI>()!);
+        UIPopupController.ShowToast("news", 3);
+        Assert.True(toast.IsBelowHint);
+
+        PopUp<LowSidePopUp>().Hide();
+        Run(0.1f);
+        Assert.False(toast.IsBelowHint);
+    }
 }
