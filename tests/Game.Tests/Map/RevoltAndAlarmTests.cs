@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Ui.Hud;
 
@@ -33,6 +34,23 @@ public sealed class RevoltAndAlarmTests : GameTest
         player.IsWar = false;
         player.UpdateAlarms();
         AssertAlarms([AlarmType.LowStability, AlarmType.OccupatedProvince, AlarmType.War], always);
+    }
+
+    [Fact]
+    public void War_and_lost_land_alarm_at_once()
+    {
+        var player = StartGame();
+        var enemy = Get<ICountryAIService>().GetCountry(Sweden)!;
+        bool Warns(AlarmType type) => Scenes.Find<HudUI>()!.alarmPanelUI.Alarms.Any(alarm => alarm.alarmType == type);
+
+        Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
+        Assert.True(Warns(AlarmType.War));
+
+        enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
+        Assert.True(Warns(AlarmType.OccupatedProvince));
+
+        enemy.occupiedProvinces.GiveUp(player.provinces[0], player.map.Game!);
+        Assert.False(Warns(AlarmType.OccupatedProvince));
     }
 
     [Fact]

@@ -81,8 +81,11 @@ public sealed partial class MapGameController : Component, ICountry
         {
             if (value && !_isWar)
                 WarMonthCounter = 1;
+            var isNews = value != _isWar;
             _isWar = value;
             ClientMusicPlayer.PlayThemeMusic(restart: false, value);
+            if (isNews && isSaveGameFinishedIniting)
+                UpdateAlarms();
         }
     }
 
