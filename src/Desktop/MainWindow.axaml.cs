@@ -19,6 +19,7 @@ public sealed partial class MainWindow : Window
     {
         InitializeComponent();
         AddHandler(KeyDownEvent, OnKeyPressed, RoutingStrategies.Tunnel);
+        AddHandler(PointerPressedEvent, (_, e) => e.Handled = UIPopupController.HasJustAsked, RoutingStrategies.Tunnel);
         Activated += (_, _) => GameLoop.TellFocus(true);
         Deactivated += (_, _) => GameLoop.TellFocus(false);
     }

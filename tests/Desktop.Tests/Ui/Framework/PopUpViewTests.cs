@@ -13,9 +13,12 @@ namespace Kestrava.Desktop.Tests.Ui.Framework;
 public sealed class PopUpViewTests : WindowTest
 {
     [AvaloniaFact]
-    public void A_click_answers_and_closes()
+    public void A_click_answers_and_closes_but_not_before_the_question_can_be_seen()
     {
         Open("popUpSmall");
+        Click(Find<Button>("_acceptButton"));
+        Run(0.3);
+        Assert.True(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
         Click(Find<Button>("_acceptButton"));
         Run(0.3);
         Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);

@@ -1,3 +1,5 @@
+using Kestrava.Engine;
+
 namespace Kestrava.Game.Ui.Framework;
 
 /// <summary>
@@ -19,9 +21,13 @@ public sealed partial class UIPopupController
         PopUpSlot.Task,
     ];
 
+    // Nobody reads faster.
+    private const double SecondsToNotice = 0.3;
+
     private readonly List<Question> _waiting = [];
 
     private Question? _asked;
+    private double _askedAt;
     private bool _isHeld;
 
     // How many questions at the head of the line the present answer has asked.
@@ -29,6 +35,9 @@ public sealed partial class UIPopupController
 
     /// <summary>The player has something to answer before the game goes on.</summary>
     public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
+
+    /// <summary>The box has come this moment, so a press is meant for what it covers.</summary>
+    public static bool HasJustAsked => Instance is { IsOpen: true } line && Clock.RealTime < line._askedAt + SecondsToNotice;
 
     /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
     public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;
@@ -74,6 +83,7 @@ public sealed partial class UIPopupController
     private void ShowNow(Question question)
     {
         _asked = question;
+        _askedAt = Clock.RealTime;
         _followUps = 0;
         question.Show();
     }
