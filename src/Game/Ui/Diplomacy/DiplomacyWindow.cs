@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
@@ -137,6 +138,9 @@ public sealed partial class DiplomacyWindow : WindowBase
         Follow(economy.Power, value => Counters[3].Amount.Replace(Figures.Whole(value)));
         Follow(economy.DiplomaticInfluence, value => Counters[4].Amount.Replace(Figures.Whole(MathF.Round(value))));
         Services.GameData.OnGoldChanged.Add(ShowGold);
+        // The world does not wait while the leaders talk.
+        Services.Messeges.NewMessegeEvent.Add(ShowNews);
+        Services.Diplomacy.OnAnyPeaceSign.Add(Refresh);
         ShowGold(Services.GameData.Gold);
     }
 
@@ -153,7 +157,17 @@ public sealed partial class DiplomacyWindow : WindowBase
             resource.BeforeSetNewValue.Remove(update);
         _followed.Clear();
         Services?.GameData.OnGoldChanged.Remove(ShowGold);
+        Services?.Messeges.NewMessegeEvent.Remove(ShowNews);
+        Services?.Diplomacy.OnAnyPeaceSign.Remove(Refresh);
     }
+
+    private void ShowNews(MessegeData news)
+    {
+        if (IsAtTable(news.countryFromIndex) || IsAtTable(news.countryToIndex))
+            Refresh();
+    }
+
+    private bool IsAtTable(int country) => country == Player.CountryIndex || country == SelectedCountry?.CountryIndex;
 
     private void ShowGold(float gold) => Counters[5].Amount.Replace(Figures.Whole(gold));
 }

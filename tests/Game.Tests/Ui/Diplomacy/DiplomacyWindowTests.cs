@@ -1,0 +1,24 @@
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Ui.Diplomacy;
+
+namespace Kestrava.Game.Tests.Ui.Diplomacy;
+
+public sealed class DiplomacyWindowTests : GameTest
+{
+    [Fact]
+    public void What_happens_while_the_leaders_talk_shows_at_once()
+    {
+        var player = StartGame();
+        var diplomacy = Get<IDiplomacyService>();
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        window.SelectedOtherCountry(ComputerCountry(Sweden));
+        var actsInPeace = Acts();
+
+        diplomacy.DeclareWar(Sweden, player.CountryIndex);
+        Assert.NotEqual(actsInPeace, Acts());
+        Assert.Equal(player.diplomaticReletions.GetCountryRelationIndex(Sweden), window.Relation);
+
+        string Acts() => string.Join(", ", window.Acts.Select(act => act.Title));
+    }
+}
