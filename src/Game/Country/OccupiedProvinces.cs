@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
@@ -5,6 +6,9 @@ namespace Kestrava.Game.Country;
 /// <summary>The provinces of others that a country's armies hold.</summary>
 public sealed class OccupiedProvinces(ICountry occupier)
 {
+    // The colours that tell rebel movements apart are glaring, and no movement meets another.
+    private static readonly Rgba32 _heldByRebels = new(0x7A, 0x3E, 0x68);
+
     private readonly List<OccupationProvinceData> _entries = [];
 
     public IReadOnlyList<OccupationProvinceData> Entries => _entries;
@@ -80,6 +84,11 @@ public sealed class OccupiedProvinces(ICountry occupier)
 
     private void Forget(int provinceIndex) => _entries.RemoveAll(entry => entry.provinceIndex == provinceIndex);
 
-    private void Colour(Province province, GameWorld world) => world.Map.ColourProvince(province.Index, new ProvinceSurface(
-        world.GameSettings.GetCountryColorByIndex(occupier.CountryIndex), world.StaticData.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));
+    private void Colour(Province province, GameWorld world)
+    {
+        var colour = world.GameSettings.GetCountryColorByIndex(occupier.CountryIndex);
+        if (occupier.isRebel)
+            colour = _heldByRebels with { a = colour.a };
+        world.Map.ColourProvince(province.Index, new ProvinceSurface(colour, world.StaticData.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));
+    }
 }
