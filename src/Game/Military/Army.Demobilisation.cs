@@ -33,7 +33,7 @@ public sealed partial class Army
         foreach (var unit in units)
         {
             yield return Wait.RealSeconds(SecondsPerUnit);
-            unit.DestroyUnit();
+            unit.SendHome();
         }
     }
 }

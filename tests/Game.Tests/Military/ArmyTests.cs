@@ -106,6 +106,7 @@ public sealed class ArmyTests : GameTest
         Assert.Equal(Math.Max(left, units - 1), Army.GetAllArmyUnitsCount());
         Run(0.2f);
         Assert.Equal(left, Army.GetAllArmyUnitsCount());
+        Assert.Empty(_player.map.Blasts);
     }
 
     [Fact]

@@ -74,6 +74,8 @@ public sealed partial class ArmyBaseUnit
 
     public void DestroyUnit() => _armyBase?.RemoveUnitFromArmy(this);
 
+    public void SendHome() => _armyBase?.RemoveUnitFromArmyDemobilizarion(this);
+
     public bool IsNeedToHealHp() => unitNumber < unitNumberMax;
 
     public bool IsNeedToHealSpirit() => FightingSpirit < fightingSpiritMax || IsNeedToHealHp();
