@@ -51,6 +51,10 @@ public sealed class RevoltAndAlarmTests : GameTest
 
         enemy.occupiedProvinces.GiveUp(player.provinces[0], player.map.Game!);
         Assert.False(Warns(AlarmType.OccupatedProvince));
+
+        // The order in which a game is taken down does not matter.
+        Scenes.Find<HudUI>()!.Owner.Destroy();
+        enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
     }
 
     [Fact]

@@ -11,8 +11,9 @@ public sealed partial class MapGameController
 
     public void UpdateAlarms()
     {
-        if (!Services.Tutorial.IsTutorial)
-            _hudUI?.alarmPanelUI.ShowAlarm([.. FindAlarms()]);
+        // Rebels give back their land while the game is taken down, too.
+        if (_hudUI is { IsAlive: true } hud && !Services.Tutorial.IsTutorial)
+            hud.alarmPanelUI.ShowAlarm([.. FindAlarms()]);
     }
 
     private IEnumerable<AlarmType> FindAlarms()
