@@ -4,6 +4,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
@@ -59,6 +60,18 @@ public sealed class WindowLayerTests : WindowTest
         PressEscape();
         Assert.False(Scenes.Find<ProvinceWindow>(includeInactive: true)!.active);
         Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+    }
+
+    [AvaloniaFact]
+    public void Escape_closes_a_window_together_with_the_hint_about_it()
+    {
+        Open("province");
+        var window = Scenes.Find<ProvinceWindow>()!;
+        Advisor.HintOnce("FTTask", new LocalizedText("province.build"), window);
+        Run(0.1);
+        PressEscape();
+        Assert.False(window.active);
+        Assert.False(UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide)!.IsActiveAndEnabled);
     }
 
     [AvaloniaFact]
