@@ -192,7 +192,9 @@ public sealed class ProvinceTests : GameTest
         _own.AtomicAttack(_foreign.countryIndex);
         Assert.False(_own.IsHasBuildings());
         Assert.Equal(1234.5f - 123.4f, _own.Population.Value, 2);
-        Assert.Contains("population decreased by: 123.4k, building destroyed: ", _player.Services.Messeges.MessegeDataList[^1].messegeText);
+        var owner = Texts.Name(_player.countryConfig.CountryName);
+        Assert.Contains(
+            $"{_own.name} ({owner}), population decreased by: 123.4k, building destroyed: ", _player.Services.Messeges.MessegeDataList[^1].WholeText);
     }
 
     [Fact]

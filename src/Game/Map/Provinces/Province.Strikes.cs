@@ -27,6 +27,6 @@ public sealed partial class Province
             MessegeType.Info,
             atomicBombOwner,
             countryIndex,
-            $"{_atomicString1[language]}{Texts.Escape(name)}{_atomicString2[language]}{Figures.Short(loss)}k{building}");
+            $"{{0}} {_atomicString1[language]}{Texts.Escape(name)} ({{1}}){_atomicString2[language]}{Figures.Short(loss)}k{building}");
     }
 }
