@@ -58,6 +58,17 @@ public sealed class RevoltAndAlarmTests : GameTest
     }
 
     [Fact]
+    public void Who_loses_land_in_a_revolution_is_told_so_before_the_war_begins()
+    {
+        var player = StartGame();
+        Get<IDiplomacyService>().RevoltDevideCountry(player);
+        Run(0.3f);
+        Assert.Contains("revolution", MessageBox.Body);
+        Press(MessageBox.AcceptButton);
+        Assert.Contains("declared war on us", MessageBox.Body);
+    }
+
+    [Fact]
     public void A_discontent_people_plans_one_revolt_at_a_time()
     {
         var player = StartGame();

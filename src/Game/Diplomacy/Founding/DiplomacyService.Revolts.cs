@@ -45,6 +45,8 @@ public sealed partial class DiplomacyService
         // Nobody loses his last province in this way; the movement comes to nothing.
         if (former is { provinces.Count: > 1 } && Secede(former, rebels.countryConfig.CountryName, provinces) is { } country)
         {
+            FightForFreedom(country, former);
+
             // Some may have lost their last battle that very day.
             foreach (var army in armies.Where(army => army.armyBaseUnits.Count > 0))
                 Adopt(army, country);
@@ -60,11 +62,18 @@ public sealed partial class DiplomacyService
         country.countryEconomy.ChangeCountryStability(StabilityOfFreshStart, true);
         var leaving = Dice.Rules.Range(Math.Max(1, count / 5), Math.Min(count - 1, (count + 1) / 2) + 1);
         var provinces = country.provinces.Take(Math.Min(leaving, MostProvincesToLeave)).ToList();
-        if (Secede(country, GetNewCountryName(provinces[0].name), provinces) is not null && country.IsPlayer)
+        if (Secede(country, GetNewCountryName(provinces[0].name), provinces) is not { } rebels)
+            return;
+
+        // The player shall know who they are before they declare war on him.
+        if (country.IsPlayer)
             UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(revolutionDeviseString)) with { Tone = NewsTone.Bad });
+        FightForFreedom(rebels, country);
     }
 
-    /// <summary>A part of a country goes its own way, and has to fight for it.</summary>
+    private void FightForFreedom(CountryAI rebels, ICountry former) => StartWar(rebels, former, calls: null, isRebel: true);
+
+    /// <summary>A part of a country goes its own way.</summary>
     private CountryAI? Secede(ICountry former, string name, IReadOnlyList<Province> provinces)
     {
         var index = _world!.Map.CreateCountry(name, _world.Map.Countries[former.CountryIndex].Continent);
@@ -85,7 +94,6 @@ public sealed partial class DiplomacyService
         _world.Player.WaitOneFrameToColoredCountries();
         Introduce(country, former);
         Announce(country, former, _independenceString, MessegeType.Rebel);
-        StartWar(country, former, calls: null, isRebel: true);
         return country;
     }
 
