@@ -8,8 +8,8 @@ namespace Kestrava.Game.Tools;
 public sealed record WarYear(int Begun, int Joined, IReadOnlyList<int> Months, int ProvincesTaken, int Born, int Dead);
 
 /// <summary>
-/// Keeps count of the wars between computer countries, and of what all wars change. Nobody leads the player's country
-/// here, so its own wars tell nothing.
+/// Keeps count of the wars between computer countries, and of what they change. Nobody leads the player's country here:
+/// its wars, its land and the countries that rebels found there tell nothing.
 /// </summary>
 public sealed class WarChronicle
 {
@@ -17,11 +17,11 @@ public sealed class WarChronicle
     private const int MonthsToJoin = 2;
 
     private readonly MapGameController _player;
+    private readonly List<Province> _land;
     private readonly Dictionary<(int, int), int> _begins = [];
     private readonly List<int> _lengths = [];
 
     private List<int> _owners;
-    private HashSet<int> _countries;
     private int _month;
     private int _begun;
     private int _joined;
@@ -29,7 +29,8 @@ public sealed class WarChronicle
     public WarChronicle(MapGameController player)
     {
         _player = player;
-        (_owners, _countries) = (GetOwners(), GetCountries());
+        _land = [.. player.map.Provinces.Where(province => province.countryIndex != player.CountryIndex)];
+        _owners = GetOwners();
     }
 
     /// <summary>To be called each month.</summary>
@@ -56,15 +57,15 @@ public sealed class WarChronicle
 
     public WarYear CloseYear()
     {
-        var (owners, countries) = (GetOwners(), GetCountries());
+        var owners = GetOwners();
         var year = new WarYear(
             _begun,
             _joined,
             [.. _lengths.Order()],
             owners.Zip(_owners).Count(pair => pair.First != pair.Second),
-            countries.Except(_countries).Count(),
-            _countries.Except(countries).Count());
-        (_owners, _countries, _begun, _joined) = (owners, countries, 0, 0);
+            owners.Except(_owners).Count(),
+            _owners.Except(owners).Count());
+        (_owners, _begun, _joined) = (owners, 0, 0);
         _lengths.Clear();
         return year;
     }
@@ -72,14 +73,17 @@ public sealed class WarChronicle
     private static bool Share((int, int) one, (int, int) other) =>
         one.Item1 == other.Item1 || one.Item1 == other.Item2 || one.Item2 == other.Item1 || one.Item2 == other.Item2;
 
-    private List<int> GetOwners() => [.. _player.map.Provinces.Select(province => province.countryIndex)];
+    private List<int> GetOwners() => [.. _land.Select(province => province.countryIndex)];
 
-    private HashSet<int> GetCountries() => [.. _player.Services.Countries.CountryAIList.Where(country => !country.isRebel).Select(country => country.CountryIndex)];
-
-    private List<(int, int)> GetWars() =>
-    [
-        .. _player.Services.Countries.CountryAIList
-            .SelectMany(country => country.diplomaticReletions.GetWarList().Select(enemy => (country.CountryIndex, enemy)))
-            .Where(pair => pair.CountryIndex < pair.enemy && pair.enemy != _player.CountryIndex),
-    ];
+    private List<(int, int)> GetWars()
+    {
+        var countries = GetOwners().ToHashSet();
+        return
+        [
+            .. _player.Services.Countries.CountryAIList
+                .Where(country => countries.Contains(country.CountryIndex))
+                .SelectMany(country => country.diplomaticReletions.GetWarList().Select(enemy => (country.CountryIndex, enemy)))
+                .Where(pair => pair.CountryIndex < pair.enemy && countries.Contains(pair.enemy) && pair.enemy != _player.CountryIndex),
+        ];
+    }
 }

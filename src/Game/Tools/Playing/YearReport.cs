@@ -26,6 +26,7 @@ public sealed record YearReport
         Technologies = new Spread(countries, country => country.techTree.researchedTechsId.Count);
         ChangesOfGovernment = GetLeaders(player).Count(leader => leadersBefore.GetValueOrDefault(leader.Key) != leader.Value);
         Units = countries.Sum(country => country.army.GetAllArmyUnitsCount());
+        Own = player.provinces.Count;
         Satellites = countries.Count(country => country.diplomaticReletions.isSatelliteBehaviour);
         Wars = wars;
     }
@@ -56,6 +57,9 @@ public sealed record YearReport
     public int Units { get; }
 
     public int Satellites { get; }
+
+    /// <summary>The provinces of the player's country, which is left to itself.</summary>
+    public int Own { get; }
 
     public WarYear Wars { get; }
 
