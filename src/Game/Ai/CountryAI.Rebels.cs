@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
@@ -11,6 +12,9 @@ public sealed partial class CountryAI
     public int IndependentDayCalculator { get; internal set; }
 
     public bool IsRebelInCountry => _world.Countries.GetRebelsIn(CountryIndex).Count > 0;
+
+    /// <summary>Whoever the country fires at: its enemies, and the rebels at home.</summary>
+    public IEnumerable<ICountry> Foes => diplomaticReletions.Enemies.Concat(_world.Countries.GetRebelsIn(CountryIndex));
 
     /// <summary>Rebels hold a part of the country.</summary>
     public bool isRebelOccupatedProvince => IsRebelInCountry && provinces.Any(province =>

@@ -171,6 +171,17 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Aircraft_bomb_rebels_at_home()
+    {
+        var fighters = (AirplaneBase)PutArmy(_sweden, unit: ArmyUnit.Mig21);
+        Assert.True(_sweden.DoRevolt(_sweden.provinces.First(province => province.Centre.KmTo(fighters.Position) is > 150 and < 300)));
+
+        PassDaysUntil(30, () => fighters.isAttacking);
+
+        Assert.True(fighters.isAttacking);
+    }
+
+    [Fact]
     public void A_victor_who_holds_all_land_offers_the_player_peace()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Norway);

@@ -57,7 +57,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
         _targets.Clear();
         _hostileTroops.Clear();
         (_airports, _safeAirports) = (null, null);
-        foreach (var enemy in country.diplomaticReletions.Enemies)
+        foreach (var enemy in country.Foes)
         {
             _hostileTroops.AddRange(enemy.army.LandArmy.Select(army => army.Position));
             _targets.AddRange(enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships)

@@ -23,9 +23,6 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     private readonly Burst _intercontinental = new(cooldown: 6);
     private int _lastConventionalMissileUseMonth = -1;
 
-    /// <summary>Whoever may be struck: the enemies abroad, and rebels at home.</summary>
-    private IEnumerable<ICountry> Foes => country.diplomaticReletions.Enemies.Concat(world.Countries.GetRebelsIn(country.CountryIndex));
-
     private int Month => world.Time.GetMonthCountFromStartGame();
 
     private NuclearStrikeController Strikes => world.Player.Strikes;
@@ -56,7 +53,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         if (war is { occupiedOwnRatio01: < 0.25f, warFatigue01: < 0.65f, stability01: > 0.35f })
             return false;
         var own = GetPower(country);
-        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || Foes.Sum(GetPower) >= 2.8f * own;
+        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || country.Foes.Sum(GetPower) >= 2.8f * own;
     }
 
     private bool FireNuclear(int? avenged) => FireTactical(avenged) || FireIntercontinental(avenged);
@@ -119,7 +116,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
         var least = isNuclear ? LeastPowerForNuclear : LeastPowerForConventional;
         ArmyBase? best = null;
         var highest = 0f;
-        foreach (var target in Foes.SelectMany(GetArmies))
+        foreach (var target in country.Foes.SelectMany(GetArmies))
         {
             var km = source.Position.KmTo(target.Position);
             var power = GetPower(target);
@@ -150,7 +147,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
             + 45 * CountEnemyArmiesNearPoint(province.Centre, KmAroundProvince)
             + (province.countryIndex == avenged ? 200 : 0));
 
-    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => Foes.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
+    private int CountEnemyArmiesNearPoint(MapPoint point, float km) => country.Foes.SelectMany(GetArmies).Count(army => army.Position.KmTo(point) <= km);
 
     private static IEnumerable<ArmyBase> GetArmies(ICountry owner) => owner.army.LandArmy.Concat(owner.army.Airplanes).Concat(owner.army.Ships).Where(IsActive);
 
