@@ -26,7 +26,7 @@ public sealed record YearReport
         Technologies = new Spread(countries, country => country.techTree.researchedTechsId.Count);
         ChangesOfGovernment = GetLeaders(player).Count(leader => leadersBefore.GetValueOrDefault(leader.Key) != leader.Value);
         Units = countries.Sum(country => country.army.GetAllArmyUnitsCount());
-        Own = player.provinces.Count;
+        Own = player.provinces.Count(province => province.ProvinceOccupation is not { isOccupied: true });
         Satellites = countries.Count(country => country.diplomaticReletions.isSatelliteBehaviour);
         Wars = wars;
     }
@@ -58,7 +58,7 @@ public sealed record YearReport
 
     public int Satellites { get; }
 
-    /// <summary>The provinces of the player's country, which is left to itself.</summary>
+    /// <summary>What the player's country, which is left to itself, still holds of its provinces.</summary>
     public int Own { get; }
 
     public WarYear Wars { get; }
