@@ -100,6 +100,7 @@ public sealed partial class DiplomacyWindow : WindowBase
     {
         SelectedCountry = country;
         Page = DiplomacyPage.Acts;
+        Acts.Clear();
         Refresh();
     }
 
@@ -111,7 +112,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         if (SelectedCountry is { isDie: true })
             SelectedCountry = null;
         PlayerSide.Show(Player, Services);
-        Undertakings.Fill(FindUndertakings(), (slot, act) => slot.Init(act));
+        Update(Undertakings, FindUndertakings());
         if (SelectedCountry is not { } country)
         {
             Acts.Clear();
@@ -119,10 +120,18 @@ public sealed partial class DiplomacyWindow : WindowBase
         }
         OtherSide.Show(country, Services);
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(country.CountryIndex);
-        Acts.Fill(FindActs(country), (slot, act) => slot.Init(act));
+        Update(Acts, FindActs(country));
     }
 
     protected override void Cleanup() => Unfollow();
+
+    /// <summary>Leaves the tiles alone if they stay the same: new ones would swallow a press that has just begun.</summary>
+    private static void Update(RowList<DiplomacyActUI> tiles, IEnumerable<DiplomacyAct> acts)
+    {
+        List<DiplomacyAct> present = [.. acts];
+        if (!tiles.Select(tile => tile.Title).SequenceEqual(present.Select(act => act.Title)))
+            tiles.Fill(present, (tile, act) => tile.Init(act));
+    }
 
     private void OpenCountryChoosingWindow() => Services.UIFactory.windowsGameHolder?.GetWindow<CountryListWindow>()?.Open();
 

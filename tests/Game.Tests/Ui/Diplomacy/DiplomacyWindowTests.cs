@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Ui.Diplomacy;
 
@@ -14,6 +15,11 @@ public sealed class DiplomacyWindowTests : GameTest
         window.Open();
         window.SelectedOtherCountry(ComputerCountry(Sweden));
         var actsInPeace = Acts();
+
+        // News that change nothing must not take a tile away from under the pointer.
+        var tile = window.Acts[0];
+        Get<IMessegesService>().CreateMassege(MessegeType.Diplomatic, Sweden, player.CountryIndex, "greets us");
+        Assert.Same(tile, window.Acts[0]);
 
         diplomacy.DeclareWar(Sweden, player.CountryIndex);
         Assert.NotEqual(actsInPeace, Acts());
