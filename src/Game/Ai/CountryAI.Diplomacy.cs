@@ -18,7 +18,6 @@ public sealed partial class CountryAI
 
     private int _lastTimeProposePieceMonthCounter = Months.Never;
 
-    /// <summary>The countries that border on it now.</summary>
     public IReadOnlyList<int> Neighbours => _country?.neighbours ?? [];
 
     public ForeignPolicyProfile foreignPolicyProfile { get; private set; } = ForeignPolicyProfile.Empty;

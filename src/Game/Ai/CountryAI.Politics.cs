@@ -20,7 +20,7 @@ public sealed partial class CountryAI
         // Leader and government are part of how the country stands.
         GetOrBuildContext(forceRebuild: true);
         MarkForeignPolicyDirty();
-        if (result.hasRegimeChange && IsPoliticalChangeRelevantToPlayer())
+        if (result.hasRegimeChange && _world.Player.IsConcernedBy(CountryIndex))
         {
             _world.Messeges.CreateMassege(
                 MessegeType.Info,
@@ -45,16 +45,6 @@ public sealed partial class CountryAI
         government.TickPoliticalMonth(context);
         government.TryProcessRegimeChange(context);
         return government.ConsumePoliticalTickResult();
-    }
-
-    /// <summary>Neighbours of the player, and those with whom the player shares war, alliance or rule.</summary>
-    private bool IsPoliticalChangeRelevantToPlayer()
-    {
-        var player = _world.Player.CountryIndex;
-        return _country?.neighbours.Contains(player) == true
-            || diplomaticReletions.IsAllianceWith(player)
-            || diplomaticReletions.IsSatelliteRelationWith(player)
-            || diplomaticReletions.IsWarWith(player);
     }
 
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)

@@ -34,6 +34,9 @@ public interface ICountry
 
     IReadOnlyList<Province> provinces { get; }
 
+    /// <summary>The countries that border on it now.</summary>
+    IReadOnlyList<int> Neighbours { get; }
+
     /// <summary>What its armies hold of others.</summary>
     OccupiedProvinces occupiedProvinces { get; }
 

@@ -14,7 +14,7 @@ public sealed partial class RandomGameEvents
 
     /// <summary>The neighbours with whom the player has relations that can change.</summary>
     private List<CountryReletion> KnownNeighbours =>
-        [.. World.Map.Countries[Player.CountryIndex].neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>()];
+        [.. Player.Neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>()];
 
     /// <summary>The next technology of every branch that has one for the player.</summary>
     private List<TechConfig> NextTechnologies =>

@@ -44,8 +44,6 @@ public sealed partial class TaskService
 
     private CountryEconomy Economy => Player.countryEconomy;
 
-    private IReadOnlyList<int> Neighbours => _world!.Map.GetCountry(Player.CountryIndex)?.neighbours ?? [];
-
     /// <summary>A task of the type; nothing if there is nothing that it could ask for.</summary>
     internal TaskRewarded? CreateTaskRewarded(TaskType taskType) => taskType switch
     {
@@ -80,7 +78,7 @@ public sealed partial class TaskService
     private TaskRewarded? GetExpansionTaskRewarded()
     {
         // Land that nobody rules cannot be won.
-        var owners = Neighbours.Select(_world!.Countries.GetCountry).Where(country => country is { provinces.Count: > 0 }).ToList();
+        var owners = Player.Neighbours.Select(_world!.Countries.GetCountry).Where(country => country is { provinces.Count: > 0 }).ToList();
         return owners.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(Dice.Rules.Pick(owners)!.provinces).Index, 1) : null;
     }
 
@@ -146,7 +144,7 @@ public sealed partial class TaskService
     private int? FindOther()
     {
         var home = Locate(Player.CountryIndex);
-        return Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation)
+        return Player.Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation)
             .Concat(Player.diplomaticReletions.countryReletions.OrderBy(relation => home.KmTo(Locate(relation.countryConfig.CountryIndex))))
             .Where(relation => relation is { isAlliance: false, isWar: false })
             .Select(relation => relation?.countryConfig.CountryIndex)

@@ -15,7 +15,7 @@ public static partial class AIBrain
     {
         var count = 0;
         float relations = 0, weights = 0, compatibility = 0, trust = 0, maxThreat = 0;
-        foreach (var index in world.Map.Countries[country.CountryIndex].neighbours)
+        foreach (var index in country.Neighbours)
         {
             if (world.Countries.GetCountry(index) is not { } neighbour)
                 continue;

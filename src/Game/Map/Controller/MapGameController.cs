@@ -95,6 +95,15 @@ public sealed partial class MapGameController : Component, ICountry
 
     public IReadOnlyList<Province> provinces => map.GetCountry(CountryIndex)?.provinces ?? NoProvinces();
 
+    public IReadOnlyList<int> Neighbours => map.GetCountry(CountryIndex)?.neighbours ?? [];
+
+    /// <summary>What another country does matters to the player: a neighbour, or one with whom he shares war, alliance or rule.</summary>
+    public bool IsConcernedBy(int country) =>
+        Neighbours.Contains(country)
+        || diplomaticReletions.IsAllianceWith(country)
+        || diplomaticReletions.IsSatelliteRelationWith(country)
+        || diplomaticReletions.IsWarWith(country);
+
     public void Constructs(GameServices services)
     {
         Services = services;

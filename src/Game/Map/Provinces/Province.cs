@@ -46,6 +46,9 @@ public sealed partial class Province
     /// <summary>Values stored by name, such as "Population"; they travel with a saved game.</summary>
     public Dictionary<string, string> Attributes { get; } = [];
 
+    /// <summary>The box that holds the largest region of each province.</summary>
+    public static MapBox BoxAround(IEnumerable<Province> land) => land.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+
     /// <summary>Any point on dry land of the largest region.</summary>
     public MapPoint RandomPointInside()
     {

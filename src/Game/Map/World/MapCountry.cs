@@ -120,7 +120,7 @@ public sealed class MapCountry
         var centroid = new MapPoint(
             homeland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
             homeland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
-        var box = homeland.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+        var box = Province.BoxAround(homeland);
         return new Land(neighbours, homeland, centroid, box);
     }
 

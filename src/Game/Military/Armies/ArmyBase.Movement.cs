@@ -114,7 +114,7 @@ public abstract partial class ArmyBase
 
     /// <summary>Into a neighbour that he is at war with, the player marches without a question.</summary>
     private bool IsAtWarBeyondBorder(int country) =>
-        Country.diplomaticReletions.IsWarWith(country) && Map!.GetCountry(CountryIndex)!.neighbours.Contains(country);
+        Country.diplomaticReletions.IsWarWith(country) && Country.Neighbours.Contains(country);
 
     private void AskForWar(int country)
     {

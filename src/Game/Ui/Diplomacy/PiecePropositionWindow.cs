@@ -135,7 +135,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
     {
         if (land.Count == 0)
             return;
-        var box = land.Aggregate(MapBox.Empty, (all, province) => all.Add(province.Regions[0].Box));
+        var box = Province.BoxAround(land);
         Player.map.FlyTo(box.Centre, FlightSeconds, Player.map.Camera.ZoomFor(box, FilledShare, NearestZoom, FarthestZoom));
     }
 

@@ -58,12 +58,7 @@ public sealed partial class HudUI
     private static bool IsAbout(MessegeData messege, Predicate<int> country) => country(messege.countryFromIndex) || country(messege.countryToIndex);
 
     /// <summary>Wars and the like matter to everybody. Treaties matter among those who are near; of the others, the log tells.</summary>
-    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || IsAbout(messege, IsNear);
-
-    /// <summary>A neighbour of the player, his friend or his enemy.</summary>
-    private bool IsNear(int country) => _mapGameController is { } player
-        && (player.map.GetCountry(player.CountryIndex)!.neighbours.Contains(country)
-            || player.diplomaticReletions.GetCountryRelation(country) is { isAlliance: true } or { isWar: true });
+    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || IsAbout(messege, country => _mapGameController?.IsConcernedBy(country) == true);
 
     private void ShowNews(MessegeData messege)
     {

@@ -106,6 +106,12 @@ public sealed partial class ItemActionWindow : WindowBase
     public void ShowArmyInfo(ArmyBase army)
     {
         Follow(army);
+        BranchImage = new Sprite(SpriteCategory.UI, army.armyTypeId switch
+        {
+            ArmyTypeId.Plane => "icon_air",
+            ArmyTypeId.Ship => "icon_sea",
+            _ => "icon_army",
+        });
         Units.Fill(army.armyBaseUnits.ToList(), (row, unit) => row.Init(Services.StaticData, unit, UpdateButtonStates));
         UpdateButtonStates();
         UpdateArmyInfo(army);
@@ -166,12 +172,6 @@ public sealed partial class ItemActionWindow : WindowBase
     private void UpdateArmyInfo(ArmyBase army)
     {
         var limit = army.GetUnitLimit();
-        BranchImage = new Sprite(SpriteCategory.UI, army.armyTypeId switch
-        {
-            ArmyTypeId.Plane => "icon_air",
-            ArmyTypeId.Ship => "icon_sea",
-            _ => "icon_army",
-        });
         LimitText = $"{army.armyBaseUnits.Count}/{limit}";
         IsOverLimit = army.armyBaseUnits.Count > limit;
         Stars = army.GetStarsCount();

@@ -22,7 +22,7 @@ public sealed partial class PlayerCountryStatWindow : Component
 
     private void UpdateProvinceCountChart(MapGameController player)
     {
-        var neighbours = (player.map.GetCountry(player.CountryIndex)?.neighbours ?? [])
+        var neighbours = player.Neighbours
             .Select(player.diplomaticReletions.GetCountryRelation)
             .OfType<CountryReletion>()
             .Select(relation => relation.countryConfig)
