@@ -34,6 +34,7 @@ internal static class DiplomacyExhibits
     {
         ShowTalks();
         Find<DiplomacyWindow>().Undertakings[0].Button!.Press();
+        Pass(0.5f);
     }
 
     /// <summary>An act that only wants to be confirmed.</summary>
@@ -41,6 +42,7 @@ internal static class DiplomacyExhibits
     {
         ShowTalks();
         Find<DiplomacyWindow>().Acts[0].Button!.Press();
+        Pass(0.5f);
     }
 
     public static void ShowPeace()
@@ -58,6 +60,7 @@ internal static class DiplomacyExhibits
         Pass(0.5f);
         foreach (var province in window.ProposeProvinces.Slots.Take(2).Concat(window.DemandProvinces.Slots.Take(1)))
             province.Button!.Press();
+        Pass(0.5f);
     }
 
     public static void ShowUltimatum()
