@@ -9,6 +9,7 @@ import { drawIcons } from "./icons/icons.mjs";
 import { drawPersons } from "./persons/persons.mjs";
 import { drawEvents } from "./scenes/events.mjs";
 import { drawViews } from "./scenes/views.mjs";
+import { drawTreasury } from "./treasury/treasury.mjs";
 import { drawUnits } from "./units/units.mjs";
 
 const folder = new PictureFolder(process.argv[2]);
@@ -21,5 +22,6 @@ drawBuildings(folder);
 drawPersons(folder);
 drawEvents(folder);
 drawViews(folder);
+drawTreasury(folder);
 folder.close();
 console.log(`${folder.count} pictures`);

@@ -84,6 +84,10 @@ export const scene = (
   ${drawing}<rect width="${width}" height="${height}" filter="url(#canvas)" style="mix-blend-mode:soft-light" opacity="0.16"/>
   <rect width="${width}" height="${height}" fill="url(#dusk)"/></svg>`;
 
+/** A thing without a room around it, in a frame of x, y, width and height. */
+export const cutOut = (drawing, frame) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${frame.map(round).join(" ")}"><defs>${filters(512)}</defs>${drawing}</svg>`;
+
 /** Light that fades around its middle. */
 export function glow(x, y, radius, colour, opacity = 1) {
   const id = `glow${fades++}`;
