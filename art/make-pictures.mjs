@@ -23,5 +23,5 @@ drawPersons(folder);
 drawEvents(folder);
 drawViews(folder);
 drawTreasury(folder);
-folder.close();
+await folder.close();
 console.log(`${folder.count} pictures`);

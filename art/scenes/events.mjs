@@ -6,5 +6,5 @@ import { scene } from "./stage.mjs";
 
 export function drawEvents(folder) {
   for (const [name, draw] of Object.entries({ ...goodEvents, ...badEvents, ...neutralEvents }))
-    folder.add("UI", `event_${name}`, scene(draw()), 512);
+    folder.addPainting("UI", `event_${name}`, scene(draw()), 1024);
 }
