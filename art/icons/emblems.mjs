@@ -1,17 +1,17 @@
 // Emblems that belong to a family and grow richer: ranks, steps of influence, honour cards. And what flies over the map.
-import { placedGlyph } from "../library.mjs";
+import { glyph, placedGlyph } from "../library.mjs";
+import { badge } from "./badges.mjs";
 
 const light = "#D6DFE8";
 const gold = "#E8C68A";
 const steel = "#A9CBE0";
-const panel = "#213040";
 const edge = "#5B7590";
 
 const picture = (width, height, drawing) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`;
 const times = (count, draw) => Array.from({ length: count }, (_, i) => draw(i)).join("");
 
 export function drawEmblems(folder) {
-  for (let rank = 1; rank <= 12; rank++) folder.add("UI", `rank_${rank}`, picture(96, 96, shoulderBadge(rank)), 128);
+  for (let rank = 1; rank <= 12; rank++) folder.add("UI", `rank_${rank}`, badge(rank), 512);
   for (const [key, drawing] of Object.entries(influence)) folder.add("UI", `influence_${key}`, picture(96, 96, drawing), 128);
   for (const [key, [icon, colour]] of Object.entries(cards)) folder.add("UI", `card_${key}`, picture(240, 320, card(icon, colour)), 240);
   for (const [key, drawing] of Object.entries(projectiles)) folder.add("UI", `projectile_${key}`, picture(96, 48, drawing), 96);
@@ -21,30 +21,8 @@ export function drawEmblems(folder) {
     picture(96, 96, placedGlyph("world", 48, 48, 84, edge) + placedGlyph("crossed-swords", 48, 48, 80, light)),
     128,
   );
+  folder.add("UI", "hand", hand, 296);
   folder.add("UI", "occupied_hatch", picture(64, 64, hatch), 64);
-}
-
-/** Chevrons for the ranks, small stars for officers, large stars between laurels for generals. */
-function shoulderBadge(rank) {
-  const grade = ((rank - 1) % 4) + 1;
-  const metal = rank <= 4 ? light : gold;
-  const board = `<path d="M24 18L48 6L72 18V90H24Z" fill="${panel}" stroke="${rank <= 8 ? edge : gold}" stroke-width="3"/>`;
-  if (rank <= 4)
-    return (
-      board +
-      times(grade, i => `<path d="M32 ${80 - i * 14}L48 ${70 - i * 14}L64 ${80 - i * 14}" fill="none" stroke="${metal}" stroke-width="6"/>`)
-    );
-  if (rank <= 8)
-    return (
-      board +
-      `<path d="M48 12V88" stroke="${edge}" stroke-width="3"/>` +
-      times(grade, i => placedGlyph("round-star", 48, 78 - i * 16, 19, metal))
-    );
-  return (
-    board +
-    placedGlyph("laurels", 48, 52, 88, gold) +
-    times(grade, i => placedGlyph("round-star", 48, 72 - i * 15, grade === 1 ? 28 : 20, "#F6E3B8"))
-  );
 }
 
 const globe = size => placedGlyph("world", 48, 50, size, light);
@@ -115,3 +93,9 @@ const projectiles = {
 };
 
 const hatch = times(9, i => `<path d="M${i * 16 - 64} 64L${i * 16} 0" stroke="#FFFFFF" stroke-opacity="0.6" stroke-width="3.4"/>`);
+
+// The hand of the lessons: its finger's tip lies in the upper left corner. Everything has one dark rim.
+const sleeve = `<path d="M-84 232L96 -78L6 -131L-174 179Z" fill="#33465A"/><path d="M-12 246L136 -8L66 -50L-84 204Z" fill="#E3A857"/>`;
+const pointing = `<g color="#FBF3DF">${glyph("pointing")}</g>${sleeve}`;
+const hand = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="-16 -14 716 634"><g transform="matrix(-1 0 0 -1 500 450)">
+  <g stroke="#0C131B" stroke-width="42" stroke-linejoin="round">${pointing}</g>${pointing}</g></svg>`;
