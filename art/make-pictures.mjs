@@ -6,13 +6,19 @@ import { drawEffects } from "./effects/effects.mjs";
 import { drawFlags } from "./flags/flags.mjs";
 import { drawEmblems } from "./icons/emblems.mjs";
 import { drawIcons } from "./icons/icons.mjs";
+import { drawPaintings } from "./paintings/paintings.mjs";
 import { drawPersons } from "./persons/persons.mjs";
 import { drawEvents } from "./scenes/events.mjs";
 import { drawViews } from "./scenes/views.mjs";
+import { drawStories } from "./stories/stories.mjs";
 import { drawTreasury } from "./treasury/treasury.mjs";
 import { drawUnits } from "./units/units.mjs";
 
 const folder = new PictureFolder(process.argv[2]);
+// These take longest, and the others are drawn meanwhile.
+drawPaintings(folder);
+drawStories(folder);
+drawEvents(folder);
 drawFlags(folder);
 drawIcons(folder);
 drawEmblems(folder);
@@ -20,7 +26,6 @@ drawEffects(folder);
 drawUnits(folder);
 drawBuildings(folder);
 drawPersons(folder);
-drawEvents(folder);
 drawViews(folder);
 drawTreasury(folder);
 await folder.close();

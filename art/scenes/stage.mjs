@@ -3,7 +3,7 @@
 import { placedGlyph } from "../library.mjs";
 import { silhouette } from "../units/units.mjs";
 
-const round = number => Math.round(number * 10) / 10;
+export const round = number => Math.round(number * 10) / 10;
 
 let fades = 0;
 const paint = (colours, draw) => {
@@ -103,7 +103,7 @@ export const beam = (points, colour, opacity = 0.3) => soft(shape(points, colour
 // ---- Land ----
 
 /** The same numbers for the same seed, from 0 to 1. */
-const chance = seed => () => {
+export const chance = seed => () => {
   seed = (seed * 16807 + 11) % 2147483647;
   return (seed % 10007) / 10007;
 };

@@ -1,6 +1,5 @@
-// The wide pictures of campaigns and lessons.
+// The wide picture that explains a battle.
 import {
-  box,
   disc,
   fire,
   glow,
@@ -13,43 +12,20 @@ import {
   sky,
   smoke,
   strokes,
-  sun,
   times,
   trees,
   unit,
-  water,
   ground,
 } from "./stage.mjs";
 
 const wide = 910;
 
 export function drawViews(folder) {
-  folder.add("UI", "campaign_mediterranean", scene(mediterranean(), wide), wide);
   folder.add("UI", "tutorial_battle", scene(battle(), wide), wide);
 }
 
 const own = ["#D6DFE8", "#9DB0C2", "#4A6178"];
 const hostile = ["#C0655A", "#93473F", "#5E2F2B"];
-
-const house = i => {
-  const [x, y] = [12 + i * 25, 216 + (i % 3) * 16 + Math.max(0, i - 5) * 21];
-  return (
-    box(x, y, 21, 34, i % 2 ? ["#F4E8D2", "#BFA888"] : ["#E6CFAE", "#A88A68"]) +
-    shape(`${x - 3},${y} ${x + 10},${y - 12} ${x + 24},${y}`, "#B5623F") +
-    box(x + 7, y + 9, 6, 9, "#4A5A66")
-  );
-};
-
-const mediterranean = () =>
-  sky(["#3E7C9E", "#D9B48C", "#FBD798"], 0.7, wide) +
-  sun(560, 232, 34) +
-  rough(ridge(300, 90, ["#8FA5AC", "#D0B796"], { seed: 6, width: wide })) +
-  water(292, ["#D9B184", "#3F8292", "#1E4C62"], "#FFEFC4", { width: wide }) +
-  strokes() +
-  lit(unit("OHPerry", 330, 342, 0.8, ["#9DB0B6", "#7A9098", "#4A626C"]), unit("GFord", 660, 334, 1, ["#9DB0B6", "#7A9098", "#4A626C"])) +
-  rough(shape("-9,520 -9,236 60,214 120,236 150,290 240,330 276,380 250,430 212,470 226,520", ["#8A9A5E", "#3E4A30"])) +
-  lit(times(9, house)) +
-  lit(unit("ArleighBurke", 490, 412, 1.5, ["#B9C8CE", "#8CA2AC", "#4E6874"]));
 
 const hexagon = (x, y, radius) =>
   Array.from(
