@@ -61,7 +61,11 @@ public sealed partial class GameData : IGameData
 
     public bool firstTimePlater { get; set; }
 
-    public int gameLanguage { get; private set; }
+    public int gameLanguage
+    {
+        get => Languages.OfPlayer;
+        private set => Languages.OfPlayer = value;
+    }
 
     public float currentAppVersion { get; set; }
 

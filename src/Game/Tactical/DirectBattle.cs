@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;

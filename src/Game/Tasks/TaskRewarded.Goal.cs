@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Tasks;
 

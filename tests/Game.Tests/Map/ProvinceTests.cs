@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using static Kestrava.Game.Map.BuildingSlotState;
 

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
 

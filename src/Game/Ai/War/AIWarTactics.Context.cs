@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using static Kestrava.Game.Country.Share;
 
 namespace Kestrava.Game.Ai;

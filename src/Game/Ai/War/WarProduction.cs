@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Military;
 using static Kestrava.Game.Country.Share;
 
 namespace Kestrava.Game.Ai;

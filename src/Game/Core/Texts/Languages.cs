@@ -1,6 +1,3 @@
-using Kestrava.Game.Menu;
-using Kestrava.Game.Startup;
-
 namespace Kestrava.Game.Core;
 
 /// <summary>The languages of the interface. A language's number is its place in the list and is stored with the profile.</summary>
@@ -20,6 +17,6 @@ public static class Languages
 
     public static bool IsRightToLeft(int language) => Codes[language] == "ar";
 
-    /// <summary>The number of the language that the player reads now.</summary>
-    public static int OfPlayer => AllServices.Container.Single<IGameData>()?.gameLanguage ?? English;
+    /// <summary>The number of the language that the player reads now. His profile sets it.</summary>
+    public static int OfPlayer { get; set; }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Tools;

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 

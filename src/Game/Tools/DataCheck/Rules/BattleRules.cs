@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 

@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 
