@@ -5,7 +5,7 @@ using Avalonia.Interactivity;
 using Avalonia.VisualTree;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop;

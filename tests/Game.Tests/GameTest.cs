@@ -7,9 +7,11 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests;
 

@@ -5,7 +5,7 @@ using Avalonia.Controls.Presenters;
 using Avalonia.Data;
 using Avalonia.Interactivity;
 using Avalonia.Media;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Desktop.Ui;
 

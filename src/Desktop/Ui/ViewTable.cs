@@ -14,6 +14,7 @@ using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Desktop.Ui.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Country;
@@ -21,7 +22,6 @@ using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
-using Kestrava.Game.Ui.Online;
 using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui;

@@ -1,6 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Desktop.Ui;
 

@@ -1,7 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 using static Kestrava.Game.Core.DiplomacyActionType;
 
 namespace Kestrava.Game.Diplomacy;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Diplomacy;
 

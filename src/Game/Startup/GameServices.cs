@@ -8,6 +8,7 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Startup;
 

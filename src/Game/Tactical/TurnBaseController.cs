@@ -5,7 +5,9 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Tactical;

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tasks;
 

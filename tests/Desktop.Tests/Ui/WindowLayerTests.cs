@@ -5,9 +5,9 @@ using Avalonia.Input;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Desktop.Tests.Ui;

@@ -5,8 +5,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tools;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ai;
 

@@ -5,7 +5,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Country;
 

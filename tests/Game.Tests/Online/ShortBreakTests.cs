@@ -3,9 +3,9 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Menu;
-using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Game.Tests.Online;
 

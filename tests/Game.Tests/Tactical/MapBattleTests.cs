@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Tactical;
 

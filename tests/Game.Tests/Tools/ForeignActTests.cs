@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tools;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Tools;
 

@@ -2,9 +2,11 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 using Kestrava.Game.Ui.Tactical;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 

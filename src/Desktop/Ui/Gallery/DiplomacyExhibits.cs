@@ -2,6 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Diplomacy;
 using Kestrava.Game.Ui.Framework;

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Country;

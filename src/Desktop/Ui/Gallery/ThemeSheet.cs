@@ -1,5 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

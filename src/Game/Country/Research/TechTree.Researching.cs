@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Country;
 

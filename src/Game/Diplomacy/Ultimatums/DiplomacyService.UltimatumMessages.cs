@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 using static Kestrava.Game.Diplomacy.UltimatumDemandType;
 
 namespace Kestrava.Game.Diplomacy;

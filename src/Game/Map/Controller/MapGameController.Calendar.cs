@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;

@@ -3,9 +3,9 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Map;
 

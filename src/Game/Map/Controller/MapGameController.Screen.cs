@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Country;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Map;
 

@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
 

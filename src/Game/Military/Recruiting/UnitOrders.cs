@@ -4,7 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
 

@@ -2,7 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Military;
 

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Online;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Online;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tools;
 

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 using static Kestrava.Game.Core.DiplomacyActionType;
 

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Diplomacy;
 

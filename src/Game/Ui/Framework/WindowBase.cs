@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ui.Framework;

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Ui.Framework;
 

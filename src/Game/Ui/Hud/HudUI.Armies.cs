@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;
 

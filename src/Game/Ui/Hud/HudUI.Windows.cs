@@ -1,5 +1,6 @@
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;

@@ -1,8 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Hud;
 

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
 

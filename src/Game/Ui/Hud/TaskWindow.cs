@@ -1,3 +1,4 @@
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tasks;
 using Kestrava.Game.Ui.Framework;
 

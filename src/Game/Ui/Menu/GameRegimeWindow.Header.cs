@@ -3,8 +3,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Online;
 
 namespace Kestrava.Game.Ui.Menu;
 

@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Tactical;
 

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Menu;

@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Menu;

@@ -2,6 +2,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
 

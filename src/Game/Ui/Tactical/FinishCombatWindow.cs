@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 

@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
 using Kestrava.Game.Ui.Framework;
 

@@ -6,7 +6,7 @@ using Avalonia.Input;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Desktop.Tests.Ui.Framework;
 

@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Tests.Online;
 using Kestrava.Game.Ui.Country;
 using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

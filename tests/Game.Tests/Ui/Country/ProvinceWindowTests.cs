@@ -4,6 +4,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
+using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

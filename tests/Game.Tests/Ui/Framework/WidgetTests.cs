@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Framework;

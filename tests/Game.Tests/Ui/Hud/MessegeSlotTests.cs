@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;

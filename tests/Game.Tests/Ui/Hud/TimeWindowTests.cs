@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;
 

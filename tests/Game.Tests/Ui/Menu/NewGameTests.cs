@@ -1,9 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;

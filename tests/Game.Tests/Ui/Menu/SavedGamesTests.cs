@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Hud;

@@ -3,6 +3,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
 

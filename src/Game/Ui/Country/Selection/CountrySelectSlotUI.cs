@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Ui.Country;
 

@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 

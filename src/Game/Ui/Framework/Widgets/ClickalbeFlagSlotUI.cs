@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Framework;
 

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Framework;
 

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using static Kestrava.Game.Core.ModificatorType;
 

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Framework;
 

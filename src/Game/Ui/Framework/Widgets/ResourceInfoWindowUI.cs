@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Framework;
 

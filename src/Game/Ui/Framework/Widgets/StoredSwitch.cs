@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Ui.Framework;
 

@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Ui.Framework;
 using Kestrava.Game.Ui.Menu;
 

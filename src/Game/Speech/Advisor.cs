@@ -1,0 +1,49 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>The chief adviser, who teaches the player the game. What he says can be read again in the message log.</summary>
+public static class Advisor
+{
+    public const string Name = "VERAN";
+
+    /// <summary>
+    /// Says a text and, in English, speaks it. With <paramref name="onRead"/> the lesson waits until the player has
+    /// read it; otherwise he stands at the side while it goes on.
+    /// </summary>
+    public static void Say(LocalizedText text, string clip = "", Action? onRead = null)
+    {
+        var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true, AcceptAction = onRead };
+        if (onRead is null)
+            UIPopupController.ShowSidePopUp(message);
+        else
+            UIPopupController.ShowLowSidePopUp(message);
+        WriteDown(message.Body);
+        if (Languages.OfPlayer == Languages.English && clip.Length > 0)
+            ClientMusicPlayer.PlayTutorialSpeach(clip);
+    }
+
+    /// <summary>
+    /// Explains something when a player without much experience meets it for the first time:
+    /// <c>Advisor.HintOnce("FTTask", hints.HintTxtUI_19, this, experienceBelow: 200)</c>.
+    /// </summary>
+    public static void HintOnce(string key, LocalizedText text, Component window, float experienceBelow = float.PositiveInfinity)
+    {
+        if (Preferences.GetInt(key) != 0 || AllServices.Container.Single<IGameData>()?.xP.Value >= experienceBelow)
+            return;
+        Preferences.SetInt(key, 1);
+        var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true, Topic = window };
+        UIPopupController.ShowLowSidePopUp(message);
+        WriteDown(message.Body);
+    }
+
+    private static void WriteDown(string text)
+    {
+        var country = AllServices.Container.Single<IGameData>()?.PlayerCountryConfig?.CountryIndex ?? 0;
+        AllServices.Container.Single<IMessegesService>()?.CreateMassege(MessegeType.Tutorial, country, 0, text);
+    }
+}

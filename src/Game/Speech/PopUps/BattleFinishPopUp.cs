@@ -1,0 +1,128 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>
+/// A battle is won: the player divides its experience between the army and its general. After some seconds it is
+/// given as shown.
+/// </summary>
+public sealed partial class BattleFinishPopUp : PopUp
+{
+    private const float countdownTime = 5;
+
+    private ArmyBase? _army;
+    private Routine? _countDown;
+
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string ArmyName { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial Sprite? ArmyImage { get; private set; }
+
+    [ObservableProperty]
+    public partial int ArmyStars { get; private set; }
+
+    [ObservableProperty]
+    public partial float ArmyProgress { get; private set; }
+
+    [ObservableProperty]
+    public partial string GeneralName { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial Sprite? GeneralImage { get; private set; }
+
+    [ObservableProperty]
+    public partial int GeneralStars { get; private set; }
+
+    [ObservableProperty]
+    public partial float GeneralProgress { get; private set; }
+
+    [ObservableProperty]
+    public partial bool HasGeneral { get; private set; }
+
+    /// <summary>The experience on offer.</summary>
+    [ObservableProperty]
+    public partial int Experience { get; private set; }
+
+    /// <summary>What the army gets of it; the slider moves it.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(ArmyXpText), nameof(GeneralXpText))]
+    public partial double ArmyShare { get; set; }
+
+    /// <summary>The part of the waiting time that is left.</summary>
+    [ObservableProperty]
+    public partial float TimeLeft { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? CollectButton { get; private set; }
+
+    /// <summary>Triples the experience for a short break.</summary>
+    [ObservableProperty]
+    public partial AnimatedButton? TripleButton { get; private set; }
+
+    public string ArmyXpText => $"{ArmyExperience} XP";
+
+    public string GeneralXpText => $"{Experience - ArmyExperience} XP";
+
+    private int ArmyExperience => (int)Math.Round(ArmyShare);
+
+    public void Show(string popupTitleText, int xPValue, ArmyBase army)
+    {
+        Renew();
+        _army = army;
+        Title = popupTitleText;
+        ArmyName = army.Dominant?.unitNameArray[Languages.OfPlayer] ?? "";
+        ArmyImage = army.Piece?.Figure;
+        (ArmyStars, ArmyProgress) = (army.GetStarsCount(), army.armyExperience % 1);
+        HasGeneral = army.Commander is not null;
+        GeneralName = army.general.name;
+        GeneralImage = HasGeneral ? new Sprite(SpriteCategory.Person, army.general.idImage) : null;
+        (GeneralStars, GeneralProgress) = (army.general.GetStarsCount(), army.general.experience % 1);
+        Offer(xPValue);
+        var collect = Answer(GetXP);
+        CollectButton = new AnimatedButton(this, collect);
+        TripleButton = new AnimatedButton(this, Triple);
+        Appear();
+        _countDown = StartRoutine(CountDown(collect));
+    }
+
+    private void Offer(int experience)
+    {
+        Experience = experience;
+        ArmyShare = HasGeneral ? experience / 2 : experience;
+    }
+
+    /// <summary>From now on the box waits until the player collects.</summary>
+    private void Triple()
+    {
+        _countDown?.Stop();
+        TimeLeft = 0;
+        TripleButton!.IsVisible = false;
+        Offer(Experience * 3);
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyTwiceXPEvent);
+        CASAds.ShowInterstitial();
+    }
+
+    private IEnumerator<Wait> CountDown(Action collect)
+    {
+        for (TimeLeft = 1; TimeLeft > 0; TimeLeft -= Clock.RealFrameTime / countdownTime)
+            yield return Wait.Frame;
+        collect();
+    }
+
+    private void GetXP()
+    {
+        if (_army is not { IsAlive: true } army)
+            return;
+        army.AddExperiance(ArmyExperience);
+        if (HasGeneral)
+            army.general.AddExperiance(Experience - ArmyExperience);
+    }
+}

@@ -1,0 +1,77 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>The player's army has met an enemy: he decides how the battle is fought, or leaves the field.</summary>
+public sealed partial class BattlePopUp : MessagePopUp
+{
+    private static readonly LocalizedText _fight = new("battle.fight");
+    private static readonly LocalizedText _command = new("battle.command");
+    private static readonly LocalizedText _upDamage = new("battle.fightHarder");
+    private static readonly LocalizedText _retreat = new("battle.retreat");
+
+    [ObservableProperty]
+    public partial BattleSide? PlayerSide { get; private set; }
+
+    [ObservableProperty]
+    public partial BattleSide? EnemySide { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? UpDamageButton { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? RetreatButton { get; private set; }
+
+    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold);
+
+    public string UpDamageLabel => _upDamage[Languages.OfPlayer];
+
+    public string RetreatLabel => _retreat[Languages.OfPlayer];
+
+    protected override LocalizedText DefaultAcceptLabel => _command;
+
+    protected override LocalizedText DefaultDeclineLabel => _fight;
+
+    public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action retreatAction)
+    {
+        Show(message);
+        PlayerSide = BattleSide.Of(playerArmyBase);
+        EnemySide = BattleSide.Of(enemyArmyBase);
+        UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
+        RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction)));
+    }
+
+    /// <summary>An army that gets away costs a short break.</summary>
+    private static void Retreat(Action retreatAction)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyRetreatEvent);
+        retreatAction();
+        CASAds.ShowInterstitial();
+    }
+}
+
+/// <summary>An army as the box shows it before a battle.</summary>
+public sealed record BattleSide(
+    string Country, Sprite? Flag, Sprite? Unit, int Units, float Strength, bool HasAirSupport, string? General, Sprite? GeneralImage, string GeneralBonus)
+{
+    private const int BonusPerStar = 5;
+
+    public static BattleSide Of(ArmyBase army)
+    {
+        var general = army.Commander;
+        var piece = army.Piece;
+        return new BattleSide(
+            army.Country.countryConfig.CountryName,
+            piece?.Flag,
+            piece?.Figure,
+            army.armyBaseUnits.Count,
+            army.GetArmyUnitHpMedium(),
+            army.IsAirSupport(),
+            general?.name,
+            general is null ? null : new Sprite(SpriteCategory.Person, general.idImage),
+            general is null ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, ArmyBase.MaxStars)}%");
+    }
+}

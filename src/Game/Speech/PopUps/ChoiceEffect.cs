@@ -1,0 +1,30 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>What an option costs or brings: a line that names it and, where there is something to count, the change below it.</summary>
+public sealed record ChoiceEffect(string Line)
+{
+    public Sprite? Icon { get; private init; }
+
+    /// <summary>With its sign.</summary>
+    public string Change { get; private init; } = "";
+
+    /// <summary>The player would rather not have it.</summary>
+    public bool IsLoss { get; private init; }
+
+    public static ChoiceEffect Of(string line, ResourceType resourceType, float change) =>
+        Of(line, AllServices.Container.Single<IStaticDataService>()?.GetResourceConfig(resourceType)?.resourceSprite, change) with
+        {
+            // Prices are all that is better when it falls.
+            IsLoss = change < 0 != (resourceType == ResourceType.Inflation),
+        };
+
+    public static ChoiceEffect Of(string line, Sprite? icon, float change) => new(line)
+    {
+        Icon = icon,
+        Change = change > 0 ? "+" + Figures.Short(change) : Figures.Short(change),
+        IsLoss = change < 0,
+    };
+}

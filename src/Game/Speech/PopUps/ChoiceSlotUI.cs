@@ -1,0 +1,34 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>An option of a choice box: what it is, what it costs or brings, and the button to take it.</summary>
+public sealed class ChoiceSlotUI : Row
+{
+    public string Title { get; private set; } = "";
+
+    public string Description { get; private set; } = "";
+
+    public IReadOnlyList<ResourceSlotUI> Resources { get; private set; } = [];
+
+    public IReadOnlyList<ChoiceEffect> Effects { get; private set; } = [];
+
+    public Sprite? TypeImage { get; private set; }
+
+    public AnimatedButton? SelectButton { get; private set; }
+
+    public void Init(ChoiceItem item, Action choose)
+    {
+        var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
+        var language = Languages.OfPlayer;
+        TypeImage = config?.sprite;
+        Effects = item.Effects;
+        Title = item.HasOwnWords ? item.title : config?.name[language] ?? "";
+        Description = item.HasOwnWords ? item.description : config?.Description[language] ?? "";
+        Resources = item.Permission is { } permission
+            ? ResourceSlotUI.PriceOf(permission)
+            : [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
+        SelectButton = new AnimatedButton(this, choose);
+    }
+}

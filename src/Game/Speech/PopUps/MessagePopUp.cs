@@ -1,0 +1,111 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>A box with a title, a text, perhaps an advisor who says it, and a button to accept and one to decline.</summary>
+public abstract partial class MessagePopUp : PopUp
+{
+    private static readonly LocalizedText _ok = new("popup.ok");
+    private static readonly LocalizedText _accept = new("popup.accept");
+    private static readonly LocalizedText _decline = new("popup.decline");
+
+    [ObservableProperty]
+    public partial string Title { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string Body { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial bool IsGoodNews { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsBadNews { get; private set; }
+
+    /// <summary>Nothing for news that nobody tells.</summary>
+    [ObservableProperty]
+    public partial Speaker? Speaker { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? AcceptButton { get; private set; }
+
+    [ObservableProperty]
+    public partial AnimatedButton? DeclineButton { get; private set; }
+
+    [ObservableProperty]
+    public partial string AcceptLabel { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string DeclineLabel { get; private set; } = "";
+
+    /// <summary>There is nothing to decide, so the box may be dismissed like a window.</summary>
+    [ObservableProperty]
+    public partial bool IsInformative { get; private set; }
+
+    /// <summary>The price on the accept button, if it has one.</summary>
+    [ObservableProperty]
+    public partial ResourceSlotUI? Price { get; private set; }
+
+    [ObservableProperty]
+    public partial Component? Topic { get; private set; }
+
+    protected virtual IReadOnlyList<PressStep> Press => PressStep.Tap;
+
+    protected virtual LocalizedText DefaultAcceptLabel => _accept;
+
+    protected virtual LocalizedText DefaultDeclineLabel => _decline;
+
+    public void Show(PopUpMessage message, Speaker? speaker = null)
+    {
+        var language = Languages.OfPlayer;
+        Renew();
+        Title = message.Title;
+        Body = message.Body;
+        IsGoodNews = message.Tone == NewsTone.Good;
+        IsBadNews = message.Tone == NewsTone.Bad;
+        Speaker = speaker;
+        Topic = message.Topic;
+        IsInformative = message.Informative;
+        AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
+        DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
+        Price = HasPrice(message) ? ShowPrice(message) : null;
+
+        // New buttons for new content: a press that is still being shown keeps what it was meant for.
+        AcceptButton = Button(message.AcceptAction, () => PlayAcceptSound(message));
+        DeclineButton = Button(message.DeclineAction, ClientMusicPlayer.PlayClickYNSound);
+        DeclineButton.IsVisible = !message.Informative;
+        Appear();
+    }
+
+    protected override void OnFrame()
+    {
+        if (Topic is { IsActiveAndEnabled: false })
+            Hide();
+    }
+
+    /// <summary>The box outlives the game, and must not keep what it spoke of or would have done.</summary>
+    protected override void OnDisabled() => (Topic, AcceptButton, DeclineButton) = (null, null, null);
+
+    protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;
+
+    private static ResourceSlotUI ShowPrice(PopUpMessage message)
+    {
+        var price = ResourceSlotUI.Of(message.Currency, message.Price);
+        return message.IsPresent ? price with { Amount = $"+{price.Amount}" } : price;
+    }
+
+    protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
+
+    private AnimatedButton Button(Action? act, Action playSound)
+    {
+        var answer = Answer(act);
+        return new AnimatedButton(this, Act, clickSound: false, Press);
+
+        void Act()
+        {
+            playSound();
+            answer();
+        }
+    }
+}

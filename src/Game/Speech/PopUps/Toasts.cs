@@ -1,0 +1,37 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>A short text at a fixed place.</summary>
+public sealed partial class ToastPopUp : FadingPanel
+{
+    [ObservableProperty]
+    public partial string Description { get; private set; } = "";
+
+    /// <summary>The advisor explains a window in the usual place of the toast.</summary>
+    [ObservableProperty]
+    public partial bool IsBelowHint { get; private set; }
+
+    public void Show(string popupBodyText, float timer)
+    {
+        Description = popupBodyText;
+        OnFrame();
+        Appear(null, timer);
+    }
+
+    protected override void OnFrame() =>
+        IsBelowHint = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide) is { IsActiveAndEnabled: true, Topic: not null };
+}
+
+/// <summary>A short text right above what it explains.</summary>
+public sealed partial class ToastInfoPopUp : FadingPanel
+{
+    [ObservableProperty]
+    public partial string ResourceInfo { get; private set; } = "";
+
+    public void Show(object anchor, string resourceInfo, float timer)
+    {
+        ResourceInfo = resourceInfo;
+        Appear(anchor, timer);
+    }
+}

@@ -1,0 +1,92 @@
+using Kestrava.Engine;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>
+/// The line of boxes that cover the map and wait for an answer: one stands open, none replaces another, and the game's
+/// time holds until the last is answered.
+/// </summary>
+public sealed partial class UIPopupController
+{
+    private static readonly HashSet<PopUpSlot> _askingSlots =
+    [
+        PopUpSlot.Small,
+        PopUpSlot.Image,
+        PopUpSlot.CenterImage,
+        PopUpSlot.TextButton,
+        PopUpSlot.Battle,
+        PopUpSlot.BattleFinish,
+        PopUpSlot.Bankrupt,
+        PopUpSlot.AskChoice,
+        PopUpSlot.Task,
+    ];
+
+    // Nobody reads faster.
+    private const double SecondsToNotice = 0.3;
+
+    private readonly List<Question> _waiting = [];
+
+    private Question? _asked;
+    private double _askedAt;
+    private bool _isHeld;
+
+    // How many questions at the head of the line the present answer has asked.
+    private int _followUps;
+
+    /// <summary>The player has something to answer before the game goes on.</summary>
+    public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
+
+    /// <summary>The box has come this moment, so a press is meant for what it covers.</summary>
+    public static bool HasJustAsked => Instance is { IsOpen: true } line && Clock.RealTime < line._askedAt + SecondsToNotice;
+
+    /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
+    public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;
+
+    private bool IsOpen => _asked is { PopUp.IsActiveAndEnabled: true };
+
+    /// <summary>Asks before all others, even if one stands open: that is then asked again.</summary>
+    public static void AskFirst(PopUpMessage message)
+    {
+        if (Instance is { IsOpen: true, _asked: { } interrupted } line)
+        {
+            interrupted.PopUp.Hide();
+            line._waiting.Insert(0, interrupted);
+        }
+        ShowSmallPopUp(message);
+    }
+
+    protected override void OnFrame()
+    {
+        // What was answered must not keep the game that it was about.
+        if (!IsOpen)
+            _asked = null;
+        while (!_isHeld && !IsOpen && _waiting.Count > 0)
+        {
+            var next = _waiting[0];
+            _waiting.RemoveAt(0);
+            if (next.IsStillMeant?.Invoke() != false)
+                ShowNow(next);
+        }
+    }
+
+    private void Ask(Question question)
+    {
+        if (!IsOpen)
+            ShowNow(question);
+        // What an answer asks in turn belongs to it, and comes before all others.
+        else if (_asked!.PopUp.IsAnswering)
+            _waiting.Insert(_followUps++, question);
+        else
+            _waiting.Add(question);
+    }
+
+    private void ShowNow(Question question)
+    {
+        _asked = question;
+        _askedAt = Clock.RealTime;
+        _followUps = 0;
+        question.Show();
+    }
+
+    private sealed record Question(PopUp PopUp, Action Show, Func<bool>? IsStillMeant);
+}

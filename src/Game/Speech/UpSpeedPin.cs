@@ -1,0 +1,59 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+
+namespace Kestrava.Game.Speech;
+
+/// <summary>Hangs on a marching army of the player and hurries it on for gold. It goes when the march ends.</summary>
+public sealed class UpSpeedPin : Component, IMapPin
+{
+    private const int _upSpeedCost = 1;
+
+    private ArmyBase _army = null!;
+
+    public UpSpeedPin() => Button = new AnimatedButton(this, UpSpeed);
+
+    public AnimatedButton Button { get; }
+
+    public ResourceSlotUI Price { get; private set; } = null!;
+
+    public MapPoint Position => _army.Position;
+
+    private Permission MayPay => _army.Country.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, _upSpeedCost));
+
+    public static void Show(ArmyBase army)
+    {
+        if (army.Owner.ComponentsInChildren<UpSpeedPin>().Any())
+            return;
+        SceneObject.With<UpSpeedPin>(army.Owner, pin =>
+        {
+            pin._army = army;
+            pin.Price = ResourceSlotUI.PriceOf(pin.MayPay)[0];
+        });
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_army.CanUpSpeed)
+            Owner.Destroy();
+    }
+
+    private void UpSpeed()
+    {
+        ClientMusicPlayer.PlayUpgradeSound();
+        var permission = MayPay;
+        if (!permission.IsGiven)
+        {
+            UIPopupController.ShowToast(permission.ReasonIn(Languages.OfPlayer), 3);
+            return;
+        }
+        if (!_army.CanUpSpeed)
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.BuySpeedUpEvent);
+        _army.Country.countryEconomy.Pay(permission.Price);
+        _army.UpSpeedMove();
+    }
+}
