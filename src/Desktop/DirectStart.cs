@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
+using Kestrava.Ui;
 
 namespace Kestrava.Desktop;
 

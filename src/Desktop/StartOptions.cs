@@ -1,6 +1,6 @@
 using System.Globalization;
 using Kestrava.Desktop.Ui.Gallery;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Desktop;
 

@@ -5,8 +5,8 @@ using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
+using Kestrava.Ui;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Desktop;
 

@@ -9,9 +9,10 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests;
 

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
+using Kestrava.Ui;
 
 namespace Kestrava.Simulate;
 
@@ -14,7 +15,7 @@ internal static class CheckDataCommand
         Log.Level = LogLevel.Error;
         try
         {
-            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll()), TranslationCheck.Run());
+            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly), TranslationCheck.Run());
         }
         catch (DataException exception)
         {

@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -3,7 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

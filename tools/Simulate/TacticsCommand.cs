@@ -1,7 +1,8 @@
 using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -17,12 +17,12 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Diplomacy;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Menu;
-using Kestrava.Game.Ui.Tactical;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Diplomacy;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Menu;
+using Kestrava.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui;
 

@@ -4,7 +4,7 @@ using Avalonia.Media;
 using Kestrava.Desktop.Map;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
-using GameWindow = Kestrava.Game.Ui.Framework.WindowBase;
+using GameWindow = Kestrava.Ui.Framework.WindowBase;
 
 namespace Kestrava.Desktop.Ui;
 

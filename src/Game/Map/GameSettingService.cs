@@ -12,6 +12,8 @@ public sealed class GameSettingService(GameServices services) : IGameSettingServ
     private MapSettings? _currentMapSettings;
     private int _playerCountryIndex;
 
+    public EventList<MapSettings> OnMapSettings { get; } = new();
+
     public MapSettings CurrentMapSettings => _currentMapSettings ??= Preferences.GetRecord<MapSettings>(StoredUnder) ?? ResetToDefaults();
 
     public MapSettings DefaultMapSettings => services.StaticData.MapSettingDefault;
@@ -30,8 +32,8 @@ public sealed class GameSettingService(GameServices services) : IGameSettingServ
             return;
         _currentMapSettings = mapSettings;
         map.Look = mapSettings;
-        services.UIFactory.HudUI?.SwitchArmyBtnSetActive(mapSettings.showSwithArmyBtns);
         Preferences.SetRecord(StoredUnder, mapSettings);
+        OnMapSettings.Raise(mapSettings);
         if (recolore)
             services.GameFactory.MapGameController?.WaitOneFrameToColoredCountries();
     }

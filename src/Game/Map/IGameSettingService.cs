@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 
@@ -11,6 +12,9 @@ public interface IGameSettingService : IService
 
     /// <summary>The shared first settings. Whoever changes them works on a copy.</summary>
     MapSettings DefaultMapSettings { get; }
+
+    /// <summary>Raised with the settings that the player has just changed.</summary>
+    EventList<MapSettings> OnMapSettings { get; }
 
     /// <summary>Called by each game when it is set up.</summary>
     void Init(int playerCountryIndex);

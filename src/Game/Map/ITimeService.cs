@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
@@ -38,11 +37,20 @@ public interface ITimeService : IPlayedService
 
     EventList NewDayEvent { get; }
 
+    /// <summary>The date is another one, also when a game begins.</summary>
+    EventList OnDateChanged { get; }
+
+    /// <summary>Time has been stopped.</summary>
+    EventList OnPaused { get; }
+
+    /// <summary>The bought months of fast play have run out.</summary>
+    EventList OnFastPlayOver { get; }
+
     /// <summary>Raised each month with the months of fast play that are left.</summary>
     EventList<float> OnUpdateFastPlayAccessEvent { get; }
 
     /// <summary>Begins the calendar of a game on a date of its period. Time stands still until the time window starts it.</summary>
-    void InitTime(WorldMap map, MapGameController mapGameController, TimeWindow? timeWindow, TimeConfig period, TimeData start);
+    void InitTime(WorldMap map, MapGameController mapGameController, TimeConfig period, TimeData start);
 
     /// <summary>The present date and speeds, as saved games keep them.</summary>
     TimeConfig GetCurrentTimeData();

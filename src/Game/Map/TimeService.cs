@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
@@ -12,7 +11,6 @@ public sealed class TimeService : ITimeService
     /// <summary>The only one of four modes in which the calendar runs.</summary>
     private const int CalendarMode = 3;
 
-    private TimeWindow? _timeWindow;
     private WorldMap? _map;
     private MapGameController? _mapGameController;
     private TimeConfig? _period;
@@ -48,23 +46,27 @@ public sealed class TimeService : ITimeService
 
     public EventList NewDayEvent { get; } = new();
 
+    public EventList OnDateChanged { get; } = new();
+
+    public EventList OnPaused { get; } = new();
+
+    public EventList OnFastPlayOver { get; } = new();
+
     public EventList<float> OnUpdateFastPlayAccessEvent { get; } = new();
 
     // A game that is still being set up has no months yet.
     private bool IsGameReady => _mapGameController is { isSaveGameFinishedIniting: true };
 
-    public void InitTime(WorldMap map, MapGameController mapGameController, TimeWindow? timeWindow, TimeConfig period, TimeData start)
+    public void InitTime(WorldMap map, MapGameController mapGameController, TimeConfig period, TimeData start)
     {
-        (_map, _mapGameController, _timeWindow, _period) = (map, mapGameController, timeWindow, period);
-        _timeWindow?.OnFastTimeScaleEvent.Add(FastPlayTimeScale);
-        _timeWindow?.OnNormalTimeScaleEvent.Add(NormalPlayTimeScale);
+        (_map, _mapGameController, _period) = (map, mapGameController, period);
         _currentTimeScale = period._minimumTimeScale;
         _second = 0;
         isPause = map.IsPaused = true;
         SetYear(start.year);
         Month = start.month;
         SetDay(start.day);
-        ShowDate();
+        OnDateChanged.Raise();
     }
 
     public TimeConfig GetCurrentTimeData() => new()
@@ -95,7 +97,7 @@ public sealed class TimeService : ITimeService
         if (_map is not null)
             _map.IsPaused = isPause;
         if (isPause)
-            _timeWindow?.CheckIfIsPause();
+            OnPaused.Raise();
         else
             UseSpeed(_currentTimeScale);
     }
@@ -110,11 +112,9 @@ public sealed class TimeService : ITimeService
 
     public void Clear()
     {
-        _timeWindow?.OnFastTimeScaleEvent.Remove(FastPlayTimeScale);
-        _timeWindow?.OnNormalTimeScaleEvent.Remove(NormalPlayTimeScale);
         FastPlayMonths = 0;
         _playedMonthThisGame = 0;
-        (_map, _mapGameController, _timeWindow, _period) = (null, null, null, null);
+        (_map, _mapGameController, _period) = (null, null, null);
     }
 
     private void Play(float speed, bool isFast)
@@ -147,7 +147,7 @@ public sealed class TimeService : ITimeService
             Month = 1;
             SetYear(Year + 1);
         }
-        ShowDate();
+        OnDateChanged.Raise();
     }
 
     /// <summary>The day that begins only to turn into the first of the next month.</summary>
@@ -196,13 +196,6 @@ public sealed class TimeService : ITimeService
             OnUpdateFastPlayAccessEvent.Raise(FastPlayMonths - 1);
             return;
         }
-        _timeWindow?.OnPLay();
-        _timeWindow?.FinishFastPlay();
-    }
-
-    private void ShowDate()
-    {
-        if (_timeWindow is not null)
-            _timeWindow.calendarTxt = new TimeData(Year, Month, Day).Text;
+        OnFastPlayOver.Raise();
     }
 }

@@ -4,8 +4,6 @@ using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Menu;
 
 namespace Kestrava.Game.Menu;
 
@@ -93,9 +91,6 @@ public sealed partial class MenuSceneController : Component
     private IEnumerator<Wait> AskForLanguage()
     {
         yield return Wait.Seconds(SecondsUntilLanguages);
-        if (_services.UIFactory.windowsMenuHolder?.GetWindow<LanguageWindow>() is not { } languages)
-            yield break;
-        languages.Open();
-        languages.SetFirstTimeBeheviour();
+        _services.Screen.AskForLanguage();
     }
 }

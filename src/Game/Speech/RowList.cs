@@ -12,7 +12,7 @@ public abstract partial class Row : Component
 {
     /// <summary>Views show it by <c>Classes.chosen="{Binding IsSelected}"</c>.</summary>
     [ObservableProperty]
-    public partial bool IsSelected { get; internal set; }
+    public partial bool IsSelected { get; set; }
 }
 
 /// <summary>

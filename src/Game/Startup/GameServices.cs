@@ -7,8 +7,6 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Tasks;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Startup;
 
@@ -34,7 +32,7 @@ public record GameServices(AllServices Container)
     public ITutorialService Tutorial => field ??= Container.Get<ITutorialService>();
     public ISaveLoadService SaveLoad => field ??= Container.Get<ISaveLoadService>();
     public IResourceCalculator ResourceCalculator => field ??= Container.Get<IResourceCalculator>();
-    public IUIFactory UIFactory => field ??= Container.Get<IUIFactory>();
+    public IScreen Screen => field ??= Container.Get<IScreen>();
     public IGameFactory GameFactory => field ??= Container.Get<IGameFactory>();
     public IGameSettingService GameSettings => field ??= Container.Get<IGameSettingService>();
 }

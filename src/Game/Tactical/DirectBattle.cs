@@ -5,8 +5,6 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Tactical;
 
@@ -27,7 +25,7 @@ public sealed class DirectBattle : Component
         _grid.Terrain = _lands[(int)services.GameData.battlePlayed.Value % _lands.Length];
         _grid.AddPlayer<HumanPlayer>();
         _grid.AddPlayer<AIPlayer>();
-        services.UIFactory.windowsGameHolder!.GetWindow<TurnBaseSelectionWindow>()!.Show(this);
+        services.Screen.ChooseUnits(this);
         ClientMusicPlayer.PlayTurnBaseThemeMusic();
     }
 
@@ -44,7 +42,7 @@ public sealed class DirectBattle : Component
         _grid.customUnitGenerator.TBSpawnEnemy((int)_services.GameData.battleStars.Value, [.. FindModels(ArmyTypeId.Land)]);
         var (own, enemy) = (GetStrength(0), GetStrength(1));
         _grid.GameEnded.Add(_ => Finish(DirectBattleResult.Of(_grid, own, enemy)));
-        _services.UIFactory.windowsGameHolder!.GetWindow<TurnBaseGUIWindow>()!.Show(_grid);
+        _services.Screen.Lead(_grid);
         _grid.StartGame();
     }
 
@@ -67,7 +65,7 @@ public sealed class DirectBattle : Component
             _services.GameData.AddGameSessionXP(XPType.WinBattle);
         }
         FirebaseInit.LogEvent(AnalyticsEvents.StartFinishDirectBattleEvent);
-        _services.UIFactory.windowsGameHolder!.GetWindow<FinishCombatWindow>()!.Show(result.IsWin, result, Leave);
+        _services.Screen.ShowOutcome(result.IsWin, result, Leave);
     }
 
     private void Leave()

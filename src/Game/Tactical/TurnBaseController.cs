@@ -6,9 +6,6 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Tactical;
 
 namespace Kestrava.Game.Tactical;
 
@@ -33,24 +30,21 @@ public sealed class TurnBaseController(MapGameController player)
             Scenes.Find<CellGrid>()?.Owner.Destroy();
             return false;
         }
-        var windows = player.Services.UIFactory.windowsGameHolder!;
-        windows.CloseAllWindow();
         ShowMap(false);
         UIPopupController.HoldQuestions(true);
         ClientMusicPlayer.PlayTurnBaseThemeMusic();
         FirebaseInit.BattleStartEvent("CombatBattle");
         FirebaseInit.LogEvent(AnalyticsEvents.CombatStartEvent);
 
-        var controls = windows.GetWindow<TurnBaseGUIWindow>()!;
+        var screen = player.Services.Screen;
         var enemyUnits = enemy.armyBaseUnits.Count;
         ArmyBase?[] armies = [own, enemy, own.FindAirSupport(), enemy.FindAirSupport()];
-        _grid.GameEnded.Add(result => windows.GetWindow<FinishCombatWindow>()!.Show(result.Winner == 0, null, () =>
+        _grid.GameEnded.Add(result => screen.ShowOutcome(result.Winner == 0, null, () =>
         {
-            controls.Close();
             OffTurnBaseGame();
             SetFightResult(armies, result.Winner == 0, enemyUnits);
         }));
-        controls.Show(_grid, FlagOf(own), FlagOf(enemy));
+        screen.Lead(_grid, FlagOf(own), FlagOf(enemy));
         _grid.StartGame();
         return true;
     }
@@ -83,8 +77,7 @@ public sealed class TurnBaseController(MapGameController player)
     private void ShowMap(bool isShown)
     {
         player.map.Owner.SetActive(isShown);
-        player.Services.UIFactory.HudUI?.Owner.SetActive(isShown);
-        player.TimeWindow?.Owner.SetActive(isShown);
+        player.Services.Screen.ShowMap(isShown);
     }
 
     /// <summary>The losses stand in the armies already: units without strength go, and the others stay where they stood.</summary>

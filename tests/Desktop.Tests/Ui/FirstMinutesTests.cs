@@ -3,8 +3,8 @@ using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Desktop.Tests.Ui;
 

@@ -2,8 +2,9 @@ using System.Runtime.CompilerServices;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
 using Kestrava.Engine;
+using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Desktop.Tests.Ui;
 

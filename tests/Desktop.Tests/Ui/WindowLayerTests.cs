@@ -7,8 +7,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Desktop.Tests.Ui;
 

@@ -6,7 +6,7 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Ai;
 

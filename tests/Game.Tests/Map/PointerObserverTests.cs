@@ -1,7 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Map;
 
@@ -21,12 +22,12 @@ public sealed class PointerObserverTests : GameTest
         Assert.Empty(controller.map.Snapshot.Surfaces);
         Assert.Empty(Marked(foreign));
         Assert.Equal([own.Index], Marked(own));
-        controller.TimeWindow!.OnPause();
+        Window<TimeWindow>().OnPause();
         Assert.Empty(controller.map.Snapshot.Surfaces);
         Assert.Empty(Marked(own));
 
         // Paint of an occupation comes back once the mark goes.
-        controller.TimeWindow.OnPLay();
+        Window<TimeWindow>().OnPLay();
         var occupation = new ProvinceSurface(new Rgba32(200, 0, 0));
         controller.map.ColourProvince(own.Index, occupation);
         Assert.Equal([own.Index], Marked(own));

@@ -2,8 +2,9 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Map;
 

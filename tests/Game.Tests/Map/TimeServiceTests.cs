@@ -100,7 +100,7 @@ public sealed class TimeServiceTests : GameTest
     private void Start(int day, int month, int year)
     {
         var period = new TimeConfig { startYear = 1990, _minimumTimeScale = 1, _maxTimeScale = 4 };
-        _time.InitTime(_map, _controller, null, period, new TimeData(year, month, day));
+        _time.InitTime(_map, _controller, period, new TimeData(year, month, day));
         _time.OnPause(false);
         _controller.isSaveGameFinishedIniting = true;
         _events.Clear();

@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Menu;
 

@@ -4,8 +4,8 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Online;
 
@@ -74,7 +74,7 @@ public sealed class ShortBreakTests : GameTest
         var army = PutArmy(player);
         UIPopupController.ShowBattleFinishPopUp("", 300, army);
         var victory = PopUp<BattleFinishPopUp>();
-        player.TimeWindow!.OnPause();
+        Window<TimeWindow>().OnPause();
         Press(victory.TripleButton);
         AwaitBreak();
         Assert.False(Break!.LeaveButton.IsVisible);

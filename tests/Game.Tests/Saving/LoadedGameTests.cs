@@ -6,6 +6,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Saving;
 
@@ -67,8 +68,8 @@ public sealed class LoadedGameTests : GameTest
         Assert.Equal(progress, player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg);
         Assert.True(player.IsWar && Get<ICountryAIService>().GetCountry(sweden)!.IsWar);
         Assert.True(Get<ITimeService>().IsFastPlayAccess);
-        Assert.InRange(player.TimeWindow!.FastPlayFill, 0.9f, 1);
-        Assert.True(player.TimeWindow.IsFastPlayAccessShown);
+        Assert.InRange(Window<TimeWindow>().FastPlayFill, 0.9f, 1);
+        Assert.True(Window<TimeWindow>().IsFastPlayAccessShown);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using Kestrava.Engine;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Saving;
 

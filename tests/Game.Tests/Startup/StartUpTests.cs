@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Startup;
 

@@ -3,8 +3,9 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Tactical;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Menu;
+using Kestrava.Ui.Tactical;
 
 namespace Kestrava.Game.Tests.Tactical;
 
@@ -73,7 +74,7 @@ public sealed class MapBattleTests : GameTest
     {
         StartToMenu();
         var profile = Get<IGameData>();
-        Press(Window<Kestrava.Game.Ui.Menu.GameRegimeWindow>().BattleButton);
+        Press(Window<Kestrava.Ui.Menu.GameRegimeWindow>().BattleButton);
         Run(1);
         Press(Window<DirectBattleWindow>().PlayButton);
         Run(2);

@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Tactical;
 

@@ -6,8 +6,8 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Tasks;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Tasks;
 

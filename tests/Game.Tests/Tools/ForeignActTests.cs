@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Tools;
 

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Kestrava.Game.Core;
-using Kestrava.Game.Tools;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Tools;
 

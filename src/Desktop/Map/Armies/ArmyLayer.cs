@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Ui.Tools;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;

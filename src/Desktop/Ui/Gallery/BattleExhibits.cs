@@ -5,9 +5,9 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Tactical;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Tactical;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,11 +1,9 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Diplomacy;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Diplomacy;
+using Kestrava.Ui.Framework;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

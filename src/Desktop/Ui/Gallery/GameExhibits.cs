@@ -4,11 +4,10 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,11 +1,10 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Menu;
-using Kestrava.Game.Ui.Tactical;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Menu;
+using Kestrava.Ui.Tactical;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,8 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

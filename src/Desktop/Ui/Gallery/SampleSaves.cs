@@ -1,7 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

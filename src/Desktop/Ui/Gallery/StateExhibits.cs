@@ -1,9 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -3,7 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 

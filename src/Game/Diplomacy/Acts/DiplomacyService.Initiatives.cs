@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Diplomacy;

@@ -12,8 +12,8 @@ public sealed partial class MapGameController
     public void UpdateAlarms()
     {
         // Rebels give back their land while the game is taken down, too.
-        if (_hudUI is { IsAlive: true } hud && !Services.Tutorial.IsTutorial)
-            hud.alarmPanelUI.ShowAlarm([.. FindAlarms()]);
+        if (isGamePlaying && !Services.Tutorial.IsTutorial)
+            OnAlarms.Raise([.. FindAlarms()]);
     }
 
     private IEnumerable<AlarmType> FindAlarms()

@@ -1,16 +1,12 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
 /// <summary>Starts the calendar and its window.</summary>
 public sealed partial class MapGameController
 {
-    internal TimeWindow? TimeWindow => Services.UIFactory.windowsGameHolder?.GetWindow<TimeWindow>();
-
     /// <summary>Gives time back to the game after a break.</summary>
-    public void TimeOn() => TimeWindow?.TimeOn();
+    public void TimeOn() => Services.Screen.TimeOn();
 
     internal void OpenTimeWindowSetDefaultTime() => OpenTimeWindow(Period.startYear, Period.startMonth, Period.startDay);
 
@@ -20,7 +16,7 @@ public sealed partial class MapGameController
 
     private void OpenTimeWindow(int year, int month, int day)
     {
-        TimeWindow?.Open();
-        Services.Time.InitTime(map, this, TimeWindow, Period, new TimeData(year, month, day));
+        Services.Screen.OpenClock();
+        Services.Time.InitTime(map, this, Period, new TimeData(year, month, day));
     }
 }

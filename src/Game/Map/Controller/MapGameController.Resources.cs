@@ -1,8 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
@@ -33,13 +31,13 @@ public sealed partial class MapGameController
             OpenShop();
     }
 
-    public void OpenShop() => Services.UIFactory.windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+    public void OpenShop() => Services.Screen.OpenShop();
 
     /// <summary>Holds the game until the player has dealt with the debt.</summary>
     public void Bankrupt()
     {
         FirebaseInit.LogEvent(AnalyticsEvents.PlayerBankruptEvent);
-        TimeWindow?.OnPause();
+        Services.Screen.Pause();
         UIPopupController.ShowBnkruptPopUp(countryEconomy.Inflation.Value);
     }
 }

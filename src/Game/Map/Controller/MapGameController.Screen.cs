@@ -1,33 +1,20 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>Gives the player the main screen and the map to click on.</summary>
+/// <summary>Tells the main screen what has changed at once, without waiting for the month to turn.</summary>
 public sealed partial class MapGameController
 {
-    private IPointerObserver? _pointerObserver;
-    private HudUI? _hudUI;
+    /// <summary>Raised with all that the country suffers from now.</summary>
+    public EventList<IReadOnlyList<AlarmType>> OnAlarms { get; } = new();
+
+    /// <summary>Raised with the kind of a building that has just been finished.</summary>
+    public EventList<BuildingType> OnBuildingFinished { get; } = new();
+
+    /// <summary>Raised with the missile that has just struck, anywhere in the world.</summary>
+    public EventList<NuclearMissileType> OnNuclearImpact { get; } = new();
 
     /// <summary>Shows at once what a finished building changes.</summary>
-    public void UpdatePlayerStats(BuildingType buildingType) => _hudUI?.UpdatePlaneStats(buildingType);
-
-    internal void OpenScreen()
-    {
-        _pointerObserver = Scenes.Find<IPointerObserver>()!;
-        _pointerObserver.InitPlayerData(map, this);
-        _hudUI = Services.UIFactory.CreateHud(_pointerObserver);
-        _pointerObserver.HudUI = _hudUI;
-        _hudUI.Init(this);
-    }
-
-    internal void CloseScreen()
-    {
-        _pointerObserver?.CloseAllActionWindows();
-        _pointerObserver?.Clear();
-        _hudUI?.Owner.Destroy();
-        _hudUI = null;
-    }
+    public void UpdatePlayerStats(BuildingType buildingType) => OnBuildingFinished.Raise(buildingType);
 }

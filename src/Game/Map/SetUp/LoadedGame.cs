@@ -52,7 +52,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             Restore(country, data, world);
             country.IndependentDayCalculator = data.independentDays;
         }
-        player.OpenScreen();
+        _services.Screen.Begin(player);
         yield return Wait.EndOfFrame;
 
         curtain.UpdateLoadingDuration(3);

@@ -39,7 +39,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         _started.Start(_services.AutoBattles).Init(world);
         player.government.Init(player, world, player.countryConfig.GovernmentType);
         player.techTree.Init(player, world);
-        player.OpenScreen();
+        _services.Screen.Begin(player);
         yield return Wait.EndOfFrame;
 
         player.army.Init(player, world);

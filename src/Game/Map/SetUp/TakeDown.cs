@@ -1,8 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Map;
 
@@ -29,7 +27,7 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
     {
         var services = player.Services;
         var started = player.StartedServices;
-        player.CloseScreen();
+        services.Screen.End();
         started.End(services.Tasks);
         started.End(services.Countries);
         started.End(services.ResourceCalculator);
@@ -37,7 +35,7 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         started.End(services.Time);
         started.End(services.AutoBattles);
         started.End(services.Diplomacy);
-        services.UIFactory.windowsGameHolder?.GetWindow<Ui.Hud.TimeWindow>()?.Close();
+        services.Screen.CloseClock();
         player.army.Clear();
         started.End(services.RandomEvents);
         started.End(services.Messeges);

@@ -127,7 +127,7 @@ public abstract partial class ArmyBase
             {
                 // The war may change the player's mind about the way, so the order is his to give again.
                 if (World.Diplomacy.DeclareWar(CountryIndex, country) && IsActiveAndEnabled)
-                    Scenes.Find<IPointerObserver>()?.Select(this);
+                    World.Screen.Select(this);
             },
             IsStillMeant = () => !Country.diplomaticReletions.IsWarWith(country),
         });

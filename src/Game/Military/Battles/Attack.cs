@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Military;
 
@@ -110,6 +110,6 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
     {
         player.SetBehaviourEscape();
         enemy.SetBehaviourIdle();
-        world.Player.TimeWindow?.OnPause();
+        world.Screen.Pause();
     }
 }

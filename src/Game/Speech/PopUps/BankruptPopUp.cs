@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
 

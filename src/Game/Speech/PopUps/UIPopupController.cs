@@ -3,8 +3,6 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
 
 namespace Kestrava.Game.Speech;
 

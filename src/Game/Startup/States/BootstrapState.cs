@@ -9,7 +9,6 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Tasks;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
 
@@ -22,11 +21,11 @@ public sealed class BootstrapState : IState
     private readonly GameStateMachine _stateMachine;
     private readonly LoadingCurtain _curtain;
 
-    public BootstrapState(GameStateMachine stateMachine, LoadingCurtain curtain)
+    public BootstrapState(GameStateMachine stateMachine, LoadingCurtain curtain, Func<GameServices, IScreen> makeScreen)
     {
         _stateMachine = stateMachine;
         _curtain = curtain;
-        RegisterServices();
+        RegisterServices(makeScreen);
     }
 
     public void Enter()
@@ -35,7 +34,7 @@ public sealed class BootstrapState : IState
         Scenes.Load("Authentification");
     }
 
-    private void RegisterServices()
+    private void RegisterServices(Func<GameServices, IScreen> makeScreen)
     {
         var services = new GameServices(AllServices.Container);
         // The order counts: a service takes from the registry what stands above it.
@@ -59,7 +58,7 @@ public sealed class BootstrapState : IState
             Get<ICountryAIService>(),
             Get<IBuildingsService>(),
             Get<IDiplomacyService>()));
-        Register<IUIFactory>(new UIFactory(services));
+        Register(makeScreen(services));
         Register<IGameFactory>(new GameFactory(services, _stateMachine));
         Register<IGameSettingService>(new GameSettingService(services));
     }

@@ -1,5 +1,4 @@
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
 
 namespace Kestrava.Game.Startup;
 
@@ -8,19 +7,20 @@ public sealed class GameStateMachine
 {
     private readonly Dictionary<Type, IState> _states;
 
-    public GameStateMachine(LoadingCurtain curtain)
+    /// <param name="makeScreen">Makes what the player sees, once the services below it stand.</param>
+    public GameStateMachine(LoadingCurtain curtain, Func<GameServices, IScreen> makeScreen)
     {
         // Its constructor registers the services that the others take.
-        var bootstrap = new BootstrapState(this, curtain);
+        var bootstrap = new BootstrapState(this, curtain, makeScreen);
         var gameFactory = AllServices.Container.Get<IGameFactory>();
-        var uiFactory = AllServices.Container.Get<IUIFactory>();
+        var screen = AllServices.Container.Get<IScreen>();
         IState[] states =
         [
             bootstrap,
-            new LoadMenuState(curtain, gameFactory, uiFactory),
-            new LoadMapState(this, curtain, gameFactory, uiFactory, AllServices.Container.Get<IGameSettingService>()),
+            new LoadMenuState(curtain, gameFactory, screen),
+            new LoadMapState(this, curtain, gameFactory, screen, AllServices.Container.Get<IGameSettingService>()),
             new GameLoopState(curtain, gameFactory),
-            new LoadTurnBaseCombatState(this, curtain, gameFactory, uiFactory),
+            new LoadTurnBaseCombatState(this, curtain, gameFactory, screen),
         ];
         _states = states.ToDictionary(state => state.GetType());
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Startup;
 
@@ -11,7 +12,6 @@ public static class DataCheck
 {
     private static readonly Action<StaticDataService, DataReport>[] _rules =
     [
-        TextRules.Check,
         PictureRules.Check,
         SoundRules.Check,
         CountryRules.Check,
@@ -29,9 +29,11 @@ public static class DataCheck
         CatalogueRules.Check,
     ];
 
-    public static DataReport Run(StaticDataService data)
+    /// <param name="speakers">Programs beside the rules whose texts are looked up, too.</param>
+    public static DataReport Run(StaticDataService data, params IReadOnlyList<Assembly> speakers)
     {
         var report = new DataReport();
+        TextRules.Check(data, [typeof(DataCheck).Assembly, .. speakers], report);
         foreach (var check in _rules)
         {
             try

@@ -4,7 +4,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Hud;
 using Kestrava.Engine;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Desktop.Tests.Ui.Hud;
 

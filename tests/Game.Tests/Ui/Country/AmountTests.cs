@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

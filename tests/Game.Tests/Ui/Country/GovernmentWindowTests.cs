@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -3,9 +3,9 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Tests.Online;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -3,8 +3,8 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -24,7 +24,7 @@ public sealed class ProvinceWindowTests : GameTest
         _window = Window<ProvinceWindow>();
         _window.OpenAndUpdateSlotInfo(_province.Index);
         // Presses take time, in which no month may change the treasury.
-        _player.TimeWindow!.OnPause();
+        Window<TimeWindow>().OnPause();
     }
 
     private float Money => _player.countryEconomy.Money.Value;

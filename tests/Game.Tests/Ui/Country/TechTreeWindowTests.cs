@@ -4,7 +4,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 

@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Diplomacy;
+using Kestrava.Ui.Diplomacy;
 
 namespace Kestrava.Game.Tests.Ui.Diplomacy;
 

@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 
@@ -70,7 +70,7 @@ public sealed class HudPanelTests : GameTest
     [Fact]
     public void A_nuclear_strike_lights_the_screen_even_in_a_pause_and_the_next_begins_anew()
     {
-        _country.TimeWindow!.OnPause();
+        Window<TimeWindow>().OnPause();
         _hud.PlayNuclearUIFlash(NuclearMissileType.TacticalMissile);
         Run(0.08f);
         Assert.Equal(0.72f, _hud.NuclearFlash.Alpha, 3);

@@ -1,8 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 
@@ -86,7 +86,7 @@ public sealed class HudTests : GameTest
     public void The_latest_news_replace_the_last_and_fade_after_their_own_time()
     {
         var log = Get<IMessegesService>();
-        _country.TimeWindow!.OnPause();
+        Window<TimeWindow>().OnPause();
         log.CreateMassege(MessegeType.Info, Norway, 0, "has news");
         log.CreateMassege(MessegeType.Diplomatic, 10, Sweden, "is far away");
         Assert.EndsWith("has news", _hud.NewsText);

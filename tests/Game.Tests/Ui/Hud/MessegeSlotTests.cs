@@ -1,7 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 

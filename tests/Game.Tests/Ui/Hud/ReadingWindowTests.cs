@@ -1,8 +1,9 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 

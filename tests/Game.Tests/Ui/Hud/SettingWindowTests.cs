@@ -4,7 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 

@@ -2,8 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Hud;
 
@@ -14,7 +14,8 @@ public sealed class TimeWindowTests : GameTest
 
     public TimeWindowTests()
     {
-        _clock = StartGame().TimeWindow!;
+        StartGame();
+        _clock = Window<TimeWindow>();
         _gameData = Get<IGameData>();
     }
 

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
 

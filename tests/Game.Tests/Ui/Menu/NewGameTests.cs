@@ -3,8 +3,8 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Country;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
 

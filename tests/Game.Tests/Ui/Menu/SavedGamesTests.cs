@@ -3,9 +3,9 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Ui.Framework;
-using Kestrava.Game.Ui.Hud;
-using Kestrava.Game.Ui.Menu;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
 

@@ -1,5 +1,5 @@
 using Avalonia;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Desktop.Ui.Country;
 

@@ -1,6 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
-using Kestrava.Game.Ui.Country;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Desktop.Ui.Country;
 

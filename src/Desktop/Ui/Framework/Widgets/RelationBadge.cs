@@ -1,7 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Kestrava.Game.Core;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Framework;
 

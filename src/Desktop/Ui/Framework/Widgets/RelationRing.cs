@@ -2,7 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Controls.Primitives;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Framework;
 

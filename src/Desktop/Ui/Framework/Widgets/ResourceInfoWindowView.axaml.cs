@@ -2,7 +2,7 @@ using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
 using Avalonia.Interactivity;
-using Kestrava.Game.Ui.Framework;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Desktop.Ui.Framework;
 

@@ -1,0 +1,55 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Tactical;
+
+namespace Kestrava.Game.Startup;
+
+/// <summary>All that the rules ask of what the player sees. What merely has changed, they tell by events instead.</summary>
+public interface IScreen : IService
+{
+    /// <summary>Makes the ground for the windows of a scene. They go with it.</summary>
+    void CreateRoot(LoadingCurtain curtain, bool isMenu = false);
+
+    /// <param name="isAfterBattle">The player comes from a battle, and finds himself where he has begun it.</param>
+    void CreateMenuWindows(bool isAfterBattle);
+
+    void CreateMapWindows();
+
+    void CreateBattleWindows();
+
+    /// <summary>Gives the player the main screen and the map to click on.</summary>
+    void Begin(MapGameController player);
+
+    void End();
+
+    /// <summary>Hides what belongs to the map during a battle.</summary>
+    void ShowMap(bool isShown);
+
+    /// <summary>The calendar advances only while its clock is open.</summary>
+    void OpenClock();
+
+    void CloseClock();
+
+    void Pause();
+
+    void TimeOn();
+
+    void OpenShop();
+
+    /// <summary>Asks a new player which language he reads.</summary>
+    void AskForLanguage();
+
+    /// <summary>Lets the army wait for the player's order.</summary>
+    void Select(ArmyBase army);
+
+    /// <summary>Lets the player buy his troops for a battle of its own.</summary>
+    void ChooseUnits(DirectBattle battle);
+
+    /// <summary>Gives the player the command of a battle.</summary>
+    /// <param name="flags">Of the player and of his enemy.</param>
+    void Lead(CellGrid grid, params IReadOnlyList<Sprite?> flags);
+
+    /// <summary>Tells how a battle has ended; the player then leaves it.</summary>
+    void ShowOutcome(bool isWin, DirectBattleResult? result, Action leave);
+}

@@ -1,0 +1,67 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>A unit that can be ordered, at home or from abroad. What does not go now is sunken, and says why when it is pressed.</summary>
+public sealed partial class ArmyMenuSlotUI : Row
+{
+    private ArmyMenu _menu = null!;
+
+    public Province Province { get; private set; } = null!;
+
+    public ArmyStaticData Unit { get; private set; } = null!;
+
+    /// <summary>The country that sells it; nothing for what we make ourselves.</summary>
+    public CountryAI? Seller { get; private set; }
+
+    private static Army Forces => WorldMap.Current!.Game!.Player.army;
+
+    public string UnitName => Unit.armyBaseUnit.unitNameArray[Languages.OfPlayer];
+
+    public Sprite? Picture { get; private set; }
+
+    public Sprite? Flag { get; private set; }
+
+    public int Relation { get; private set; }
+
+    public int Attack => Unit.armyBaseUnit.attackMax + (int)Forces.GetAttackTechPoints(Unit.armyBaseUnit);
+
+    public int Defence => (int)MathF.Round((Unit.armyBaseUnit.defenceMax + Forces.GetDefenceTechPoints(Unit.armyBaseUnit)) * 100);
+
+    [ObservableProperty]
+    public partial IReadOnlyList<ResourceSlotUI> Prices { get; private set; } = [];
+
+    [ObservableProperty]
+    public partial bool AbleToBuy { get; private set; }
+
+    public AnimatedButton BuildButton { get; private set; } = null!;
+
+    public AnimatedButton InfoButton { get; private set; } = null!;
+
+    public void Init(ArmyMenu menu, Province province, ArmyStaticData unit, CountryAI? seller)
+    {
+        (_menu, Province, Unit, Seller) = (menu, province, unit, seller);
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        Picture = staticData.GetImage(SpriteCategory.Unit, unit.imageKey);
+        Flag = seller is null ? null : staticData.GetImage(SpriteCategory.Flag, seller.countryConfig.FlagKey);
+        Relation = seller is null ? 0 : WorldMap.Current!.Game!.Player.diplomaticReletions.GetCountryRelationIndex(seller.CountryIndex);
+        BuildButton = new AnimatedButton(this, () => menu.Build(this));
+        InfoButton = new AnimatedButton(this, () => menu.ShowInfo(this));
+        Refresh();
+    }
+
+    /// <summary>Each order changes what else can be paid.</summary>
+    public void Refresh()
+    {
+        var player = WorldMap.Current!.Game!.Player;
+        var permission = player.UnitOrders.CanCreateUnit(Province, Unit, Seller);
+        AbleToBuy = permission.IsGiven;
+        Prices = ResourceSlotUI.PriceOf(permission);
+    }
+}

@@ -1,0 +1,132 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>A general as the player sees him.</summary>
+public sealed record GeneralCard(General Who)
+{
+    public string Name => Who.name;
+
+    public Sprite Portrait => new(SpriteCategory.Person, Who.idImage);
+
+    public int Stars => Who.GetStarsCount();
+
+    public float StarProgress => Who.experience % 1;
+}
+
+/// <summary>The generals beside an army: three for hire, the same until all are taken, and those who wait at home.</summary>
+public sealed partial class GeneralSelection : Component
+{
+    private const int GeneralsForHire = 3;
+    private const int PricePerStar = 10;
+
+    private static readonly LocalizedText _generalSuccessBoughtSuccess = new("general.hired");
+    private static readonly LocalizedText _notEnoughGoldString = new("resource.notEnough.Gold");
+
+    private readonly List<General> _headquaterGenerals = [];
+
+    private ItemActionWindow _window = null!;
+
+    public GeneralSelection()
+    {
+        Entries = new RowList<GeneralSlotUI>(this);
+        RecruitmentTab = new AnimatedButton(this, () => OpenGeneralMenu(isStaff: false));
+        StaffTab = new AnimatedButton(this, () => OpenGeneralMenu(isStaff: true));
+        CloseButton = new AnimatedButton(this, Hide);
+    }
+
+    public RowList<GeneralSlotUI> Entries { get; }
+
+    public AnimatedButton RecruitmentTab { get; }
+
+    public AnimatedButton StaffTab { get; }
+
+    public AnimatedButton CloseButton { get; }
+
+    [ObservableProperty]
+    public partial bool IsShown { get; private set; }
+
+    /// <summary>The own generals are listed, not those for hire.</summary>
+    [ObservableProperty]
+    public partial bool IsStaffShown { get; private set; }
+
+    private MapGameController Player => _window.World.Player;
+
+    public void Open(ItemActionWindow window)
+    {
+        _window = window;
+        if (_headquaterGenerals.Count == 0)
+            GenerateHeadquaterGenerals();
+        IsShown = true;
+        OpenGeneralMenu(isStaff: false);
+    }
+
+    public void Hide() => IsShown = false;
+
+    private void OpenGeneralMenu(bool isStaff)
+    {
+        IsStaffShown = isStaff;
+        Entries.Fill(isStaff ? Player.army.generals.ToList() : _headquaterGenerals, (row, general) => row.Init(general, isStaff ? 0 : general.price, () => Take(general, isStaff)));
+    }
+
+    private void GenerateHeadquaterGenerals()
+    {
+        for (var i = 0; i < GeneralsForHire; i++)
+        {
+            var identity = _window.World.StaticData.GeneratePersonIdentity(Player.countryConfig.CultureType, MinistryType.DefenceMinistry);
+            var stars = Dice.Rules.Range(1, GeneralsForHire + 1);
+            _headquaterGenerals.Add(new General { name = identity.firstName, idImage = identity.imageId, price = PricePerStar * stars, experience = stars });
+        }
+    }
+
+    private void Take(General general, bool isStaff)
+    {
+        var gameData = _window.World.GameData;
+        if (!isStaff && gameData.Gold < general.price)
+        {
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_notEnoughGoldString[gameData.gameLanguage]));
+            return;
+        }
+        if (_window.selectedArmy is not { IsAlive: true } army)
+            return;
+        if (isStaff)
+        {
+            Player.army.generals.Remove(general);
+        }
+        else
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.BuyGeneralEvent);
+            gameData.ChangeGold(general.price, false);
+            ClientMusicPlayer.PlayBuySlotSound();
+            _headquaterGenerals.Remove(general);
+        }
+        army.AssignGeneral(general);
+        _window.UpdateArmyGeneral();
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_generalSuccessBoughtSuccess[gameData.gameLanguage]));
+        Hide();
+    }
+}
+
+/// <summary>A general who can take command.</summary>
+public sealed class GeneralSlotUI : Row
+{
+    public GeneralCard General { get; private set; } = null!;
+
+    /// <summary>Nothing for the country's own.</summary>
+    public ResourceSlotUI? Price { get; private set; }
+
+    public AnimatedButton TakeButton { get; private set; } = null!;
+
+    public void Init(General general, int price, Action take)
+    {
+        General = new GeneralCard(general);
+        Price = price > 0 ? ResourceSlotUI.Of(CurrencyType.Gold, price) : null;
+        TakeButton = new AnimatedButton(this, take);
+    }
+}

@@ -1,0 +1,225 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>
+/// An army of the player: its units, its general and its orders. It stands at the edge, so that the front stays free.
+/// The army may fight or die while the window is open, so every act asks again.
+/// </summary>
+public sealed partial class ItemActionWindow : WindowBase
+{
+    private const float ExperienceToLeadGenerals = 300;
+
+    private static readonly LocalizedText _fast = new("army.recoversFast");
+    private static readonly LocalizedText _slow = new("army.recoversSlowly");
+    private static readonly LocalizedText _newArmyOf = new("army.newArmyOf");
+    private static readonly LocalizedText _demobilise = new("army.demobiliseCount");
+    private static readonly LocalizedText demobilizationString = new("army.demobilisation");
+    private static readonly LocalizedText demobilizationQuastionString = new("army.demobilisationQuestion");
+
+    public ItemActionWindow()
+        : base(WindowId.ItemAction)
+    {
+        Units = new RowList<ArmyUnitSlotUI>(this);
+        SelectAllButton = new AnimatedButton(this, SelectAllUnitsForNewArmy);
+        SplitHalfButton = new AnimatedButton(this, SplitArmyInHalf);
+        NewArmyButton = new AnimatedButton(this, CreateNewArmy);
+        DemobiliseButton = new AnimatedButton(this, DemobilizationQuastion);
+        GeneralButton = new AnimatedButton(this, OpenGeneralSelectionWindow);
+        Orders = new ArmyOrders(this);
+    }
+
+    /// <summary>Raised when the window closes: the army is put down.</summary>
+    public EventList OnCloseActionWindowEvent { get; } = new();
+
+    /// <summary>The army shown; nothing once it is lost.</summary>
+    public ArmyBase? selectedArmy { get; private set; }
+
+    public RowList<ArmyUnitSlotUI> Units { get; }
+
+    public AnimatedButton SelectAllButton { get; }
+
+    public AnimatedButton SplitHalfButton { get; }
+
+    public AnimatedButton NewArmyButton { get; }
+
+    public AnimatedButton DemobiliseButton { get; }
+
+    public AnimatedButton GeneralButton { get; }
+
+    /// <summary>What only fleets, air groups and missile armies can do.</summary>
+    public ArmyOrders Orders { get; }
+
+    /// <summary>The list of generals beside the army.</summary>
+    public GeneralSelection Generals { get; private set; } = null!;
+
+    /// <summary>What the army consists of: troops, aircraft or ships.</summary>
+    [ObservableProperty]
+    public partial Sprite? BranchImage { get; private set; }
+
+    [ObservableProperty]
+    public partial string LimitText { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial bool IsOverLimit { get; private set; }
+
+    [ObservableProperty]
+    public partial int Stars { get; private set; }
+
+    /// <summary>How near the next star is.</summary>
+    [ObservableProperty]
+    public partial float StarProgress { get; private set; }
+
+    /// <summary>How the army recovers; nothing at full strength.</summary>
+    [ObservableProperty]
+    public partial string Recovery { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial bool IsRecoveryFast { get; private set; }
+
+    /// <summary>Players learn of generals when they know the game.</summary>
+    [ObservableProperty]
+    public partial bool HasGeneralPlace { get; private set; }
+
+    /// <summary>The commander; nothing if nobody leads the army.</summary>
+    [ObservableProperty]
+    public partial GeneralCard? General { get; private set; }
+
+    [ObservableProperty]
+    public partial string NewArmyLabel { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string DemobiliseLabel { get; private set; } = "";
+
+    internal GameWorld World => WorldMap.Current!.Game!;
+
+    private int Language => Services.GameData.gameLanguage;
+
+    private List<ArmyBaseUnit> SelectedUnits => [.. Units.Where(unit => unit.IsSelected).Select(unit => unit.Unit)];
+
+    public void ShowArmyInfo(ArmyBase army)
+    {
+        Follow(army);
+        BranchImage = new Sprite(SpriteCategory.UI, army.armyTypeId switch
+        {
+            ArmyTypeId.Plane => "icon_air",
+            ArmyTypeId.Ship => "icon_sea",
+            _ => "icon_army",
+        });
+        Units.Fill(army.armyBaseUnits.ToList(), (row, unit) => row.Init(Services.StaticData, unit, UpdateButtonStates));
+        UpdateButtonStates();
+        UpdateArmyInfo(army);
+        UpdateArmyGeneral();
+        Orders.Show(army);
+    }
+
+    public override void Close()
+    {
+        Follow(null);
+        Generals?.Hide();
+        base.Close();
+        OnCloseActionWindowEvent.Raise();
+    }
+
+    public void UpdateArmyGeneral()
+    {
+        HasGeneralPlace = Services.GameData.xP.Value >= ExperienceToLeadGenerals;
+        General = selectedArmy?.Commander is { } general ? new GeneralCard(general) : null;
+    }
+
+    protected override void OnAwake() => Generals = Owner.AddComponent<GeneralSelection>();
+
+    protected override void OnFrame()
+    {
+        if (selectedArmy is not { } army)
+            return;
+        // Losses and new units are seen at once.
+        if (!Units.Select(row => row.Unit).SequenceEqual(army.armyBaseUnits))
+            ShowArmyInfo(army);
+        foreach (var unit in Units)
+            unit.Refresh();
+        UpdateArmyInfo(army);
+        Orders.Refresh();
+    }
+
+    protected override void Cleanup() => Follow(null);
+
+    private void Follow(ArmyBase? army)
+    {
+        if (selectedArmy == army)
+            return;
+        selectedArmy?.OnStartDeath.Remove(Close);
+        selectedArmy = army;
+        army?.OnStartDeath.Add(Close);
+    }
+
+    private void UpdateButtonStates()
+    {
+        var (selected, all) = (SelectedUnits.Count, Units.Count);
+        SplitHalfButton.Interactable = all > 1;
+        NewArmyButton.Interactable = selected > 0 && selected < all;
+        DemobiliseButton.Interactable = selected > 0;
+        NewArmyLabel = string.Format(_newArmyOf[Language], selected);
+        DemobiliseLabel = string.Format(_demobilise[Language], selected);
+    }
+
+    private void UpdateArmyInfo(ArmyBase army)
+    {
+        var limit = army.GetUnitLimit();
+        LimitText = $"{army.armyBaseUnits.Count}/{limit}";
+        IsOverLimit = army.armyBaseUnits.Count > limit;
+        Stars = army.GetStarsCount();
+        StarProgress = army.armyExperience % 1;
+        IsRecoveryFast = army.IsInOwnCountry() && army.armyBaseUnits.Count <= ArmyBase.ArmyMaxUnits;
+        Recovery = army.GetArmyUnitHpMedium() >= 1 ? "" : (IsRecoveryFast ? _fast : _slow)[Language];
+    }
+
+    private void SelectAllUnitsForNewArmy()
+    {
+        var isAll = Units.All(unit => unit.IsSelected);
+        foreach (var unit in Units)
+            unit.SetSelected(!isAll);
+        UpdateButtonStates();
+    }
+
+    private void SplitArmyInHalf()
+    {
+        selectedArmy?.SplitArmyInHalf();
+        Refill();
+    }
+
+    private void CreateNewArmy()
+    {
+        selectedArmy?.CreateDetachedArmyFromUnits(SelectedUnits);
+        Refill();
+    }
+
+    private void DemobilizationQuastion() => UIPopupController.ShowSmallPopUp(
+        new PopUpMessage(demobilizationString[Language], demobilizationQuastionString[Language]) { AcceptAction = Demobilise(selectedArmy, SelectedUnits) });
+
+    /// <summary>Sends home whoever was chosen when the question was asked.</summary>
+    private Action Demobilise(ArmyBase? army, List<ArmyBaseUnit> units) => () =>
+    {
+        if (army is not { IsAlive: true } || !army.CanDemobilise)
+            return;
+        army.StopUnit();
+        foreach (var unit in units)
+            army.RemoveUnitFromArmyDemobilizarion(unit);
+        Refill();
+    };
+
+    private void Refill()
+    {
+        if (selectedArmy is { IsAlive: true } army)
+            ShowArmyInfo(army);
+    }
+
+    private void OpenGeneralSelectionWindow() => Generals.Open(this);
+}

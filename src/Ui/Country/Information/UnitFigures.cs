@@ -1,0 +1,49 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>What a unit can do in the hands of a country.</summary>
+public sealed class UnitFigures
+{
+    public required int Attack { get; init; }
+
+    public required string Defence { get; init; }
+
+    /// <summary>In money a month, at the country's prices.</summary>
+    public required string Maintenance { get; init; }
+
+    // In km and km/h; empty for a branch that has none of its own
+    public required string MoveRange { get; init; }
+
+    public required string AttackRange { get; init; }
+
+    public required string Speed { get; init; }
+
+    /// <summary>Nothing where the price stands elsewhere.</summary>
+    public required ResourceSlotUI? Cost { get; init; }
+
+    public static UnitFigures Of(MapGameController country, ArmyBaseUnit unit, bool withCost)
+    {
+        var isPlane = unit.ArmyTypeId == ArmyTypeId.Plane;
+        return new UnitFigures
+        {
+            Attack = unit.attackMax + (int)country.army.GetAttackTechPoints(unit),
+            Defence = Figures.Whole((unit.defenceMax + country.army.GetDefenceTechPoints(unit)) * 100) + "%",
+            Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
+            MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) : "",
+            AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) : "",
+            Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) : "",
+            Cost = withCost ? CostOf(unit) : null,
+        };
+    }
+
+    /// <summary>The smallest amounts keep a third decimal.</summary>
+    internal static string WriteMaintenance(float maintenance) => Figures.Rounded(maintenance, maintenance > 0.01f ? 2 : 3);
+
+    private static ResourceSlotUI CostOf(ArmyBaseUnit unit) => unit.currencyType == CurrencyType.Gold
+        ? ResourceSlotUI.Of(CurrencyType.Gold, unit.priceGold)
+        : ResourceSlotUI.Of(CurrencyType.Money, unit.priceMoney);
+}

@@ -1,0 +1,64 @@
+using System.Globalization;
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>A politician at a glance: face and name, character, what they change in the country and what they earn.</summary>
+public sealed partial class PersonCard : Component
+{
+    private static readonly LocalizedText _monthlySalary = new("person.monthlySalary");
+
+    public PersonCard()
+    {
+        SalaryHintButton = HintButton.Create(this, _monthlySalary, 3);
+        Traits = new RowList<BaseIconView>(this);
+        Modificators = new RowList<ModificatorSlotUI>(this);
+    }
+
+    [ObservableProperty]
+    public partial string PersonName { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial Sprite? Portrait { get; private set; }
+
+    /// <summary>Nothing for those who work for free.</summary>
+    [ObservableProperty]
+    public partial ResourceSlotUI? Salary { get; private set; }
+
+    public AnimatedButton SalaryHintButton { get; }
+
+    public RowList<BaseIconView> Traits { get; }
+
+    public RowList<ModificatorSlotUI> Modificators { get; }
+
+    /// <summary>Shows a person, or an empty card.</summary>
+    public void Show(PoliticPerson? person)
+    {
+        var staticData = AllServices.Container.Get<IStaticDataService>();
+        PersonName = person?.name ?? "";
+        Portrait = person is null ? null : staticData.GetImage(SpriteCategory.Person, person.idImage);
+        Salary = person is { maintancePerMonth: > 0 } ? WriteSalary(person) : null;
+        SalaryHintButton.IsVisible = Salary is not null;
+        Traits.Fill(person?.visibleTraits ?? [], (icon, trait) => icon.Init(staticData.GetLeaderTrait(trait)!, LeaderTraitEffects.GetInfo(trait)));
+        ModificatorSlotUI.ShowAll(Modificators, person?.modificatorElements ?? [], isBuildingInfo: false);
+    }
+
+    /// <summary>Asks about the person before something is done that the player may regret.</summary>
+    public void Ask(LocalizedText question, Action accept)
+    {
+        var text = string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], PersonName);
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Speaker = new Speaker(PersonName, "", Portrait) });
+    }
+
+    private static ResourceSlotUI WriteSalary(PoliticPerson person)
+    {
+        var salary = ResourceSlotUI.Of(person.currenceMaintancePerMonth, person.maintancePerMonth);
+        return salary with { Amount = salary.Amount + " / m" };
+    }
+}

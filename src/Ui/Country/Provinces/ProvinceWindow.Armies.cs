@@ -1,0 +1,64 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>Where the province raises its units.</summary>
+public sealed partial class ProvinceWindow
+{
+    private static readonly LocalizedText _armyTitle = new("province.army");
+    private static readonly LocalizedText _delRecruitmentTitle = new("province.cancelRecruitmentQuestion");
+
+    public RowList<ArmySlotUI> ArmySlots { get; }
+
+    /// <summary>The units that can be raised here, beside the window.</summary>
+    public ArmyMenu ArmyMenu { get; private set; } = null!;
+
+    /// <summary>Opens the menu of the branch that was shown last.</summary>
+    public void OpenArmyMenuFromSlot()
+    {
+        CloseBuildingMenu();
+        if (IsOwnProvince)
+            ArmyMenu.Show(_province!);
+    }
+
+    public void OpenProvinceArmyWindow()
+    {
+        IsArmyTabActive = true;
+        if (_province!.provinceArmySlots.Count == 0)
+            _province.InitProvinceArmySlots(ProvinceType.Econimical);
+        ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
+        ShowFigures();
+    }
+
+    /// <summary>Buys the slot if it is still for sale, for the price in gold that the player has read.</summary>
+    internal void TryBuyArmySlot(ArmySlotUI row)
+    {
+        if (!TryPay(row.Slot, row.OpenSlotCost, ResourceType.Gold))
+            return;
+        row.Slot.BuySlot();
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyArmySlotEvent);
+        OpenProvinceArmyWindow();
+    }
+
+    /// <summary>Asks whether the unit that is being raised, or waits for it, shall be given up.</summary>
+    internal void ShowDelRecruitmentPopUp(ProvinceArmySlot slot)
+    {
+        var unit = slot.armyStaticData;
+        var language = Services.GameData.gameLanguage;
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_armyTitle[language], _delRecruitmentTitle[language]) { AcceptAction = DelRecruitment });
+
+        void DelRecruitment()
+        {
+            // The unit may have marched out since the question, and the slot be raising another.
+            if (slot.IsOrdered && slot.armyStaticData == unit && !slot.Province.isBot)
+                slot.DelBuilding();
+        }
+    }
+
+    private bool AreArmySlotsUpToDate() => _province!.provinceArmySlots
+        .Select(slot => (slot, slot.BuildingSlotState, slot.armyStaticData))
+        .SequenceEqual(ArmySlots.Select(row => (row.Slot, row.State, row.Unit)));
+}

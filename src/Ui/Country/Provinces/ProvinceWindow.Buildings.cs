@@ -1,0 +1,69 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>What stands in the province and what is being built.</summary>
+public sealed partial class ProvinceWindow
+{
+    private static readonly LocalizedText _buildingTitle = new("province.building");
+    private static readonly LocalizedText _delBuildingTitle = new("province.destroyQuestion");
+
+    /// <summary>The slots of the province in their order, but for those that are still out of reach.</summary>
+    public RowList<BuildingSlotUINew> BuildingSlots { get; }
+
+    private IEnumerable<ProvinceBuildingSlot> ShownBuildingSlots =>
+        _province!.provinceBuildingSlots.Where(slot => slot.BuildingSlotState != BuildingSlotState.Locked);
+
+    /// <summary>The price of the slot at a place of the list, in money.</summary>
+    public static int CalculateOpenSlotCost(int index) => Math.Max(index, 1);
+
+    public void OpenProvinceBuildingWindow()
+    {
+        IsArmyTabActive = false;
+        _province!.UpdateProvinceBuildingSlots();
+        BuildingSlots.Fill(ShownBuildingSlots, (row, slot) => row.Init(slot, CalculateOpenSlotCost(BuildingSlots.Count), this));
+        ShowFigures();
+    }
+
+    /// <summary>Buys the slot if it is still for sale, for the price that the player has read.</summary>
+    internal void TryBuyBuildingSlot(BuildingSlotUINew row)
+    {
+        if (!TryPay(row.Slot, row.OpenSlotCost, ResourceType.Money))
+            return;
+        row.Slot.PurchaseSlot();
+        FirebaseInit.BuyBuildSlotEvent(BuildingSlots.IndexOf(row));
+        OpenProvinceBuildingWindow();
+    }
+
+    internal void ShowBuildingInfo(ProvinceBuildingSlot slot)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickInformationBuildingBtnEvent);
+        BuildingInfo.ShowInfoAboutBuinding(slot, onDestroyed: SelectBuildTab);
+    }
+
+    /// <summary>Asks whether a building, or the work on it, shall go.</summary>
+    internal void ShowDelBuildingPopUp(ProvinceBuildingSlot slot)
+    {
+        var building = slot.CountedConfig;
+        var language = Services.GameData.gameLanguage;
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_buildingTitle[language], _delBuildingTitle[language]) { AcceptAction = DelBuilding });
+
+        void DelBuilding()
+        {
+            // The game has gone on since the question: another building may stand there, or another flag over the province.
+            if (building is null || slot.CountedConfig != building || slot.Province.isBot)
+                return;
+            FirebaseInit.DestroyBuildingEvent($"{building.buildingType}");
+            slot.DelBuilding();
+            OpenProvinceBuildingWindow();
+            OpenBuildingMenuFromSlot();
+        }
+    }
+
+    private bool AreBuildingSlotsUpToDate() => ShownBuildingSlots
+        .Select(slot => (slot, slot.BuildingSlotState, slot.CountedConfig))
+        .SequenceEqual(BuildingSlots.Select(row => (row.Slot, row.State, row.Building)));
+}

@@ -1,0 +1,89 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>What the province is worth, and what a month changes.</summary>
+public sealed partial class ProvinceWindow
+{
+    private const int DEFAULTADDTOPOPPDL = 10;
+    private const float DEFAULTCOEFPDL = 0.1f;
+
+    private static readonly LocalizedText _provinceDevelopmentIndicatorString = new("province.developmentHint");
+    private static readonly LocalizedText _populationString = new("province.population");
+    private static readonly LocalizedText _buildingsString = new("province.buildings");
+
+    private int _shownMonth;
+
+    public ProvinceFigure Development { get; }
+
+    public ProvinceFigure Population { get; }
+
+    public ProvinceFigure Stability { get; }
+
+    public ProvinceFigure TaxIncome { get; }
+
+    public ProvinceFigure BuildingIncome { get; }
+
+    private void ShowFigures()
+    {
+        _shownMonth = Services.Time.Month;
+        ShowStats();
+        ShowResources();
+        ShowSilo();
+        foreach (var entry in BuildingMenu)
+            entry.Refresh();
+    }
+
+    private void ShowStats()
+    {
+        var (economy, isWar) = (Player.countryEconomy, Player.IsWar);
+        var buildings = Services.ResourceCalculator.GetProvincePlaneBuildingIncome(
+            _province!, economy.buildingIncomeKumulativeModificator, economy.korruptionIncomeKumulativeModificator, isWar);
+        var taxes = Services.ResourceCalculator.GetProvincePlaneTaxMoneyIncome(
+            _province!,
+            Services.ResourceCalculator.GetCountryAveragePDL(Player.CountryIndex),
+            economy.taxIncomeKumulativeModificator,
+            economy.korruptionIncomeKumulativeModificator,
+            isWar);
+        BuildingIncome.Amount = "+" + Figures.Trimmed(buildings, 3);
+        TaxIncome.Amount = "+" + Figures.Trimmed(taxes, 3);
+    }
+
+    private void ShowResources()
+    {
+        var province = _province!;
+        Development.Amount = Figures.Trimmed((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
+
+        Population.Amount = ProvinceInfoWindow.Millions(province.Population.Value);
+        var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
+        // A loss too small to be shown is none.
+        Population.ShowChange(Figures.Round(growth / 1000, 3), ProvinceInfoWindow.Millions(growth));
+
+        Stability.Amount = Figures.Whole(province.Stability.Value);
+        var stability = Services.ResourceCalculator.GetProvincePlaneStability(province, Player);
+        // What is full cannot rise.
+        if (province.Stability.Value == Province.MAXSTABILITY)
+            stability = MathF.Min(stability, 0);
+        Stability.ShowChange(stability, Figures.Trimmed(stability, 2));
+    }
+
+    /// <summary>Tells how much of the level comes from people and how much from buildings.</summary>
+    private void ShowPDLInfo()
+    {
+        var language = Services.GameData.gameLanguage;
+        var people = (Services.ResourceCalculator.GetProvincePopulationPDL(_province!) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL;
+        var buildings = Services.ResourceCalculator.GetProvinceBuildingPDL(_province!) * DEFAULTCOEFPDL;
+        Explain(
+            $"{_provinceDevelopmentIndicatorString[language]}\n"
+            + $"{_populationString[language]}: {Figures.Trimmed(people, 1)}\n"
+            + $"{_buildingsString[language]}: {Figures.Trimmed(buildings, 1)}");
+    }
+
+    private ProvinceFigure Figure(string icon, LocalizedText name, LocalizedText hint) =>
+        new(icon, name, new AnimatedButton(this, () => Explain(hint[Services.GameData.gameLanguage])));
+
+    private void Explain(string text) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_provinceLabalString[Services.GameData.gameLanguage], text) { Informative = true });
+}

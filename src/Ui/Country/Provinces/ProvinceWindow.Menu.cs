@@ -1,0 +1,100 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>What can be built: new buildings by category, or the next level of one that stands.</summary>
+public sealed partial class ProvinceWindow
+{
+    private BuildingFocus _activeBuildingFocus = BuildingFocus.Economy;
+
+    [ObservableProperty]
+    public partial bool IsMenuOpen { get; private set; }
+
+    /// <summary>The menu offers the next level of one building; else it has categories.</summary>
+    [ObservableProperty]
+    public partial bool IsUpgradeMenu { get; private set; }
+
+    public RowList<BuildingMenuSlotUI> BuildingMenu { get; }
+
+    public IReadOnlyList<BuildingCategory> Categories { get; }
+
+    public AnimatedButton CloseMenuButton { get; }
+
+    /// <summary>Offers new buildings of a category.</summary>
+    public void OpenBuildingMenu(BuildingFocus buildingFocus)
+    {
+        _activeBuildingFocus = buildingFocus;
+        foreach (var category in Categories)
+            category.IsChosen = category.Focus == buildingFocus;
+        IsUpgradeMenu = false;
+        IsMenuOpen = true;
+        BuildingMenu.Fill(
+            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && Services.Buildings.IsOpen(_province!, building.buildingType)),
+            (entry, building) => Offer(entry, building, null));
+    }
+
+    /// <summary>Offers new buildings of the category that was shown last.</summary>
+    public void OpenBuildingMenuFromSlot() => OpenBuildingMenu(_activeBuildingFocus);
+
+    /// <summary>Offers the next level of the building that stands in the slot.</summary>
+    public void OpenUpgrateBuildingMenu(ProvinceBuildingSlot slot)
+    {
+        if (slot is not { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { upgrades: [var next, ..] } building })
+            return;
+        _activeBuildingFocus = building.buildingFocus;
+        IsUpgradeMenu = true;
+        IsMenuOpen = true;
+        BuildingMenu.Fill([next], (entry, upgrade) => Offer(entry, upgrade, slot));
+    }
+
+    public void CloseBuildingMenu()
+    {
+        IsMenuOpen = false;
+        BuildingMenu.Clear();
+        BuildingInfo.CloseWindow();
+        ArmyMenu.Hide();
+    }
+
+    internal void ShowBuildingInfo(BuildingMenuSlotUI entry)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickInformationBuildingBtnEvent);
+        BuildingInfo.ShowInfoAboutBuinding(entry.Building, entry.Days);
+    }
+
+    internal Permission CanBuild(BuildingMenuSlotUI entry) => Services.Buildings.CanBuildPlayer(_province!, entry.Building, entry.SlotToUpgrade);
+
+    /// <summary>Orders what an entry offers.</summary>
+    internal void Build(BuildingMenuSlotUI entry)
+    {
+        if (!IsOwnProvince)
+            return;
+        var permission = Services.Buildings.TryBuildPlayer(_province, entry.Building, entry.SlotToUpgrade);
+        if (permission.IsGiven)
+        {
+            FirebaseInit.BuildEvent($"{entry.Building.buildingType}");
+            ClientMusicPlayer.PlayStartBuildingConstructionSound();
+            Services.GameData.AddGameSessionXP(XPType.BuildBuilding);
+        }
+        // What only lacks money or research stays on offer.
+        if (permission.Missing is null && Player.techTree.IsUnlocked(entry.Building))
+            SelectBuildTab();
+    }
+
+    private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade) =>
+        entry.Init(building, _province!.GetDaysToBuild(building), slotToUpgrade, this);
+
+    private BuildingCategory Category(BuildingFocus focus, string picture, string title) =>
+        new(focus, new Sprite(SpriteCategory.UI, picture), new LocalizedText(title), new AnimatedButton(this, () => OpenBuildingMenu(focus)));
+}
+
+/// <summary>A kind of buildings that the menu can show.</summary>
+public sealed class BuildingCategory(BuildingFocus focus, Sprite picture, LocalizedText title, AnimatedButton button) : PictureOption(picture, title, button)
+{
+    public BuildingFocus Focus { get; } = focus;
+}

@@ -1,0 +1,29 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>A branch of research that the player can open, and how far it has come.</summary>
+public sealed class TechBranchSlotUI : Row
+{
+    public string Title { get; private set; } = "";
+
+    /// <summary>The newest unit that the branch has brought, or else what it begins with.</summary>
+    public Sprite? Picture { get; private set; }
+
+    /// <summary>One for each technology, those that are known first.</summary>
+    public IReadOnlyList<TechState> Technologies { get; private set; } = [];
+
+    public AnimatedButton Button { get; private set; } = null!;
+
+    public static string NameOf(TechType branch) => new LocalizedText($"techType.{branch}")[Languages.OfPlayer];
+
+    public void Init(TechType branch, IReadOnlyList<TechConfig> technologies, TechTree techTree, Action open)
+    {
+        Title = NameOf(branch);
+        Picture = (technologies.LastOrDefault(tech => tech.UnlocksUnit && techTree.IsTechResearched(tech.techId)) ?? technologies[0]).icon;
+        Technologies = [.. technologies.Select(tech => TechStates.Of(tech, techTree)).OrderDescending()];
+        Button = new AnimatedButton(this, open);
+    }
+}

@@ -1,0 +1,127 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Country;
+
+/// <summary>The technology that the player looks at, and how it can be researched.</summary>
+public sealed partial class TechTreeWindow
+{
+    private const float SecondsToReadRefusal = 4;
+
+    private static readonly LocalizedText _research = new("research.start");
+    private static readonly LocalizedText _searching = new("research.searching");
+    private static readonly LocalizedText _researched = new("research.researched");
+    private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
+    private static readonly LocalizedText _needSlot = new("research.needSlot");
+    private static readonly LocalizedText _statusRequired = new("research.statusRequired");
+    private static readonly LocalizedText _wantQuickResearch = new("research.wantQuickResearch");
+    private static readonly LocalizedText _quickResearch = new("research.quick");
+    private static readonly LocalizedText _regularResearch = new("research.regular");
+    private static readonly LocalizedText _secretProjects = new("research.secretProjects");
+    private static readonly LocalizedText _waitForYear = new("research.waitForYear");
+
+    /// <summary>Nothing before the first technology is pressed.</summary>
+    [ObservableProperty]
+    public partial TechInfo? SelectedTech { get; private set; }
+
+    public AnimatedButton ResearchButton { get; }
+
+    /// <summary>What the button does, or why it is not needed any more.</summary>
+    [ObservableProperty]
+    public partial string ResearchLabel { get; private set; } = "";
+
+    public AnimatedButton StatusButton { get; }
+
+    private int Language => Services.GameData.gameLanguage;
+
+    public void ShowTechInfo(Tech tech)
+    {
+        Panel.teches.Selected = tech;
+        SelectedTech = new TechInfo(tech.techConfig, mapGameController, Services.StaticData);
+        StatusButton.IsVisible = SelectedTech.RequiredStatus is not null;
+        if (IsEnoughtTechSlot())
+            ExplainMissingPrerequisites(tech.techConfig);
+        UpdateResearchButton();
+    }
+
+    public void ShowYearProducedPopUp() => UIPopupController.ShowLowSidePopUp(Message(_secretProjects[Language]));
+
+    private void UpdateResearchButton()
+    {
+        if (SelectedTech is not { } tech)
+            return;
+        // Who lacks gold may still ask what it takes.
+        ResearchButton.Interactable = TechTree.CanResearch(tech.Technology, premium: false) is { IsGiven: true } or { Missing: not null };
+        ResearchLabel = TechStates.Of(tech.Technology, TechTree) switch
+        {
+            TechState.Researched => _researched[Language],
+            TechState.Searching => _searching[Language],
+            _ => _research[Language],
+        };
+    }
+
+    private bool IsEnoughtTechSlot()
+    {
+        if (TechTree.freeResearchSlots > 0)
+            return true;
+        Tell(_needSlot[Language]);
+        return false;
+    }
+
+    private void ExplainMissingPrerequisites(TechConfig technology)
+    {
+        if (TechStates.Of(technology, TechTree) == TechState.Locked)
+            UIPopupController.ShowToast(_needPreviousTech[Language], SecondsToReadRefusal);
+    }
+
+    private void ShowRequiredStatus()
+    {
+        if (SelectedTech?.RequiredStatus is { } status)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(string.Format(_statusRequired[Language], status.name[Language])));
+    }
+
+    private void ResearchPopUp()
+    {
+        if (SelectedTech is null)
+            return;
+        // Prices may have changed since the technology was pressed.
+        var tech = new TechInfo(SelectedTech.Technology, mapGameController, Services.StaticData);
+        UIPopupController.ShowAskChoicePopUp(
+            "TECH",
+            _wantQuickResearch[Language],
+            Services.StaticData.TutorialConfigData.veran.sprite,
+            FindYearToWaitFor(tech.Technology) is null ? [QuickChoice(tech, ""), RegularChoice(tech)] : [QuickChoice(tech, _secretProjects[Language]), WaitChoice()],
+            isNeedClose: true);
+    }
+
+    private ChoiceItem QuickChoice(TechInfo tech, string description) =>
+        Choice(_quickResearch, description, [new(-tech.BoosterPrice, ResourceType.Gold)], () => Research(tech, premium: true));
+
+    private ChoiceItem RegularChoice(TechInfo tech)
+    {
+        var price = tech.IsPaidInMoney ? new ResourceValue(-ShortenBelowOne(tech.MoneyPrice), ResourceType.Money) : new(-tech.Technology.goldCost, ResourceType.Gold);
+        return Choice(_regularResearch, "", [price, new(tech.Days, ResourceType.Day)], () => Research(tech, premium: false));
+    }
+
+    private ChoiceItem WaitChoice() => Choice(_waitForYear, "", [], null);
+
+    private ChoiceItem Choice(LocalizedText title, string description, IReadOnlyList<ResourceValue> resources, Action? action) =>
+        new(title[Language], description, resources, action, DiplomacyActionType.QuestTech);
+
+    /// <summary>Starts what was asked for, if that is still possible: the game has gone on since the question.</summary>
+    private void Research(TechInfo tech, bool premium)
+    {
+        var permission = TechTree.CanResearch(tech.Technology, premium);
+        if (permission.IsGiven)
+            TechTree.StartResearchTech(tech.Technology, premium);
+        else if (permission.Reason != default)
+            Tell(permission.ReasonIn(Language));
+    }
+
+    private static void Tell(string text) => UIPopupController.ShowSmallPopUp(Message(text));
+
+    private static PopUpMessage Message(string text) => new("Tech", text) { Informative = true };
+
+    private static float ShortenBelowOne(float price) => price < 1 ? Figures.Round(price, 1) : price;
+}

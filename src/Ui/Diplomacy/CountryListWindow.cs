@@ -1,0 +1,88 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Diplomacy;
+
+/// <summary>Lists the countries that the player knows, to choose one to talk to.</summary>
+public sealed partial class CountryListWindow : WindowBase
+{
+    private const int AllCountries = 3;
+
+    public CountryListWindow() : base(WindowId.CountrySelect) => Slots = new RowList<CountryRelationSlotUI>(this);
+
+    public RowList<CountryRelationSlotUI> Slots { get; }
+
+    /// <summary>0 for the neighbours, 1 for enemies, 2 for allies, 3 for all. It stays between openings.</summary>
+    [ObservableProperty]
+    public partial int SelectedTypeIndex { get; set; } = AllCountries;
+
+    [ObservableProperty]
+    public partial bool IsEmpty { get; private set; }
+
+    /// <summary>Changes with every new list, so that the view goes back to its top.</summary>
+    [ObservableProperty]
+    public partial int ListNumber { get; private set; }
+
+    private MapGameController Player => Services.GameFactory.MapGameController!;
+
+    public override void Open()
+    {
+        base.Open();
+        ShowList();
+    }
+
+    partial void OnSelectedTypeIndexChanged(int value) => ShowList();
+
+    private void ShowList()
+    {
+        if (!active)
+            return;
+        var records = FindRecords().ToList();
+        IsEmpty = records.Count == 0;
+        Slots.FillSlowly(records, (slot, record) => slot.InitInGame(record, Services.StaticData, () => ChooseCountry(record)));
+        ListNumber++;
+    }
+
+    private IEnumerable<CountryReletion> FindRecords()
+    {
+        var relations = Player.diplomaticReletions;
+        return SelectedTypeIndex switch
+        {
+            0 => Player.map.Countries[Player.CountryIndex].neighbours.Select(relations.GetCountryRelation).OfType<CountryReletion>(),
+            1 => relations.GetWarList().Select(relations.GetCountryRelation).OfType<CountryReletion>(),
+            2 => relations.GetAllianceCountries(),
+            _ => relations.countryReletions.OrderBy(record => record.countryConfig.CountryName, StringComparer.InvariantCulture),
+        };
+    }
+
+    private void ChooseCountry(CountryReletion record)
+    {
+        Services.UIFactory.windowsGameHolder?.GetWindow<DiplomacyWindow>()?.SelectedOtherCountry(Services.Countries.GetCountry(record.countryConfig.CountryIndex));
+        Close();
+    }
+}
+
+/// <summary>A country and how the player stands with it.</summary>
+public sealed class CountryRelationSlotUI : Row
+{
+    public string CountryName { get; private set; } = "";
+
+    public Sprite? Flag { get; private set; }
+
+    public float Relation { get; private set; }
+
+    public AnimatedButton? SelectButton { get; private set; }
+
+    public void InitInGame(CountryReletion record, Game.Startup.IStaticDataService staticData, Action choose)
+    {
+        CountryName = record.countryConfig.CountryName;
+        Flag = staticData.GetImage(SpriteCategory.Flag, record.countryConfig.FlagKey);
+        Relation = record.relationIndex;
+        SelectButton = new AnimatedButton(this, choose);
+    }
+}

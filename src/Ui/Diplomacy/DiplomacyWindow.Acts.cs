@@ -1,0 +1,295 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+using static Kestrava.Game.Core.DiplomacyActionType;
+
+namespace Kestrava.Ui.Diplomacy;
+
+/// <summary>The tiles of the window. Each opens a box that says what the act costs; the act then tests for itself.</summary>
+public sealed partial class DiplomacyWindow
+{
+    private const float ToastSeconds = 3;
+    private const float LongToastSeconds = 5;
+    private const float _askMoneyCountConst = 50;
+
+    private static readonly LocalizedText _peaceString = new("diplomacy.proposePeace");
+    private static readonly LocalizedText _ultimatumString = new("ultimatum.title");
+    private static readonly LocalizedText _warUltimatumError = new("diplomacy.ultimatumAtWar");
+    private static readonly LocalizedText _ultimatumWaits = new("diplomacy.ultimatumWaits");
+    private static readonly LocalizedText _offerSatteliteDescriptionString = new("diplomacy.satelliteOffer");
+    private static readonly LocalizedText _chanceSuccess = new("diplomacy.chance");
+    private static readonly LocalizedText _accessionFirstString = new("accession.conditions");
+    private static readonly LocalizedText _allayString = new("accession.ally");
+    private static readonly LocalizedText _relationString = new("accession.relations");
+    private static readonly LocalizedText _provinceCountBiggerString = new("accession.provinces");
+    private static readonly LocalizedText _doneString = new("accession.done");
+    private static readonly LocalizedText _notDoneString = new("accession.notDone");
+    private static readonly LocalizedText _spyNameString = new("diplomacy.spy");
+    private static readonly LocalizedText _spyDescriptionString = new("diplomacy.spyChoice");
+    private static readonly LocalizedText _economyNameString = new("diplomacy.economy");
+    private static readonly LocalizedText _economyOptionsString = new("diplomacy.economyQuestion");
+    private static readonly LocalizedText _askMoneyTitleString = new("diplomacy.askMoney");
+    private static readonly LocalizedText _askMoneyString = new("diplomacy.askMoneyQuestion");
+    private static readonly LocalizedText _gestureString = new("diplomacy.gesture");
+    private static readonly LocalizedText _diplomaticGesturesDescription = new("diplomacy.gestureQuestion");
+    private static readonly LocalizedText _diplomaticInitiativesString = new("diplomacy.initiatives");
+    private static readonly LocalizedText _diplomaticInitiativesDesc = new("diplomacy.initiativesQuestion");
+    private static readonly LocalizedText _newCountryString = new("diplomacy.newCountry");
+
+    // Longer explanations, where a mark asks for them
+    private static readonly LocalizedText _diplomacyWindowString = new("diplomacy.help");
+    private static readonly LocalizedText _diplomacyPointsString = new("diplomacy.powerHelp");
+    private static readonly LocalizedText _peaceProposeString = new("diplomacy.peaceHelp");
+    private static readonly LocalizedText _humanitarianString = new("diplomacy.aidHelp");
+    private static readonly LocalizedText _spyString = new("diplomacy.spyHelp");
+    private static readonly Dictionary<DiplomacyActionType, LocalizedText> _helpOfActs = new()
+    {
+        [War] = new("diplomacy.warHelp"),
+        [Allay] = new("diplomacy.allianceHelp"),
+        [NoAllay] = new("diplomacy.allianceEndHelp"),
+    };
+
+    private static readonly (DiplomacyActionType Type, SpyActionType Mission, string LoggedAs)[] _missions =
+    [
+        (SpyRevolt, SpyActionType.Rebel, AnalyticsEvents.PlayerDiversionRebelEvent),
+        (SpyLowStability, SpyActionType.LowStability, AnalyticsEvents.PlayerDiversionLowStabilityEvent),
+        (SpyPoisonArmy, SpyActionType.KillArmy, AnalyticsEvents.PlayerDiversionKillArmyEvent),
+        (SpyBurnBuilding, SpyActionType.DestroyBuilding, AnalyticsEvents.PlayerDiversionDestroyBuildingEvent),
+    ];
+
+    private IDiplomacyService Diplomats => Services.Diplomacy;
+
+    private int PlayerIndex => Player.CountryIndex;
+
+    private TutorialConfigData Advisors => Services.StaticData.TutorialConfigData;
+
+    private IEnumerable<DiplomacyAct> FindActs(ICountry other)
+    {
+        var index = other.CountryIndex;
+        var record = Player.diplomaticReletions.GetCountryRelation(index);
+        var isWar = record is { isWar: true };
+        var isFree = !Player.diplomaticReletions.isSatelliteBehaviour;
+        var isSatellite = other.diplomaticReletions.isSatelliteBehaviour;
+
+        if (isWar)
+            yield return new DiplomacyAct(Say(_peaceString), Icon("action_peace"), () => OfferPeaceWindow(other)) { Help = _peaceProposeString };
+        else if (record is not ({ isAlliance: true } or { isPact: true }) && isFree)
+            yield return Simple(War, () => DeclareWar(other), isDanger: true);
+        if (record is { isPact: true })
+            yield return Simple(NoPact, () => Diplomats.CencelPact(PlayerIndex, index));
+        else if (!isWar)
+            yield return Simple(Pact, () => OfferPact(index));
+        if (record is { isAlliance: true } and not ({ isSatellite: true } or { isPatron: true }))
+            yield return Simple(NoAllay, () => Diplomats.CencelAlliance(PlayerIndex, index));
+        else if (!isWar && record is not { isAlliance: true } && !isSatellite)
+            yield return Act(Allay, () => OfferAlliancePopUp(index));
+        if (record is { isSatellite: true })
+            yield return Simple(NoSatelitisation, () => Diplomats.CencelSatelization(PlayerIndex, index));
+        else if (record is { isPatron: true })
+            yield return Simple(NoSatelitisationByForce, () => Diplomats.CencelSatelization(PlayerIndex, index), isDanger: true);
+        else if (!isWar && isFree && !isSatellite)
+            yield return Act(Satelitisation, () => OfferSattelitisationPopUp(index));
+        yield return Act(Accession, () => OfferAccessionPopUp(other));
+        yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other));
+    }
+
+    private IEnumerable<DiplomacyAct> FindUndertakings() =>
+    [
+        new(Say(_spyNameString), Icon("icon_spy"), WithCountry(OpenSpyPopUp)) { Help = _spyString },
+        new(Say(_economyNameString), Icon("icon_economy"), WithCountry(OpenEconomyPopUp)) { Help = _humanitarianString },
+        new(Say(_askMoneyTitleString), Icon("action_ask_money"), WithCountry(OpenAskMoneyWindow)),
+        new(Say(_gestureString), Icon("action_respect"), WithCountry(OpenGesturePopUp)),
+        new(Say(_diplomaticInitiativesString), Icon("action_conference"), WithCountry(OpenDiplomaticInitiativesPopUp)),
+        new(Say(_newCountryString), Icon("action_create_country"), () => Services.UIFactory.windowsGameHolder?.GetWindow<CreateCountryWindow>()?.Open()),
+    ];
+
+    /// <summary>Most of it needs somebody to do it to.</summary>
+    private Action WithCountry(Action<ICountry> act) => () =>
+    {
+        if (SelectedCountry is { } country)
+            act(country);
+        else
+            UIPopupController.ShowToast(Say(_chooseCountryString), LongToastSeconds);
+    };
+
+    private static Sprite Icon(string key) => new(SpriteCategory.UI, key);
+
+    private DiplomacyAct Act(DiplomacyActionType type, Action act, bool isDanger = false)
+    {
+        var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
+        return new DiplomacyAct(Say(config.name), config.sprite, act, isDanger) { Help = _helpOfActs.GetValueOrDefault(type) };
+    }
+
+    /// <summary>An act that only wants to be confirmed: the box says what it means, so its button needs no more than the name.</summary>
+    private DiplomacyAct Simple(DiplomacyActionType type, Action act, bool isDanger = false)
+    {
+        return Act(type, Confirm, isDanger);
+
+        void Confirm()
+        {
+            var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
+            var choice = new ChoiceItem(Say(config.name), "", null, Then(act), type) { Permission = Diplomats.GetPlayerPermission(type) };
+            AskLeader(Say(config.name), Say(config.Description), choice);
+        }
+    }
+
+    private ChoiceItem Choice(DiplomacyActionType type, Action act) => new(type, Then(act), Diplomats.GetPlayerPermission(type));
+
+    /// <summary>Shows afterwards what has changed.</summary>
+    private Action Then(Action act) => () =>
+    {
+        act();
+        Refresh();
+    };
+
+    /// <summary>Ends the talks for what the player will want to follow on the map, unless he cannot pay for it.</summary>
+    private void LeaveFor(DiplomacyActionType type, Action act)
+    {
+        var mayPay = Diplomats.GetPlayerPermission(type).IsGiven;
+        act();
+        if (mayPay)
+            Close();
+    }
+
+    private void DeclareWar(ICountry other)
+    {
+        Preferences.SetString("LastWarCountry", other.countryConfig.CountryName);
+        Diplomats.DeclareWar(PlayerIndex, other.CountryIndex);
+    }
+
+    private void OfferPeaceWindow(ICountry other)
+    {
+        Close();
+        Services.UIFactory.windowsGameHolder?.GetWindow<PiecePropositionWindow>()?.Open(other);
+    }
+
+    private void OfferPact(int other)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerPacktOfferEvent);
+        Diplomats.OfferPact(PlayerIndex, other);
+    }
+
+    private void OfferAlliancePopUp(int other)
+    {
+        AskLeader(NameOf(Allay), "", Choice(Allay, () => Offer(false)), Choice(BribeAllay, () => Offer(true)));
+
+        void Offer(bool isBribe)
+        {
+            FirebaseInit.LogEvent(isBribe ? AnalyticsEvents.PlayerAllianceOfferBribeEvent : AnalyticsEvents.PlayerAllianceOfferEvent);
+            Diplomats.OfferAlliance(PlayerIndex, other, isBribe);
+        }
+    }
+
+    private void OfferSattelitisationPopUp(int other)
+    {
+        var chance = Diplomats.GetSattelizationChance(PlayerIndex, other);
+        AskLeader(
+            NameOf(Satelitisation),
+            $"{Say(_offerSatteliteDescriptionString)}\n\n{string.Format(Say(_chanceSuccess), chance)}",
+            Choice(Satelitisation, Offer));
+
+        void Offer()
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerSatteliteOfferEvent);
+            Diplomats.OfferSattelization(PlayerIndex, other);
+        }
+    }
+
+    private void OfferAccessionPopUp(ICountry other)
+    {
+        var (own, needed) = (Player.provinces.Count, 3 * other.provinces.Count);
+        var isAlly = Player.diplomaticReletions.IsAllianceWith(other.CountryIndex);
+        var isFriend = Player.diplomaticReletions.GetCountryRelationIndex(other.CountryIndex) > 189;
+        var body = $"{Say(_accessionFirstString)}\n"
+            + $"\n{Mark(isAlly, Say(_allayString))}\n{Mark(isFriend, Say(_relationString))}"
+            + $"\n{Mark(own >= needed, string.Format(Say(_provinceCountBiggerString), needed, own))}";
+        if (isAlly && isFriend && own >= needed)
+            body += $"\n\n{string.Format(Say(_chanceSuccess), DiplomacyService.GetAccessionChance(Player, other))}";
+        AskLeader(NameOf(Accession), body, Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex))));
+
+        string Mark(bool isDone, string condition) => $"{condition}  <color={(isDone ? "green" : "red")}>{Say(isDone ? _doneString : _notDoneString)}</color>";
+    }
+
+    private void OpenPlayerUltimatumWindow(ICountry other)
+    {
+        if (Diplomats.HasAnyActiveUltimatumBetween(PlayerIndex, other.CountryIndex))
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(Say(_ultimatumWaits)));
+        else if (Player.diplomaticReletions.IsWarWith(other.CountryIndex))
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(Say(_warUltimatumError)));
+        else
+            Services.UIFactory.windowsGameHolder?.GetWindow<PlayerUltimatumWindow>()?.Open(other);
+    }
+
+    private void OpenSpyPopUp(ICountry other)
+    {
+        var choices = _missions.Select(mission => Choice(mission.Type, () => LeaveFor(mission.Type, () => Send(mission.Mission, mission.LoggedAs))));
+        Ask(Say(_spyNameString), Say(_spyDescriptionString), choices, Advisors.leo, DiplomacyService.SpyChanceSuccess);
+
+        void Send(SpyActionType mission, string loggedAs)
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerDiversionEvent);
+            FirebaseInit.LogEvent(loggedAs);
+            Diplomats.SpyDiplomaticAction(PlayerIndex, other.CountryIndex, mission);
+        }
+    }
+
+    private void OpenEconomyPopUp(ICountry other)
+    {
+        Ask(Say(_economyNameString), Say(_economyOptionsString),
+        [
+            Choice(SendHumanitarian, HumanitarianAction),
+            Choice(DiplomacyActionType.SendMoney, () => OpenSendMoneyWindow(other)),
+            Choice(SellProvince, () => SellProvinceOpenWindow(other)),
+        ]);
+
+        void HumanitarianAction()
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerHumanitarianMissionEvent);
+            Diplomats.HumanitarianDiplomaticAction(PlayerIndex, other.CountryIndex);
+        }
+    }
+
+    private void OpenAskMoneyWindow(ICountry other)
+    {
+        var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig.CountryName), Figures.Short(_askMoneyCountConst));
+        var price = new ResourceValue(Services.GameData.GameComplicationData.askMoneyDipPointCost, ResourceType.Power);
+        AskLeader(
+            Say(_askMoneyTitleString),
+            question,
+            new ChoiceItem(Say(_askMoneyTitleString), "", [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
+
+        void AcceptAskMoney()
+        {
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerAskMoneyEvent);
+            Diplomats.AskMoney(PlayerIndex, other.CountryIndex, _askMoneyCountConst);
+        }
+    }
+
+    private void OpenGesturePopUp(ICountry other)
+    {
+        DiplomacyActionType[] gestures = [Respect, Deference, IssueProtest, DiplomaticInsult];
+        Ask(Say(_gestureString), Say(_diplomaticGesturesDescription),
+            gestures.Select(gesture => Choice(gesture, () => Diplomats.MakeGesture(gesture, PlayerIndex, other.CountryIndex))));
+    }
+
+    private void OpenDiplomaticInitiativesPopUp(ICountry other) => Ask(Say(_diplomaticInitiativesString), Say(_diplomaticInitiativesDesc),
+    [
+        Choice(LeaderBilateralMeeting, () => Diplomats.ConductLeaderBilateralMeeting(PlayerIndex, other.CountryIndex)),
+        Choice(InternationalConference, () => Diplomats.ConductInternationalEvent(InternationalConference, PlayerIndex)),
+        Choice(MajorInternationalSummit, () => Diplomats.ConductInternationalEvent(MajorInternationalSummit, PlayerIndex)),
+    ]);
+
+    /// <summary>Face to face with the other leader.</summary>
+    private void AskLeader(string title, string body, params ChoiceItem[] choices) => UIPopupController.ShowAskChoicePopUp(
+        title, body, sprite: null, choices, isNeedClose: true, speaker: Speaker.LeaderOf(SelectedCountry!));
+
+    /// <summary>Among the player's own people.</summary>
+    private void Ask(string title, string body, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null, int? chance = null) =>
+        UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Advisors.veran).sprite, choices, isNeedClose: true, chance: chance);
+
+    private string NameOf(DiplomacyActionType type) => Say(Services.StaticData.GetDiplomacyActionConfig(type)!.name);
+}

@@ -1,0 +1,94 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Diplomacy;
+
+/// <summary>What lies below the two leaders.</summary>
+public enum DiplomacyPage
+{
+    Acts,
+    Gift,
+    Sale,
+}
+
+/// <summary>A gift of money, and a province for sale.</summary>
+public sealed partial class DiplomacyWindow
+{
+    private const int HighestPrice = 1000;
+
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsGift), nameof(IsSale), nameof(IsBargaining))]
+    public partial DiplomacyPage Page { get; private set; }
+
+    public bool IsGift => Page == DiplomacyPage.Gift;
+
+    public bool IsSale => Page == DiplomacyPage.Sale;
+
+    public bool IsBargaining => Page != DiplomacyPage.Acts;
+
+    public MoneySlider GiftSlider { get; }
+
+    public AnimatedButton SendButton { get; }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<ResourceSlotUI> GiftPrice { get; private set; } = [];
+
+    public ProvinceChoice ProvinceForSale { get; }
+
+    /// <summary>What the player asks for the province.</summary>
+    public MoneySlider PriceSlider { get; }
+
+    public AnimatedButton SellButton { get; }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<ResourceSlotUI> SalePrice { get; private set; } = [];
+
+    /// <summary>Back to the acts.</summary>
+    public AnimatedButton BackButton { get; }
+
+    private void OpenSendMoneyWindow(ICountry other)
+    {
+        if (SelectedCountry != other)
+            return;
+        Page = DiplomacyPage.Gift;
+        GiftSlider.Offer(Player.countryEconomy.Money.Value);
+        SendButton.Interactable = false;
+        GiftPrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SendMoney));
+    }
+
+    private void SendMoney()
+    {
+        if (SelectedCountry is not { } other)
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerSendMoneyEvent);
+        Diplomats.SendMoney(PlayerIndex, other.CountryIndex, GiftSlider.Amount);
+        Page = DiplomacyPage.Acts;
+        Refresh();
+    }
+
+    private void SellProvinceOpenWindow(ICountry other)
+    {
+        if (SelectedCountry != other)
+            return;
+        Page = DiplomacyPage.Sale;
+        ProvinceForSale.Offer(Player.provinces);
+        PriceSlider.Offer(HighestPrice);
+        SalePrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SellProvince));
+    }
+
+    private void OnProvinceChosen() => SellButton.Interactable = ProvinceForSale.Chosen.Count > 0;
+
+    private void ProposeSellProvince()
+    {
+        if (SelectedCountry is not { } other || ProvinceForSale.Chosen is not [var province])
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerSellProvinceEvent);
+        Diplomats.ProposeSellProvince(PlayerIndex, other.CountryIndex, province, PriceSlider.Amount);
+        Page = DiplomacyPage.Acts;
+        Refresh();
+    }
+}

@@ -1,0 +1,163 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Diplomacy;
+
+/// <summary>The terms of a peace, written by the player. The map between the two lists shows what they mean.</summary>
+public sealed partial class PiecePropositionWindow : WindowBase
+{
+    private const float FlightSeconds = 0.8f;
+    private const float FilledShare = 0.62f;
+    private const float NearestZoom = 0.05f;
+    private const float FarthestZoom = 0.35f;
+
+    private static readonly ProvinceSurface _offered = Paint(new Rgba32(0xE5, 0x80, 0x6F, 170), isChosen: true);
+    private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
+    private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
+
+    /// <summary>What the map showed before the window coloured it.</summary>
+    private readonly Dictionary<int, ProvinceSurface?> _before = [];
+
+    private ICountry? _enemy;
+    private IReadOnlyList<Province> _occupied = [];
+
+    public PiecePropositionWindow() : base(WindowId.ProposePiece)
+    {
+        PlayerSide = new CountrySideUI(this);
+        EnemySide = new CountrySideUI(this);
+        ProposeMoney = new MoneySlider(_ => ChecngedProposition());
+        DemandMoney = new MoneySlider(_ => ChecngedProposition());
+        ProposeProvinces = new ProvinceChoice(this, ChecngedProposition);
+        DemandProvinces = new ProvinceChoice(this, ChecngedProposition);
+        ProposeButton = new AnimatedButton(this, () => Propose(isBribe: false));
+        BribeButton = new AnimatedButton(this, () => Propose(isBribe: true));
+    }
+
+    public CountrySideUI PlayerSide { get; }
+
+    public CountrySideUI EnemySide { get; }
+
+    [ObservableProperty]
+    public partial float Relation { get; private set; }
+
+    public MoneySlider ProposeMoney { get; }
+
+    public ProvinceChoice ProposeProvinces { get; }
+
+    public MoneySlider DemandMoney { get; }
+
+    public ProvinceChoice DemandProvinces { get; }
+
+    /// <summary>The provinces that the player gives up; empty if none.</summary>
+    [ObservableProperty]
+    public partial string ProposedNames { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string DemandedNames { get; private set; } = "";
+
+    public AnimatedButton ProposeButton { get; }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<ResourceSlotUI> ProposePrice { get; private set; } = [];
+
+    public AnimatedButton BribeButton { get; }
+
+    [ObservableProperty]
+    public partial IReadOnlyList<ResourceSlotUI> BribePrice { get; private set; } = [];
+
+    private MapGameController Player => Services.GameFactory.MapGameController!;
+
+    public void Open(ICountry enemy)
+    {
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
+        Open();
+        _enemy = enemy;
+        _occupied = Services.Diplomacy.GetOccupatedByEnemyProvincesList(enemy.CountryIndex, Player.CountryIndex);
+        PlayerSide.Show(Player, Services);
+        EnemySide.Show(enemy, Services);
+        Relation = Player.diplomaticReletions.GetCountryRelationIndex(enemy.CountryIndex);
+        ProposeMoney.Offer(Player.countryEconomy.Money.Value);
+        DemandMoney.Offer(enemy.countryEconomy.Money.Value);
+        ProposeProvinces.Offer([.. Player.provinces.OrderBy(province => GetDistance(province, enemy))]);
+        DemandProvinces.Offer(_occupied);
+        ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
+        BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
+        ShowOnMap([.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)]);
+    }
+
+    public override void Close()
+    {
+        UncolourMap();
+        _enemy = null;
+        base.Close();
+    }
+
+    private static ProvinceSurface Paint(Rgba32 colour, bool isChosen) => new(colour, Tag: new ProvinceTag(colour with { a = 255 }, isChosen));
+
+    /// <summary>An enemy asks for land next to his own, so that stands first.</summary>
+    private static float GetDistance(Province province, ICountry enemy) =>
+        enemy.provinces.Select(other => other.Centre.PlaneDistanceSquared(province.Centre)).DefaultIfEmpty().Min();
+
+    private void ChecngedProposition()
+    {
+        ProposedNames = ProposeProvinces.Names;
+        DemandedNames = DemandProvinces.Names;
+        if (_enemy is null)
+            return;
+        UncolourMap();
+        Colour(_occupied.Except(DemandProvinces.Chosen), _withinReach);
+        Colour(DemandProvinces.Chosen, _demanded);
+        Colour(ProposeProvinces.Chosen, _offered);
+    }
+
+    private void Propose(bool isBribe)
+    {
+        if (_enemy is not { } enemy)
+            return;
+        var permission = Services.Diplomacy.GetPeacePermission(isBribe);
+        if (!permission.IsGiven)
+        {
+            UIPopupController.ShowSidePopUp(PopUpMessage.Info(permission.ReasonIn(Services.GameData.gameLanguage)));
+            return;
+        }
+        var terms = new PeaceProposition([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);
+        Close();
+        Services.Diplomacy.PlayerProposePiece(enemy.CountryIndex, terms, isBribe);
+    }
+
+    /// <summary>Brings the land that has been fought over between the two lists.</summary>
+    private void ShowOnMap(IReadOnlyList<Province> land)
+    {
+        if (land.Count == 0)
+            return;
+        var box = Province.BoxAround(land);
+        Player.map.FlyTo(box.Centre, FlightSeconds, Player.map.Camera.ZoomFor(box, FilledShare, NearestZoom, FarthestZoom));
+    }
+
+    private void Colour(IEnumerable<Province> provinces, ProvinceSurface surface)
+    {
+        foreach (var province in provinces)
+        {
+            _before[province.Index] = Player.map.Snapshot.Surfaces.GetValueOrDefault(province.Index);
+            Player.map.ColourProvince(province.Index, surface);
+        }
+    }
+
+    private void UncolourMap()
+    {
+        foreach (var (province, surface) in _before)
+        {
+            Player.map.UncolourProvince(province);
+            if (surface is not null)
+                Player.map.ColourProvince(province, surface);
+        }
+        _before.Clear();
+    }
+}

@@ -1,0 +1,18 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Framework;
+
+/// <summary>A country's flag in a list. Pressing it tells whose it is.</summary>
+public sealed class FlagSlotUI : Row
+{
+    public Sprite? Flag { get; private set; }
+
+    public AnimatedButton? Button { get; private set; }
+
+    public void Init(Sprite? countrySprite, string countryName)
+    {
+        Flag = countrySprite;
+        Button = HintButton.Create(this, () => countryName);
+    }
+}

@@ -1,0 +1,72 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Hud;
+
+/// <summary>The way to the player's armies.</summary>
+public sealed partial class HudUI
+{
+    public HudArmySlot LandArmies { get; }
+
+    public HudArmySlot AirArmies { get; }
+
+    public HudArmySlot Fleets { get; }
+
+    /// <summary>The player wants these buttons on the map.</summary>
+    [ObservableProperty]
+    public partial bool AreArmiesShown { get; private set; }
+
+    private Army? Army => _mapGameController?.army;
+
+    public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesShown = showSwithArmyBtns;
+
+    private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);
+
+    /// <summary>For a province that can raise such units now, if possible the one clicked last.</summary>
+    private void OpenBuildPanel(ArmyTypeId branch)
+    {
+        if (_mapGameController is not { provinces.Count: > 0 } player)
+            return;
+        var building = branch switch
+        {
+            ArmyTypeId.Plane => BuildingType.Airport,
+            ArmyTypeId.Ship => BuildingType.Shipyard,
+            _ => BuildingType.MilitaryFactory,
+        };
+        var province = player.provinces
+            .OrderByDescending(province => province.IsHasTypeBuilding(building))
+            .ThenByDescending(province => province.GetFreeProvinceArmySlot() is not null)
+            .ThenByDescending(province => province == _pointerObserver.LastOwnProvince)
+            .First();
+        var windows = Services.UIFactory.windowsGameHolder;
+        windows?.CloseAllWindow();
+        windows?.GetWindow<BuildingsWindow>()?.Open(branch, province);
+    }
+
+    private void FollowArmies(Army army)
+    {
+        army.tankCountEvent.Add(UpdateLandArmyCount);
+        army.airplaneCountEvent.Add(UpdateAirplaneCount);
+        army.shipCountEvent.Add(UpdateFleetCount);
+        UpdateLandArmyCount(army.LandArmy.Count);
+        UpdateAirplaneCount(army.Airplanes.Count);
+        UpdateFleetCount(army.Ships.Count);
+    }
+
+    private void UnfollowArmies(Army army)
+    {
+        army.tankCountEvent.Remove(UpdateLandArmyCount);
+        army.airplaneCountEvent.Remove(UpdateAirplaneCount);
+        army.shipCountEvent.Remove(UpdateFleetCount);
+    }
+
+    private void UpdateLandArmyCount(int count) => LandArmies.Count = count;
+
+    private void UpdateAirplaneCount(int count) => AirArmies.Count = count;
+
+    private void UpdateFleetCount(int count) => Fleets.Count = count;
+}

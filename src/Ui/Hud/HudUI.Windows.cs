@@ -1,0 +1,79 @@
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Hud;
+
+/// <summary>The way to the windows. A window has its button here as soon as the map scene makes it.</summary>
+public sealed partial class HudUI
+{
+    /// <summary>The windows of the game in the order of their buttons.</summary>
+    private static readonly HudWindow[] _windows =
+    [
+        new(WindowId.TechTree, "icon_technology", new("hud.research"), AnalyticsEvents.OpenTechWindowEvent),
+        new(WindowId.Diplomacy, "icon_diplomacy", new("hud.diplomacy"), AnalyticsEvents.OpenDiplomacyWindowEvent),
+        new(WindowId.Task, "icon_target", new("hud.tasks")),
+        new(WindowId.Messeges, "icon_messages", new("hud.messages"), AnalyticsEvents.OpenMessegeWindowEvent),
+        new(WindowId.Shop, "icon_shop", new("hud.shop"), AnalyticsEvents.OpenMenuShopWindowEvent),
+        new(WindowId.GameWiki, "icon_book", new("hud.encyclopedia"), AnalyticsEvents.OpenWikiWindowEvent),
+    ];
+
+    public RowList<HudWindowButton> WindowButtons { get; private set; } = null!;
+
+    /// <summary>The flag, which opens the window of the country.</summary>
+    public AnimatedButton CountryButton { get; private set; } = null!;
+
+    public void OpenCountryInfoWindow()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenCountryInfoWindowEvent);
+        _pointerObserver.CloseAllActionWindows();
+        FindWindow(WindowId.PlayerCountry)?.Open();
+    }
+
+    private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsGameHolder?.GetWindow(id);
+
+    private void MakeWindowButtons()
+    {
+        CountryButton = new AnimatedButton(this, OpenCountryInfoWindow) { Interactable = FindWindow(WindowId.PlayerCountry) is not null };
+        WindowButtons = new RowList<HudWindowButton>(this);
+        WindowButtons.Fill(_windows.Where(window => FindWindow(window.Id) is not null), (button, window) => button.Init(window, Open));
+    }
+
+    private void Open(HudWindow window)
+    {
+        if (window.AnalyticsEvent is { } logged)
+            FirebaseInit.LogEvent(logged);
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
+        FindWindow(window.Id)?.Open();
+    }
+
+    private void FollowWindows(MapGameController controller)
+    {
+        controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
+        UpdateFreeResearchSlotCount(controller.techTree.freeResearchSlots);
+        Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
+        Services.Tasks.OnUpdateActiveTaskCount += UpdateActiveTaskCount;
+        Services.Tasks.OnHasDoneTask += ShowTaskReward;
+    }
+
+    private void UnfollowWindows(MapGameController controller)
+    {
+        controller.techTree.OnChangedFreeResearchSlots.Remove(UpdateFreeResearchSlotCount);
+        Services.Messeges.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
+        Services.Tasks.OnUpdateActiveTaskCount -= UpdateActiveTaskCount;
+        Services.Tasks.OnHasDoneTask -= ShowTaskReward;
+    }
+
+    private void UpdateFreeResearchSlotCount(int count) => ShowCount(WindowId.TechTree, count);
+
+    private void UpdateUnReadMessegeCount(int count) => ShowCount(WindowId.Messeges, count);
+
+    private void UpdateActiveTaskCount(int count) => ShowCount(WindowId.Task, count);
+
+    private void ShowTaskReward(bool isWaiting) => FindButton(WindowId.Task)?.IsRewardWaiting = isWaiting;
+
+    private void ShowCount(WindowId id, int count) => FindButton(id)?.Count = count;
+
+    private HudWindowButton? FindButton(WindowId id) => WindowButtons.FirstOrDefault(button => button.Window.Id == id);
+}

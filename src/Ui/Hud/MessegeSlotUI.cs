@@ -1,0 +1,56 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Country;
+
+namespace Kestrava.Ui.Hud;
+
+/// <summary>An entry of the message log: its kind and whom it concerns. Pressing it opens the message.</summary>
+public sealed class MessegeSlotUI : Row
+{
+    private IMessegesService _messegesService = null!;
+    private MessegeData _messege = null!;
+
+    public Sprite? TypeImage => _messege.messegeConfig.messegeImg;
+
+    public string MessegeText => _messege.WholeText;
+
+    public string Date
+    {
+        get
+        {
+            var day = _messege.timeCreated;
+            return $"{day.day}.{day.month}.{day.year}";
+        }
+    }
+
+    private string Title => _messege.messegeConfig.title[Languages.OfPlayer];
+
+    public Sprite? CountryFromFlag => _messege.countryFromFlag;
+
+    /// <summary>News at home concern one country only.</summary>
+    public Sprite? CountryToFlag => _messege.messegeType
+        is MessegeType.Info or MessegeType.Building or MessegeType.Tutorial or MessegeType.Rebel or MessegeType.Tech
+        ? null
+        : _messege.countryToFlag;
+
+    public bool IsRead => _messege.isRead;
+
+    public AnimatedButton? SelectButton { get; private set; }
+
+    public void Init(MessegeData messege, IMessegesService messegesService)
+    {
+        (_messege, _messegesService) = (messege, messegesService);
+        SelectButton = new AnimatedButton(this, Click);
+    }
+
+    internal void MarkAsRead() => _messege.isRead |= _messege.messegeType != MessegeType.Ultimatum;
+
+    private void Click()
+    {
+        _messege.isRead = true;
+        OnPropertyChanged(nameof(IsRead));
+        _messegesService.UpdateUnReadMessegesCount();
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(Title, _messege.WholeText) { Informative = true });
+    }
+}

@@ -1,0 +1,48 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Tasks;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Hud;
+
+/// <summary>A task in the task window. The window makes it anew whenever something about the task has changed.</summary>
+public sealed class TaskSlotUI : Row
+{
+    private static readonly LocalizedText _timeHint = new("task.timeHint");
+
+    private static readonly LocalizedText _nowYouHave = new("task.nowYouHave");
+
+    public TaskRewarded Task { get; private set; } = null!;
+
+    /// <summary>Nobody knows by heart how many provinces he has.</summary>
+    public string Description => Task is { taskType: TaskType.Sovrath, taskState: TaskState.Available }
+        ? string.Format(_nowYouHave[Languages.OfPlayer], Task.describtion, Task.Progress)
+        : Task.describtion;
+
+    public IReadOnlyList<ResourceSlotUI> Rewards { get; private set; } = [];
+
+    public bool IsOngoing => Task.taskState == TaskState.Ongoing;
+
+    public bool IsDone => Task.taskState == TaskState.Done;
+
+    /// <summary>There are steps on the way to the goal.</summary>
+    public bool IsProgressShown => IsOngoing && Task.NeedCount > 1;
+
+    public string ProgressText => $"{Task.Progress} / {Task.NeedCount}";
+
+    public AnimatedButton? StartButton { get; private set; }
+
+    public AnimatedButton? RewardButton { get; private set; }
+
+    public AnimatedButton? TimeButton { get; private set; }
+
+    public void ShowTaskInfo(TaskRewarded task)
+    {
+        Task = task;
+        Rewards = ResourceSlotUI.Of(task.resourceArray);
+        StartButton = new AnimatedButton(this, task.StartTask) { IsVisible = task.taskState == TaskState.Available };
+        RewardButton = new AnimatedButton(this, task.GetRewardAndDelete, clickSound: false) { IsVisible = IsDone };
+        TimeButton = HintButton.Create(this, _timeHint);
+        TimeButton.IsVisible = !IsDone;
+    }
+}

@@ -1,0 +1,115 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Map;
+
+/// <summary>Selects armies and sends them: the click that selects never orders, the next one always does.</summary>
+public sealed partial class PointerObserver
+{
+    private ArmyBase? _selectedArmy;
+
+    /// <summary>Raised with the army that the player has selected.</summary>
+    public EventList<ArmyBase> OnArmySelected { get; } = new();
+
+    /// <summary>Raised with the army that has accepted an order.</summary>
+    public EventList<ArmyBase> OnOrder { get; } = new();
+
+    private static ItemActionWindow? ActionWindow => FindWindow(WindowId.ItemAction) as ItemActionWindow;
+
+    /// <summary>The army that waits for the player's order.</summary>
+    public ArmyBase? SelectedArmy
+    {
+        get => _selectedArmy is { IsAlive: true } army ? army : null;
+        set
+        {
+            if (_selectedArmy == value)
+                return;
+            if (_selectedArmy is { IsAlive: true } before)
+                before.EnableSelectedEffect(false);
+            _selectedArmy = value;
+            value?.EnableSelectedEffect(true);
+            if (value is not null)
+                OnArmySelected.Raise(value);
+        }
+    }
+
+    /// <summary>Lets go of the selected army, and of a missile that was aimed.</summary>
+    public void PutDown()
+    {
+        SelectedArmy = null;
+        Disarm();
+    }
+
+    private static bool TakesOrders(ArmyBase army) => army.armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment;
+
+    private void ClickOnArmy(ArmyBase army)
+    {
+        if (TryLaunchSRBM(army))
+            return;
+        if (army.Country == _mapGameController)
+        {
+            Select(army);
+            return;
+        }
+        // Whoever is neither an enemy nor lawless is left alone.
+        if (SelectedArmy is { } own && own.Attack.IsAbleToAttack(army))
+            Attack(own, army);
+        PutDown();
+    }
+
+    public void Select(ArmyBase army)
+    {
+        CloseAllActionWindows();
+        SelectedArmy = army;
+        if (TakesOrders(army) && ActionWindow is { } window)
+        {
+            window.Open();
+            window.ShowArmyInfo(army);
+        }
+    }
+
+    private void Attack(ArmyBase own, ArmyBase enemy)
+    {
+        switch (own.armyTypeId)
+        {
+            case ArmyTypeId.Ship:
+                own.Attack.ShipAttack(enemy);
+                break;
+            case ArmyTypeId.Plane:
+                own.Attack.AirplaneAttack(enemy);
+                break;
+            default:
+                if (enemy.Province is { } province && TakesOrders(own))
+                    own.MoveTankWithPathFinding(province.Index, enemy.Position);
+                break;
+        }
+        OnOrder.Raise(own);
+        CloseAllActionWindows();
+    }
+
+    /// <summary>Sends the selected army to the province. False if there is none that goes over land or through the air.</summary>
+    private bool TrySendArmy(Province province)
+    {
+        if (SelectedArmy is not { armyTypeId: not ArmyTypeId.Ship } army || !TakesOrders(army))
+            return false;
+        Blink(province);
+        army.MoveAtPlayer(province.Index);
+        OnOrder.Raise(army);
+        PutDown();
+        CloseAllActionWindows();
+        return true;
+    }
+
+    private void ClickOnSea(MapPoint point)
+    {
+        if (SelectedArmy is ShipBase fleet && TakesOrders(fleet) && fleet.MoveShipWithPathFinding(point))
+            OnOrder.Raise(fleet);
+        PutDown();
+        CloseAllActionWindows();
+    }
+}

@@ -1,0 +1,67 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Ui.Map;
+
+/// <summary>Aims missiles: the next click on the map is their target.</summary>
+public sealed partial class PointerObserver
+{
+    private LandArmy? _srbmSourceArmy;
+    private (NuclearMissileType Type, MapPoint Origin, LandArmy? Source)? _nuclearMissile;
+
+    // Holds the circle that shows how far the missile flies.
+    private MovingObject? _launchSite;
+
+    /// <summary>A missile waits for its target.</summary>
+    public bool IsAiming => _srbmSourceArmy is not null || _nuclearMissile is not null;
+
+    public void EnableSRBMMissileBomb(LandArmy sourceArmy)
+    {
+        Disarm();
+        SelectedArmy = sourceArmy;
+        _srbmSourceArmy = sourceArmy;
+    }
+
+    public void EnableNuclearMissileTargeting(NuclearMissileType missileType, MapPoint originMapPos, LandArmy? sourceArmy)
+    {
+        Disarm();
+        _nuclearMissile = (missileType, originMapPos, sourceArmy);
+        // Nearly everything is in reach of the others.
+        if (missileType != NuclearMissileType.TacticalMissile)
+            return;
+        _launchSite = SceneObject.With<MovingObject>(_map!.Owner, site => site.PlaceAt(originMapPos));
+        _launchSite.AddCircle(CircleKind.StrikeRange, NuclearMissileSpec.Of(missileType)!.MaxRangeKm);
+    }
+
+    private void Disarm()
+    {
+        _srbmSourceArmy = null;
+        _nuclearMissile = null;
+        _launchSite?.Owner.Destroy();
+        _launchSite = null;
+    }
+
+    private bool TryLaunchSRBM(ArmyBase target)
+    {
+        if (_srbmSourceArmy is not { IsAlive: true } source || target.Country == source.Country)
+            return false;
+        _mapGameController!.Strikes.LaunchConventionalSRBMMissile(source, target);
+        PutDown();
+        CloseAllActionWindows();
+        return true;
+    }
+
+    /// <summary>An army is struck where it stands, not where its figure was hit.</summary>
+    private bool TryLaunchNuclearMissile(MapClick click)
+    {
+        if (_nuclearMissile is not { } missile)
+            return false;
+        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
+        PutDown();
+        CloseAllActionWindows();
+        return true;
+    }
+}

@@ -1,0 +1,114 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Menu;
+
+// Who the player is, what they own, and the ways to the other windows.
+public sealed partial class GameRegimeWindow
+{
+    private const int FirstTimeUserPresent = 20;
+
+    private static readonly LocalizedText _rankTitle = new("rank.title");
+    private static readonly LocalizedText _rankUpString = new("menu.firstRank");
+
+    public NameAndRankSlotUI NameAndRank { get; private set; } = null!;
+
+    [ObservableProperty]
+    public partial string GoldText { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial string ExperienceText { get; private set; } = "";
+
+    /// <summary>Offers gold for a short break.</summary>
+    public CountdownTimer Reward { get; private set; } = null!;
+
+    public AnimatedButton WikiButton { get; }
+
+    public AnimatedButton SettingsButton { get; }
+
+    public IReadOnlyList<PageButton> Pages { get; }
+
+    /// <summary>Offered when there is a newer version and a page to get it from.</summary>
+    public AnimatedButton UpdateButton { get; }
+
+    public void WikiWindowOpen()
+    {
+        Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.GameWiki)?.Open();
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
+    }
+
+    public void OpenSettingWindow() => Scenes.Find<GlobalSettingWindow>(includeInactive: true)?.Owner.SetActive(true);
+
+    public void GoToPlayMarketUpdate()
+    {
+        UpdateButton.IsVisible = false;
+        CommunityPage.Store.Open();
+    }
+
+    protected override void OnAwake()
+    {
+        NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
+        Reward = Owner.AddComponent<CountdownTimer>(timer => timer.IsInMenu = true);
+    }
+
+    protected override void OnDisabled() => StopFollowingProfile();
+
+    private void OpenHeader()
+    {
+        if (Services.GameData.firstTimePlater)
+            StartRoutine(FirstTimeGameOpen());
+        UpdateButton.IsVisible = Services.GameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
+        NameAndRank.UpdatePlayerSlotData();
+        ShowGoldAndExperience();
+        StopFollowingProfile();
+        Services.GameData.OnGoldChanged.Add(UpdateGoldCount);
+        Services.GameData.xP.BeforeSetNewValue.Add(UpdateXPCount);
+    }
+
+    private void StopFollowingProfile()
+    {
+        Services.GameData.OnGoldChanged.Remove(UpdateGoldCount);
+        Services.GameData.xP.BeforeSetNewValue.Remove(UpdateXPCount);
+    }
+
+    private void ShowGoldAndExperience()
+    {
+        UpdateGoldCount(MathF.Truncate(Services.GameData.Gold));
+        UpdateXPCount(MathF.Truncate(Services.GameData.xP.Value));
+    }
+
+    private void UpdateGoldCount(float gold) => GoldText = Figures.Short(gold);
+
+    private void UpdateXPCount(float experience) => ExperienceText = Figures.Short(experience);
+
+    /// <summary>Welcomes the owner of a new profile, in the language that may have to be chosen first.</summary>
+    private IEnumerator<Wait> FirstTimeGameOpen()
+    {
+        Log.Info("FirstTimeGameOpen");
+        Services.GameData.firstTimePlater = false;
+        yield return Wait.Seconds(SecondsUntilRefresh);
+        yield return Wait.While(() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.Language) is { active: true });
+        var language = Services.GameData.gameLanguage;
+        UIPopupController.ShowCenterImagePopUp(
+            new PopUpMessage(_rankTitle[language], _rankUpString[language])
+            {
+                AcceptAction = AcceptFirstTimeProposition,
+                Price = FirstTimeUserPresent,
+                Currency = CurrencyType.Gold,
+                IsPresent = true,
+            },
+            Services.StaticData.RanksConfigs[0].rankImage,
+            isRankImg: true);
+    }
+
+    private void AcceptFirstTimeProposition()
+    {
+        Services.GameData.ChangeGold(FirstTimeUserPresent, addOrMinus: true);
+        NameAndRank.UpdatePlayerSlotData();
+    }
+}

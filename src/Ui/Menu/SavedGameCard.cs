@@ -1,0 +1,63 @@
+using System.Globalization;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Ui.Menu;
+
+/// <summary>What the player sees of a saved game. The game itself stays in its file: it is large.</summary>
+public sealed class SavedGameCard
+{
+    private static readonly LocalizedText _slotString = new("savedGame.slot");
+    private static readonly LocalizedText _autosaveString = new("savedGame.autosave");
+
+    private static readonly (int Year, LocalizedText Name)[] _periods =
+        [(2025, new("menu.period2025")), (1990, new("menu.period1990")), (1960, new("menu.period1960"))];
+
+    private readonly int _country;
+    private readonly PeriodType _period;
+
+    public SavedGameCard(MapData save, IStaticDataService staticData)
+    {
+        var language = Languages.OfPlayer;
+        var progress = save.playerProgress;
+        var country = progress.playerCountry.countryConfig;
+        var period = _periods.ElementAtOrDefault((int)progress.period);
+        var written = File.GetLastWriteTime(save.path);
+        (_country, _period) = (progress.playerCountry.countryIndex, progress.period);
+        (Path, Slot, WrittenAt) = (save.path, save.autoSave ? 0 : save.saveSlot, written);
+        CountryName = country.CountryName;
+        Flag = staticData.GetImage(SpriteCategory.Flag, country.FlagKey);
+        Date = new TimeData(progress.timeData.startYear, progress.timeData.startMonth, progress.timeData.startDay).Text;
+        Period = $"{period.Year} · {period.Name[language]}";
+        Place = save.autoSave ? _autosaveString[language] : string.Format(CultureInfo.InvariantCulture, _slotString[language], save.saveSlot);
+        // In the order that the player knows from the machine's own lists of files.
+        Written = written.ToString("g", CultureInfo.CurrentCulture);
+    }
+
+    public string Path { get; }
+
+    /// <summary>0 for the autosave.</summary>
+    public int Slot { get; }
+
+    public DateTime WrittenAt { get; }
+
+    public Sprite? Flag { get; }
+
+    public string CountryName { get; }
+
+    /// <summary>The day in the game.</summary>
+    public string Date { get; }
+
+    public string Period { get; }
+
+    /// <summary>The slot, or that the game was saved by itself.</summary>
+    public string Place { get; }
+
+    public string Written { get; }
+
+    /// <summary>The running game may have grown out of this one: it has the same country and period.</summary>
+    public bool IsOf(MapGameController running) =>
+        (_country, _period) == (running.CountryIndex, running.Services.GameData.selectedPeriodType);
+}

@@ -1,0 +1,75 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Tactical;
+
+namespace Kestrava.Ui.Tactical;
+
+/// <summary>One figure on the card.</summary>
+public sealed record BattleFigure(Sprite Icon, string Value, LocalizedText Name)
+{
+    public string Label => Name[Languages.OfPlayer];
+
+    /// <summary>What the ground gives to those who stand on it.</summary>
+    public bool IsGain { get; init; }
+
+    /// <summary>What it takes from them.</summary>
+    public bool IsLoss { get; init; }
+}
+
+/// <summary>What is left of a unit.</summary>
+public sealed record BattleStrength(int Left, int Total)
+{
+    public string Text => $"{Left} / {Total}";
+
+    public float Share => (float)Left / Total;
+}
+
+/// <summary>What the player is told about the unit or the cell under the pointer.</summary>
+public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<BattleFigure> Figures)
+{
+    private static readonly LocalizedText _attack = new("battle.attack");
+    private static readonly LocalizedText _armour = new("battle.armour");
+    private static readonly LocalizedText _range = new("battle.range");
+    private static readonly LocalizedText _attackrangeBuff = new("info.attackRange");
+    private static readonly LocalizedText _open = new("battle.openGround");
+    private static readonly LocalizedText _hills = new("terrain.hills");
+    private static readonly LocalizedText _forest = new("terrain.forest");
+    private static readonly LocalizedText _water = new("battle.water");
+    private static readonly LocalizedText _movementCost = new("battle.movementCost");
+    private static readonly LocalizedText _defenceBuff = new("battle.defence");
+    private static readonly LocalizedText _missedBuff = new("battle.missChance");
+
+    /// <summary>Nothing for a cell.</summary>
+    public BattleStrength? Strength { get; private init; }
+
+    public bool IsEnemy { get; private init; }
+
+    public static BattleCard Of(Unit unit, Sprite? picture) => new(unit.armyBaseUnits[0].unitNameArray[Languages.OfPlayer], picture,
+    [
+        new(Icon("icon_attack"), $"{unit.MinAttack} - {unit.MaxAttack}", _attack),
+        new(Icon("icon_defence"), $"{unit.DefenceFactor * 100:0}", _armour),
+        new(Icon("icon_range"), $"{unit.AttackRange}", _range),
+    ])
+    {
+        Strength = new BattleStrength(unit.HitPoints, unit.TotalHitPoints),
+        IsEnemy = unit.PlayerNumber != 0,
+    };
+
+    public static BattleCard Of(Cell cell)
+    {
+        var cost = new BattleFigure(Icon("icon_move"), $"{cell.MovementCost:0.#}", _movementCost);
+        return cell.cellType switch
+        {
+            CellType.Mountain => new(_hills[Languages.OfPlayer], Icon("terrain_hills"), [new(Icon("icon_range"), "+ 1", _attackrangeBuff) { IsGain = true }, cost]),
+            CellType.Forest => new(_forest[Languages.OfPlayer], Icon("terrain_forest"),
+            [
+                new(Icon("icon_defence"), "+ 20% - 40%", _defenceBuff) { IsGain = true },
+                new(Icon("icon_target"), "10%", _missedBuff) { IsGain = true },
+                cost,
+            ]),
+            CellType.River => new(_water[Languages.OfPlayer], Icon("terrain_water"), [new(Icon("icon_defence"), "- 20%", _defenceBuff) { IsLoss = true }, cost]),
+            _ => new(_open[Languages.OfPlayer], Icon("terrain_plains"), [cost]),
+        };
+    }
+
+    private static Sprite Icon(string name) => new(SpriteCategory.UI, name);
+}

@@ -1,0 +1,128 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Tactical;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Tactical;
+
+/// <summary>The controls around the battlefield: whose turn it is, what the pointer shows, and the way to the next turn.</summary>
+public sealed partial class TurnBaseGUIWindow : WindowBase
+{
+    private const int _upDamageCost = 5;
+
+    private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
+    private static readonly LocalizedText _playerString = new("battle.player");
+    private static readonly LocalizedText _winsString = new("battle.wins");
+    private static readonly LocalizedText _giveUpString = new("battle.giveUp");
+    private static readonly LocalizedText _giveUpQuestion = new("battle.giveUpQuestion");
+
+    private CellGrid? _grid;
+    private IReadOnlyList<Sprite?> _flags = [];
+
+    public TurnBaseGUIWindow() : base(WindowId.TurnBaseGUI)
+    {
+        NextTurnButton = new AnimatedButton(this, () => _grid?.NextTurn());
+        DrawButton = new AnimatedButton(this, AskToGiveUp);
+        UpDamageButton = new AnimatedButton(this, UpUnitDamage);
+    }
+
+    public AnimatedButton NextTurnButton { get; }
+
+    public AnimatedButton DrawButton { get; }
+
+    public AnimatedButton UpDamageButton { get; }
+
+    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, _upDamageCost);
+
+    [ObservableProperty]
+    public partial string InfoText { get; private set; } = "";
+
+    /// <summary>The flag of the side on turn; nothing in a battle without countries.</summary>
+    [ObservableProperty]
+    public partial Sprite? Flag { get; private set; }
+
+    /// <summary>The player may act and end his turn.</summary>
+    [ObservableProperty]
+    public partial bool IsPlayersTurn { get; private set; }
+
+    /// <summary>The player can only watch.</summary>
+    [ObservableProperty]
+    public partial bool IsEnemysTurn { get; private set; }
+
+    /// <summary>Nobody can do anything more, so the next turn is all that is left.</summary>
+    [ObservableProperty]
+    public partial bool IsTurnDone { get; private set; }
+
+    [ObservableProperty]
+    public partial BattleCard? Card { get; private set; }
+
+    /// <param name="flags">Of the player and of his enemy.</param>
+    public void Show(CellGrid grid, params IReadOnlyList<Sprite?> flags)
+    {
+        (_grid, _flags) = (grid, flags);
+        grid.CellHighlighted.Add(_ => ShowCard(grid));
+        grid.CellDehighlighted.Add(_ => ShowCard(grid));
+        grid.UnitHighlighted.Add(_ => ShowCard(grid));
+        grid.UnitDehighlighted.Add(_ => ShowCard(grid));
+        // Its strength has changed, or nothing is left of it.
+        grid.UnitAttacked.Add(_ => ShowCard(grid));
+        grid.UnitDestroyed.Add(_ => ShowCard(grid));
+        Open();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_grid is not { IsAlive: true, CurrentPlayer: { } player } grid)
+            return;
+        InfoText = grid.Result is { } result
+            ? string.Format(_winsString[Languages.OfPlayer], result.Winner + 1)
+            : string.Format(_playerString[Languages.OfPlayer], player.PlayerNumber + 1);
+        Flag = player.PlayerNumber < _flags.Count ? _flags[player.PlayerNumber] : null;
+        IsPlayersTurn = player is HumanPlayer && !grid.GameFinished;
+        IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
+        IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
+        UpDamageButton.IsVisible = grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
+    }
+
+    private void ShowCard(CellGrid grid) => Card = grid switch
+    {
+        { UnitUnderPointer: { IsDead: false } unit } => Describe(unit),
+        { CellUnderPointer: { } cell } => BattleCard.Of(cell),
+        _ => null,
+    };
+
+    private BattleCard Describe(Unit unit)
+    {
+        var model = Services.StaticData.GetUnitConfigByType(unit.armyUnit);
+        return BattleCard.Of(unit, model is null ? null : Services.StaticData.GetImage(SpriteCategory.Unit, model.imageKey));
+    }
+
+    private void AskToGiveUp()
+    {
+        if (!IsPlayersTurn)
+            return;
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer])
+        {
+            AcceptAction = () => _grid?.PlayerDraw(),
+            IsStillMeant = () => _grid is { IsAlive: true, GameFinished: false },
+        });
+    }
+
+    /// <summary>For gold, the selected unit hits twice as hard, once.</summary>
+    private void UpUnitDamage()
+    {
+        if (_grid?.SelectedUnit is not { isDoubleAttack: false } unit)
+            return;
+        if (Services.GameData.Gold < _upDamageCost)
+        {
+            UIPopupController.ShowToast(_noGoldString[Languages.OfPlayer], 3);
+            return;
+        }
+        ClientMusicPlayer.PlayUpgradeSound();
+        FirebaseInit.LogEvent(AnalyticsEvents.BuyDamageUpEvent);
+        Services.GameData.ChangeGold(_upDamageCost, false);
+        unit.UpUnitDamage();
+    }
+}
