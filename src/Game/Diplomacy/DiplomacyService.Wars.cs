@@ -10,7 +10,6 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>How a war begins.</summary>
 public sealed partial class DiplomacyService
 {
-    private const float StabilityLossOfWar = 20;
     private const float StabilityLossOfAnotherWar = 6;
     private const int _warDeclareRelationsCost = 50;
 

@@ -7,9 +7,9 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>
 /// Every act between countries. An act finds both sides anew, since an answer may come long after its question, and
 /// treats all countries alike: only the player must have what he pays, is asked and is told. Each subject has a file
-/// of its own; what all acts share is in DiplomacyService.Sides.cs and DiplomacyService.Prices.cs.
+/// of its own; what all acts share is in <see cref="DiplomacyBase"/>.
 /// </summary>
-public sealed partial class DiplomacyService : IDiplomacyService
+public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
 {
     private static readonly LocalizedText[] _sizeNames =
     [
@@ -20,8 +20,6 @@ public sealed partial class DiplomacyService : IDiplomacyService
         new("countrySize.GreatPower"),
         new("countrySize.Superpower"),
     ];
-
-    private GameWorld? _world;
 
     public EventList OnPlayerAllianceSign { get; } = new();
 
@@ -49,8 +47,6 @@ public sealed partial class DiplomacyService : IDiplomacyService
         ClearUltimatums();
         _diplomaticInfluenceActionCooldownUntilMonth.Clear();
     }
-
-    public bool IsPlayerCountry(int countryIndex) => _world?.Countries.IsPlayerCountry(countryIndex) == true;
 
     public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
     {

@@ -7,8 +7,10 @@ using static Kestrava.Game.Core.DiplomacyActionType;
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>What acts cost. The difficulty sets most prices; windows show the same that the acts take.</summary>
-public sealed partial class DiplomacyService
+public abstract partial class DiplomacyBase
 {
+    protected const float StabilityLossOfWar = 20;
+
     private const int _bribeAlliancGoldCost = 10;
     private const int _bribePeaceGoldCost = 30;
 
@@ -16,7 +18,7 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText _currentDiplomaticInfluenceString = new("diplomacy.currentInfluence");
     private static readonly LocalizedText _requiredDiplomaticInfluenceString = new("diplomacy.requiredInfluence");
 
-    private GameComplicationData Difficulty => _world!.GameData.GameComplicationData;
+    protected GameComplicationData Difficulty => _world!.GameData.GameComplicationData;
 
     public Permission GetPlayerPermission(DiplomacyActionType action) => GetPermission(action, _world!.Player);
 
@@ -26,7 +28,7 @@ public sealed partial class DiplomacyService
         return isBribe ? GetPermission(_world!.Player, [Of(ResourceType.Gold, _bribePeaceGoldCost), power]) : GetPermission(_world!.Player, [power]);
     }
 
-    private Permission GetPermission(DiplomacyActionType action, ICountry payer)
+    protected Permission GetPermission(DiplomacyActionType action, ICountry payer)
     {
         // A war takes no power, only courage.
         var price = GetPrice(action, payer).ToLookup(part =>
@@ -35,16 +37,16 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Whether the country has all that an act takes and asks for.</summary>
-    private static Permission GetPermission(ICountry payer, IReadOnlyList<ResourceValueSimple> price, params IReadOnlyList<ResourceValueSimple> needed)
+    protected static Permission GetPermission(ICountry payer, IReadOnlyList<ResourceValueSimple> price, params IReadOnlyList<ResourceValueSimple> needed)
     {
         var permission = payer.countryEconomy.MayPay([.. price, .. needed]);
         return permission with { Price = price, Needed = needed };
     }
 
     /// <summary>Takes the price of an act. The player must have it, and hears what he lacks; a computer country gives what it has.</summary>
-    private bool TryPay(ICountry payer, DiplomacyActionType action) => TryPay(payer, GetPermission(action, payer));
+    protected bool TryPay(ICountry payer, DiplomacyActionType action) => TryPay(payer, GetPermission(action, payer));
 
-    private bool TryPay(ICountry payer, Permission permission)
+    protected bool TryPay(ICountry payer, Permission permission)
     {
         if (payer.IsPlayer && !permission.IsGiven)
         {
@@ -55,7 +57,7 @@ public sealed partial class DiplomacyService
         return true;
     }
 
-    private void Refuse(Permission permission)
+    protected void Refuse(Permission permission)
     {
         var text = permission.Missing == ResourceType.DiplomaticInfluence
             ? DescribeMissingInfluence(permission.Needed!.First(part => part.resourceType == ResourceType.DiplomaticInfluence).currentValue)
@@ -107,7 +109,7 @@ public sealed partial class DiplomacyService
             Of(ResourceType.Money, (float)Math.Round((decimal)(amount * payer.countryEconomy.Inflation.Value), 1));
     }
 
-    private static ResourceValueSimple Power(int amount) => Of(ResourceType.Power, amount);
+    protected static ResourceValueSimple Power(int amount) => Of(ResourceType.Power, amount);
 
-    private static ResourceValueSimple Of(ResourceType type, float amount) => ResourceValueSimple.Of(type, amount);
+    protected static ResourceValueSimple Of(ResourceType type, float amount) => ResourceValueSimple.Of(type, amount);
 }

@@ -7,16 +7,21 @@ using Kestrava.Game.Speech;
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>What all acts share: both sides, what changes between them, and how the player hears of it.</summary>
-public sealed partial class DiplomacyService
+public abstract partial class DiplomacyBase
 {
-    private static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
+    protected static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
     private static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
     private static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
 
-    private int Month => _world!.Time.GetMonthCountFromStartGame();
+    /// <summary>Nothing while no map is open.</summary>
+    protected GameWorld? _world;
+
+    protected int Month => _world!.Time.GetMonthCountFromStartGame();
+
+    public bool IsPlayerCountry(int countryIndex) => _world?.Countries.IsPlayerCountry(countryIndex) == true;
 
     /// <summary>Finds both countries, if they are two and still exist.</summary>
-    private bool TryFind(int oneIndex, int otherIndex, [NotNullWhen(true)] out ICountry? one, [NotNullWhen(true)] out ICountry? other)
+    protected bool TryFind(int oneIndex, int otherIndex, [NotNullWhen(true)] out ICountry? one, [NotNullWhen(true)] out ICountry? other)
     {
         one = _world?.Countries.GetCountry(oneIndex);
         other = _world?.Countries.GetCountry(otherIndex);
@@ -24,7 +29,7 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Finds two countries that talk to each other. The player hears why they do not.</summary>
-    private bool TryMeet(int fromIndex, int toIndex, [NotNullWhen(true)] out ICountry? from, [NotNullWhen(true)] out ICountry? to)
+    protected bool TryMeet(int fromIndex, int toIndex, [NotNullWhen(true)] out ICountry? from, [NotNullWhen(true)] out ICountry? to)
     {
         if (TryFind(fromIndex, toIndex, out from, out to) && !from.diplomaticReletions.IsWarWith(toIndex))
             return true;
@@ -34,24 +39,24 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Whether what two countries were about to agree on is still worth an answer.</summary>
-    private Func<bool> AreTalking(ICountry one, ICountry other) =>
+    protected Func<bool> AreTalking(ICountry one, ICountry other) =>
         () => TryFind(one.CountryIndex, other.CountryIndex, out _, out _) && !one.diplomaticReletions.IsWarWith(other.CountryIndex);
 
-    private static void ChangeRelations(ICountry one, ICountry other, int count, bool addOrMinus)
+    protected static void ChangeRelations(ICountry one, ICountry other, int count, bool addOrMinus)
     {
         one.diplomaticReletions.ChangeRelation(other.CountryIndex, count, addOrMinus);
         other.diplomaticReletions.ChangeRelation(one.CountryIndex, count, addOrMinus);
     }
 
-    private void RememberBoth(ICountry one, ICountry other, MemoryEventType type) =>
+    protected void RememberBoth(ICountry one, ICountry other, MemoryEventType type) =>
         one.diplomaticReletions.AddMemoryEventBothSides(other.CountryIndex, type, Month, 1);
 
     /// <summary>Only the first country keeps it in mind.</summary>
-    private void Remember(ICountry country, ICountry about, MemoryEventType type, float intensity = 1) =>
+    protected void Remember(ICountry country, ICountry about, MemoryEventType type, float intensity = 1) =>
         country.diplomaticReletions.AddMemoryEventLocal(about.CountryIndex, type, Month, intensity);
 
     /// <summary>A sentence with the names of countries and provinces, and with figures, in their places.</summary>
-    private string Say(LocalizedText sentence, params IEnumerable<object> parts) =>
+    protected string Say(LocalizedText sentence, params IEnumerable<object> parts) =>
         string.Format(sentence[_world!.GameData.gameLanguage], [.. parts.Select(part => part switch
         {
             ICountry country => Texts.Name(country.countryConfig.CountryName),
@@ -59,11 +64,11 @@ public sealed partial class DiplomacyService
             _ => part,
         })]);
 
-    private static string List(IEnumerable<ICountry> countries) =>
+    protected static string List(IEnumerable<ICountry> countries) =>
         string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig.CountryName)));
 
     /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
-    private void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null) =>
+    protected void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), text)
         {
             Informative = true,
@@ -72,13 +77,13 @@ public sealed partial class DiplomacyService
         });
 
     /// <summary>An answer to the player, with its sound.</summary>
-    private void TellAnswer(ICountry? speaker, bool isAccepted, string text, LocalizedText? title = null)
+    protected void TellAnswer(ICountry? speaker, bool isAccepted, string text, LocalizedText? title = null)
     {
         Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title, speaker);
         PlayAnswer(isAccepted);
     }
 
-    private static void PlayAnswer(bool isAccepted)
+    protected static void PlayAnswer(bool isAccepted)
     {
         if (isAccepted)
             ClientMusicPlayer.PlayDiplomaticPropositionAcceptSound();
@@ -86,15 +91,15 @@ public sealed partial class DiplomacyService
             ClientMusicPlayer.PlayDiplomaticPropositionDenaySound();
     }
 
-    private static Speaker? LeaderOf(ICountry? country) => country is null ? null : Speaker.LeaderOf(country);
+    protected static Speaker? LeaderOf(ICountry? country) => country is null ? null : Speaker.LeaderOf(country);
 
-    private void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
+    protected void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
 
     /// <summary>
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    private void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
+    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
         {
             AcceptAction = () =>
@@ -110,10 +115,10 @@ public sealed partial class DiplomacyService
         });
 
     /// <summary>Puts an entry into the log of what happened in the world.</summary>
-    private void Announce(ICountry from, ICountry to, LocalizedText sentence, MessegeType type = MessegeType.Diplomatic) =>
+    protected void Announce(ICountry from, ICountry to, LocalizedText sentence, MessegeType type = MessegeType.Diplomatic) =>
         _world!.Messeges.CreateMassege(type, from.CountryIndex, to.CountryIndex, sentence[_world.GameData.gameLanguage]);
 
     /// <summary>The same with a text that names all by itself.</summary>
-    private void Announce(ICountry from, ICountry to, string text, MessegeType type = MessegeType.Diplomatic) => _world!.Messeges.CreateMassege(
+    protected void Announce(ICountry from, ICountry to, string text, MessegeType type = MessegeType.Diplomatic) => _world!.Messeges.CreateMassege(
         type, from.CountryIndex, to.CountryIndex, text, noFromCountryName: true, noToCountryName: true);
 }
