@@ -21,6 +21,10 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
         new("countrySize.Superpower"),
     ];
 
+    private readonly Ultimatums _ultimatums;
+
+    public DiplomacyService() => _ultimatums = new Ultimatums(this);
+
     public EventList OnPlayerAllianceSign { get; } = new();
 
     public EventList OnPlayerWarDeclare { get; } = new();
@@ -35,6 +39,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
     {
         Clear();
         _world = world;
+        _ultimatums.Init(world);
         Organizations = new OrganizationService(world.Countries);
         Organizations.Init(new OrganizationData());
         world.Time.NewMonthEvent.Add(NewMonthAction);
@@ -44,7 +49,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
     {
         _world?.Time.NewMonthEvent.Remove(NewMonthAction);
         _world = null;
-        ClearUltimatums();
+        _ultimatums.Clear();
         _diplomaticInfluenceActionCooldownUntilMonth.Clear();
     }
 
@@ -79,5 +84,5 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
             country.countryStatus = GetCountryStatus(country.provinces.Count);
     }
 
-    private void NewMonthAction() => ProcessUltimatumsMonth(Month);
+    private void NewMonthAction() => _ultimatums.ProcessUltimatumsMonth(Month);
 }

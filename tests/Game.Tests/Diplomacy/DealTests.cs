@@ -132,6 +132,17 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void Ultimatums_are_forgotten_with_the_game_they_belong_to()
+    {
+        Assert.True(_diplomacy.TrySendUltimatum(Demand(Norway, UltimatumDemandType.PayMoney)));
+
+        _diplomacy.Clear();
+
+        var left = _diplomacy.GetUltimatumSaveData();
+        Assert.Equal((0, 0, 1), (_diplomacy.ActiveUltimatums.Count, left.ultimatumMemory.Count, left.nextUltimatumId));
+    }
+
+    [Fact]
     public void A_country_is_founded_on_the_land_that_was_chosen_and_takes_after_its_founder()
     {
         var land = _norway.provinces.Take(2).ToList();

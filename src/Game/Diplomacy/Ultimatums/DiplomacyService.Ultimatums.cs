@@ -1,211 +1,99 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using static Kestrava.Game.Diplomacy.UltimatumDemandType;
 
 namespace Kestrava.Game.Diplomacy;
 
-/// <summary>Ultimatums: sent, answered and run out.</summary>
+/// <summary>The way to <see cref="Ultimatums"/>, and what an accepted one brings about.</summary>
 public sealed partial class DiplomacyService
 {
-    private readonly List<UltimatumData> _activeUltimatums = [];
-    private readonly UltimatumMemory _ultimatumMemory = new();
-
-    private int _nextUltimatumId = 1;
-
-    public IReadOnlyList<UltimatumData> ActiveUltimatums => _activeUltimatums;
+    public IReadOnlyList<UltimatumData> ActiveUltimatums => _ultimatums.ActiveUltimatums;
 
     public EventList<int> OnUltimatumStatusChanged { get; } = new();
 
-    private UltimatumOdds Odds => new(_ultimatumMemory);
+    public bool TrySendUltimatum(UltimatumData ultimatum) => _ultimatums.TrySendUltimatum(ultimatum);
 
     public bool HasActiveUltimatum(int issuerCountryIndex, int targetCountryIndex) =>
-        _activeUltimatums.Exists(ultimatum => ultimatum.IsActive && ultimatum.IsBetween(issuerCountryIndex, targetCountryIndex));
+        _ultimatums.HasActiveUltimatum(issuerCountryIndex, targetCountryIndex);
 
     public bool HasAnyActiveUltimatumBetween(int countryAIndex, int countryBIndex) =>
-        HasActiveUltimatum(countryAIndex, countryBIndex) || HasActiveUltimatum(countryBIndex, countryAIndex);
+        _ultimatums.HasAnyActiveUltimatumBetween(countryAIndex, countryBIndex);
 
-    public Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex)
-    {
-        var multiplier = IsPlayerCountry(issuerCountryIndex)
-            ? _ultimatumMemory.GetCostMultiplierOfPlayer(issuerCountryIndex, targetCountryIndex, demandType, Month)
-            : 1;
-        return GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [Of(ResourceType.Power, multiplier * GetUltimatumPowerCost(demandType))]);
-    }
+    public Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
+        _ultimatums.GetUltimatumPermission(demandType, issuerCountryIndex, targetCountryIndex);
 
     public float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
-        TryFind(issuerCountryIndex, targetCountryIndex, out var issuer, out var target) ? Odds.Estimate01(issuer, target, demandType, Month) : 0;
+        _ultimatums.EstimateUltimatumAcceptChance(demandType, issuerCountryIndex, targetCountryIndex);
 
     public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
-        _ultimatumMemory.GetPenalty01(issuerCountryIndex, targetCountryIndex, Month);
+        _ultimatums.GetUltimatumAcceptanceMemoryPenalty01(issuerCountryIndex, targetCountryIndex);
 
-    public bool TrySendUltimatum(UltimatumData ultimatum)
+    public bool TryHandleUltimatumMessageClick(int ultimatumId) => _ultimatums.TryHandleUltimatumMessageClick(ultimatumId);
+
+    public string FormatDeadline(int months) => _ultimatums.FormatDeadline(months);
+
+    public DiplomacyUltimatumSaveData GetUltimatumSaveData() => _ultimatums.GetUltimatumSaveData();
+
+    public void LoadUltimatumSaveData(DiplomacyUltimatumSaveData? saveData) => _ultimatums.LoadUltimatumSaveData(saveData);
+
+    /// <summary>False if the demand could not be fulfilled; the ultimatum then goes on waiting.</summary>
+    internal bool ApplyUltimatumDemand(UltimatumData ultimatum)
     {
-        var (issuerIndex, targetIndex) = (ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex);
-        if (!TryFind(issuerIndex, targetIndex, out var issuer, out var target)
-            || issuer.diplomaticReletions.IsWarWith(targetIndex)
-            || HasAnyActiveUltimatumBetween(issuerIndex, targetIndex)
-            || !ultimatum.IsComplete)
+        if (!TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target))
             return false;
-        ultimatum.createdMonth = ultimatum.createdMonth < 1 ? Month : ultimatum.createdMonth;
-        ultimatum.deadlineMonth = Math.Max(ultimatum.deadlineMonth, ultimatum.createdMonth + UltimatumData.LeastMonths);
-        if (!issuer.IsPlayer
-            && _ultimatumMemory.MustWait(issuerIndex, targetIndex, ultimatum.demandType, ultimatum.createdMonth))
-            return false;
-        var permission = GetUltimatumPermission(ultimatum.demandType, issuerIndex, targetIndex);
-        if (!permission.IsGiven)
-            return false;
-
-        issuer.countryEconomy.ChangePower(permission.Price[0].currentValue, false);
-        ultimatum.id = _nextUltimatumId++;
-        ultimatum.status = UltimatumStatus.Active;
-        if (ultimatum.aiResponseMonth < 1)
-            ultimatum.aiResponseMonth = ultimatum.createdMonth + 1;
-        _activeUltimatums.Add(ultimatum);
-        if (issuer.IsPlayer || target.IsPlayer)
-            AnnounceUltimatum(ultimatum);
-        _ultimatumMemory.Add(ultimatum, UltimatumMemoryResult.Sent, Month);
-        Threaten(issuer, target, ultimatum.demandType);
-        OnUltimatumStatusChanged.Raise(ultimatum.id);
-        if (target.IsPlayer)
-            AskPlayer(ultimatum);
-        return true;
-    }
-
-    public DiplomacyUltimatumSaveData GetUltimatumSaveData() => new()
-    {
-        // The file is written while the game goes on.
-        nextUltimatumId = _nextUltimatumId,
-        activeUltimatums = [.. _activeUltimatums.Where(ultimatum => ultimatum.IsActive).Select(ultimatum => ultimatum.Clone())],
-        ultimatumMemory = [.. _ultimatumMemory.Records],
-    };
-
-    public void LoadUltimatumSaveData(DiplomacyUltimatumSaveData? saveData)
-    {
-        ClearUltimatums();
-        if (saveData is null)
-            return;
-        foreach (var ultimatum in saveData.activeUltimatums.Where(ultimatum => ultimatum.IsActive && ultimatum.deadlineMonth >= Month).Select(ultimatum => ultimatum.Clone()))
+        switch (ultimatum.demandType)
         {
-            _activeUltimatums.Add(ultimatum);
-            if (!IsPlayerCountry(ultimatum.targetCountryIndex))
-                continue;
-            ultimatum.isPlayerNotified = false;
-            AnnounceUltimatum(ultimatum);
+            case CedeProvince:
+                return CedeProvinces(ultimatum, issuer, target);
+            case PayMoney:
+                return PayTribute(MathF.Min(ultimatum.demandedMoney, target.countryEconomy.Money.Value), issuer, target);
+            case BecomeSatellite:
+                BindSatellite(issuer, target);
+                RememberBoth(issuer, target, MemoryEventType.SatelliteCreated);
+                return true;
+            case BreakAllianceWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var ally):
+                BreakAlliance(target, ally);
+                return true;
+            case BreakPactWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var partner):
+                BreakPact(target, partner);
+                return true;
+            case ChangeLeader:
+                target.government.TryChangeHeadOfStateByUltimatum();
+                return true;
+            case DemobilizeHalfOfArmy:
+                target.army.DemobilizeCount(target.army.GetAllArmyUnitsCount() / 2);
+                return true;
+            case ChangeGovType:
+                target.government.SetGovernmentType((GovernmentType)ultimatum.demandedGovernmentType, isInit: false);
+                return true;
+            default:
+                return false;
         }
-        _nextUltimatumId = Math.Max(saveData.nextUltimatumId, _activeUltimatums.Select(ultimatum => ultimatum.id + 1).DefaultIfEmpty(1).Max());
-        foreach (var record in saveData.ultimatumMemory)
-            _ultimatumMemory.Add(record);
-        _ultimatumMemory.Trim(Month);
     }
 
-    private static float GetUltimatumPowerCost(UltimatumDemandType demandType) => demandType switch
+    /// <summary>Gives up what the target still owns. The player's country keeps its last province.</summary>
+    private bool CedeProvinces(UltimatumData ultimatum, ICountry issuer, ICountry target)
     {
-        UltimatumDemandType.CedeProvince => 16,
-        UltimatumDemandType.PayMoney => 8,
-        UltimatumDemandType.BecomeSatellite => 20,
-        UltimatumDemandType.BreakAllianceWith => 12,
-        UltimatumDemandType.BreakPactWith => 10,
-        UltimatumDemandType.ChangeLeader => 18,
-        UltimatumDemandType.DemobilizeHalfOfArmy => 14,
-        UltimatumDemandType.ChangeGovType => 20,
-        _ => float.MaxValue,
-    };
-
-    private void ClearUltimatums()
-    {
-        _activeUltimatums.Clear();
-        _ultimatumMemory.Clear();
-        _nextUltimatumId = 1;
-    }
-
-    /// <summary>A threat is not forgotten soon, and does not leave the one who made it untouched.</summary>
-    private void Threaten(ICountry issuer, ICountry target, UltimatumDemandType demandType)
-    {
-        var intensity = Math.Clamp(1.35f + 0.65f * UltimatumOdds.GetHumiliation01(demandType), 1.2f, 2.2f);
-        var penalty = Math.Clamp((int)MathF.Round(MathF.Abs(DiplomacyMemory.Tuning.BaseImpact(MemoryEventType.Threat)) * intensity), 8, 25);
-        target.diplomaticReletions.ChangeRelation(issuer.CountryIndex, penalty, false);
-        Remember(target, issuer, MemoryEventType.Threat, intensity);
-        issuer.diplomaticReletions.ChangeRelation(target.CountryIndex, (int)MathF.Round(0.35f * penalty), false);
-    }
-
-    /// <summary>Lets computer countries answer, and ends what has waited too long.</summary>
-    private void ProcessUltimatumsMonth(int currentMonth)
-    {
-        foreach (var ultimatum in _activeUltimatums.ToList())
-        {
-            if (ultimatum.IsActive && !TryProcessAIUltimatumResponse(ultimatum, currentMonth) && currentMonth >= ultimatum.deadlineMonth)
-                Expire(ultimatum, currentMonth);
-        }
-        _activeUltimatums.RemoveAll(ultimatum => !ultimatum.IsActive);
-    }
-
-    /// <summary>False while there is no answer that took effect.</summary>
-    private bool TryProcessAIUltimatumResponse(UltimatumData ultimatum, int currentMonth)
-    {
-        if (ultimatum.aiResponseProcessed
-            || currentMonth < ultimatum.aiResponseMonth
-            || !TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
-            || target.IsPlayer)
+        var provinces = ultimatum.demandedProvinceIndexes.Select(_world!.Map.GetProvince)
+            .Where(province => province?.countryIndex == target.CountryIndex)
+            .Take(target.IsPlayer ? target.provinces.Count - 1 : int.MaxValue)
+            .ToList();
+        if (provinces.Count(province => HandOver(province!, issuer)) == 0)
             return false;
-        ultimatum.aiResponseProcessed = true;
-        if (issuer.diplomaticReletions.IsWarWith(target.CountryIndex))
-            return false;
-        var isAccepted = !WouldTakeAllLand(ultimatum, target) && Odds.GetChance01(issuer, target, ultimatum, currentMonth) >= Dice.Rules.Value;
-        return isAccepted ? AcceptUltimatum(ultimatum) : RejectUltimatum(ultimatum);
-    }
-
-    private bool AcceptUltimatum(UltimatumData ultimatum)
-    {
-        if (!ultimatum.IsActive || !ApplyUltimatumDemand(ultimatum))
-            return false;
-        Finish(ultimatum, UltimatumStatus.Accepted, UltimatumMemoryResult.Accepted);
-        if (IsPlayerCountry(ultimatum.issuerCountryIndex))
-            TellAccepted(ultimatum);
+        DissolveIfLandless(target, issuer);
+        UpdateCountryStatus(issuer);
+        UpdateCountryStatus(target);
+        _world.Player.WaitOneFrameToColoredCountries();
         return true;
     }
 
-    private bool RejectUltimatum(UltimatumData ultimatum)
+    private static bool PayTribute(float money, ICountry issuer, ICountry target)
     {
-        if (!ultimatum.IsActive)
+        if (money <= 0)
             return false;
-        Finish(ultimatum, UltimatumStatus.Rejected, UltimatumMemoryResult.Rejected);
-        if (ultimatum.declareWarOnReject)
-            FollowByWar(ultimatum, ultimatum.warChanceOnReject01, UltimatumMemoryResult.WarDeclaredAfterReject);
+        target.countryEconomy.ChangeMoney(money, false);
+        issuer.countryEconomy.ChangeMoney(money, true);
         return true;
-    }
-
-    private void Expire(UltimatumData ultimatum, int currentMonth)
-    {
-        Finish(ultimatum, UltimatumStatus.Expired, UltimatumMemoryResult.Expired);
-        if (ultimatum.declareWarOnExpire)
-            FollowByWar(ultimatum, ultimatum.warChanceOnExpire01, UltimatumMemoryResult.WarDeclaredAfterExpire);
-    }
-
-    private void Finish(UltimatumData ultimatum, UltimatumStatus status, UltimatumMemoryResult result)
-    {
-        ultimatum.status = status;
-        OnUltimatumStatusChanged.Raise(ultimatum.id);
-        _ultimatumMemory.Add(ultimatum, result, Month);
-    }
-
-    /// <summary>The player decides about his own threat; a computer country leaves it to chance.</summary>
-    private void FollowByWar(UltimatumData ultimatum, float chance, UltimatumMemoryResult result)
-    {
-        if (!CanFollowByWar(ultimatum))
-            return;
-        if (IsPlayerCountry(ultimatum.issuerCountryIndex))
-            AskForWar(ultimatum, result);
-        else if (Dice.Rules.Value <= chance)
-            DeclareWarByUltimatum(ultimatum, result);
-    }
-
-    private bool CanFollowByWar(UltimatumData ultimatum) =>
-        TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
-        && !issuer.diplomaticReletions.IsWarWith(target.CountryIndex);
-
-    private void DeclareWarByUltimatum(UltimatumData ultimatum, UltimatumMemoryResult result)
-    {
-        if (DeclareWar(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex))
-            _ultimatumMemory.Add(ultimatum, result, Month);
     }
 }

@@ -7,7 +7,7 @@ using static Kestrava.Game.Diplomacy.UltimatumDemandType;
 namespace Kestrava.Game.Diplomacy;
 
 /// <summary>How the player hears of ultimatums and answers them.</summary>
-public sealed partial class DiplomacyService
+internal sealed partial class Ultimatums
 {
     private const int MostNames = 8;
 
@@ -58,7 +58,6 @@ public sealed partial class DiplomacyService
         return true;
     }
 
-    /// <summary>The month in which a time of so many months runs out, such as "05/2025".</summary>
     public string FormatDeadline(int months)
     {
         var due = new GameMonth(_world!.Time.Year, _world.Time.Month).AddMonths(months);

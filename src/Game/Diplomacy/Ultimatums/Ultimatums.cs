@@ -1,0 +1,223 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Ultimatums: sent, answered and run out. All others reach them through <see cref="IDiplomacyService"/>.</summary>
+/// <param name="service">Carries out what is accepted, and declares the wars that follow a refusal.</param>
+internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBase
+{
+    private readonly List<UltimatumData> _activeUltimatums = [];
+    private readonly UltimatumMemory _ultimatumMemory = new();
+
+    private int _nextUltimatumId = 1;
+
+    public IReadOnlyList<UltimatumData> ActiveUltimatums => _activeUltimatums;
+
+    private UltimatumOdds Odds => new(_ultimatumMemory);
+
+    public void Init(GameWorld world) => _world = world;
+
+    public void Clear()
+    {
+        _world = null;
+        ClearUltimatums();
+    }
+
+    public bool HasActiveUltimatum(int issuerCountryIndex, int targetCountryIndex) =>
+        _activeUltimatums.Exists(ultimatum => ultimatum.IsActive && ultimatum.IsBetween(issuerCountryIndex, targetCountryIndex));
+
+    public bool HasAnyActiveUltimatumBetween(int countryAIndex, int countryBIndex) =>
+        HasActiveUltimatum(countryAIndex, countryBIndex) || HasActiveUltimatum(countryBIndex, countryAIndex);
+
+    public Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex)
+    {
+        var multiplier = IsPlayerCountry(issuerCountryIndex)
+            ? _ultimatumMemory.GetCostMultiplierOfPlayer(issuerCountryIndex, targetCountryIndex, demandType, Month)
+            : 1;
+        return GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [Of(ResourceType.Power, multiplier * GetUltimatumPowerCost(demandType))]);
+    }
+
+    public float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
+        TryFind(issuerCountryIndex, targetCountryIndex, out var issuer, out var target) ? Odds.Estimate01(issuer, target, demandType, Month) : 0;
+
+    public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
+        _ultimatumMemory.GetPenalty01(issuerCountryIndex, targetCountryIndex, Month);
+
+    public bool TrySendUltimatum(UltimatumData ultimatum)
+    {
+        var (issuerIndex, targetIndex) = (ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex);
+        if (!TryFind(issuerIndex, targetIndex, out var issuer, out var target)
+            || issuer.diplomaticReletions.IsWarWith(targetIndex)
+            || HasAnyActiveUltimatumBetween(issuerIndex, targetIndex)
+            || !ultimatum.IsComplete)
+            return false;
+        ultimatum.createdMonth = ultimatum.createdMonth < 1 ? Month : ultimatum.createdMonth;
+        ultimatum.deadlineMonth = Math.Max(ultimatum.deadlineMonth, ultimatum.createdMonth + UltimatumData.LeastMonths);
+        if (!issuer.IsPlayer
+            && _ultimatumMemory.MustWait(issuerIndex, targetIndex, ultimatum.demandType, ultimatum.createdMonth))
+            return false;
+        var permission = GetUltimatumPermission(ultimatum.demandType, issuerIndex, targetIndex);
+        if (!permission.IsGiven)
+            return false;
+
+        issuer.countryEconomy.ChangePower(permission.Price[0].currentValue, false);
+        ultimatum.id = _nextUltimatumId++;
+        ultimatum.status = UltimatumStatus.Active;
+        if (ultimatum.aiResponseMonth < 1)
+            ultimatum.aiResponseMonth = ultimatum.createdMonth + 1;
+        _activeUltimatums.Add(ultimatum);
+        if (issuer.IsPlayer || target.IsPlayer)
+            AnnounceUltimatum(ultimatum);
+        _ultimatumMemory.Add(ultimatum, UltimatumMemoryResult.Sent, Month);
+        Threaten(issuer, target, ultimatum.demandType);
+        service.OnUltimatumStatusChanged.Raise(ultimatum.id);
+        if (target.IsPlayer)
+            AskPlayer(ultimatum);
+        return true;
+    }
+
+    public DiplomacyUltimatumSaveData GetUltimatumSaveData() => new()
+    {
+        // The file is written while the game goes on.
+        nextUltimatumId = _nextUltimatumId,
+        activeUltimatums = [.. _activeUltimatums.Where(ultimatum => ultimatum.IsActive).Select(ultimatum => ultimatum.Clone())],
+        ultimatumMemory = [.. _ultimatumMemory.Records],
+    };
+
+    public void LoadUltimatumSaveData(DiplomacyUltimatumSaveData? saveData)
+    {
+        ClearUltimatums();
+        if (saveData is null)
+            return;
+        foreach (var ultimatum in saveData.activeUltimatums.Where(ultimatum => ultimatum.IsActive && ultimatum.deadlineMonth >= Month).Select(ultimatum => ultimatum.Clone()))
+        {
+            _activeUltimatums.Add(ultimatum);
+            if (!IsPlayerCountry(ultimatum.targetCountryIndex))
+                continue;
+            ultimatum.isPlayerNotified = false;
+            AnnounceUltimatum(ultimatum);
+        }
+        _nextUltimatumId = Math.Max(saveData.nextUltimatumId, _activeUltimatums.Select(ultimatum => ultimatum.id + 1).DefaultIfEmpty(1).Max());
+        foreach (var record in saveData.ultimatumMemory)
+            _ultimatumMemory.Add(record);
+        _ultimatumMemory.Trim(Month);
+    }
+
+    private static float GetUltimatumPowerCost(UltimatumDemandType demandType) => demandType switch
+    {
+        UltimatumDemandType.CedeProvince => 16,
+        UltimatumDemandType.PayMoney => 8,
+        UltimatumDemandType.BecomeSatellite => 20,
+        UltimatumDemandType.BreakAllianceWith => 12,
+        UltimatumDemandType.BreakPactWith => 10,
+        UltimatumDemandType.ChangeLeader => 18,
+        UltimatumDemandType.DemobilizeHalfOfArmy => 14,
+        UltimatumDemandType.ChangeGovType => 20,
+        _ => float.MaxValue,
+    };
+
+    private void ClearUltimatums()
+    {
+        _activeUltimatums.Clear();
+        _ultimatumMemory.Clear();
+        _nextUltimatumId = 1;
+    }
+
+    /// <summary>A threat is not forgotten soon, and does not leave the one who made it untouched.</summary>
+    private void Threaten(ICountry issuer, ICountry target, UltimatumDemandType demandType)
+    {
+        var intensity = Math.Clamp(1.35f + 0.65f * UltimatumOdds.GetHumiliation01(demandType), 1.2f, 2.2f);
+        var penalty = Math.Clamp((int)MathF.Round(MathF.Abs(DiplomacyMemory.Tuning.BaseImpact(MemoryEventType.Threat)) * intensity), 8, 25);
+        target.diplomaticReletions.ChangeRelation(issuer.CountryIndex, penalty, false);
+        Remember(target, issuer, MemoryEventType.Threat, intensity);
+        issuer.diplomaticReletions.ChangeRelation(target.CountryIndex, (int)MathF.Round(0.35f * penalty), false);
+    }
+
+    /// <summary>Lets computer countries answer, and ends what has waited too long.</summary>
+    public void ProcessUltimatumsMonth(int currentMonth)
+    {
+        foreach (var ultimatum in _activeUltimatums.ToList())
+        {
+            if (ultimatum.IsActive && !TryProcessAIUltimatumResponse(ultimatum, currentMonth) && currentMonth >= ultimatum.deadlineMonth)
+                Expire(ultimatum, currentMonth);
+        }
+        _activeUltimatums.RemoveAll(ultimatum => !ultimatum.IsActive);
+    }
+
+    /// <summary>False while there is no answer that took effect.</summary>
+    private bool TryProcessAIUltimatumResponse(UltimatumData ultimatum, int currentMonth)
+    {
+        if (ultimatum.aiResponseProcessed
+            || currentMonth < ultimatum.aiResponseMonth
+            || !TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
+            || target.IsPlayer)
+            return false;
+        ultimatum.aiResponseProcessed = true;
+        if (issuer.diplomaticReletions.IsWarWith(target.CountryIndex))
+            return false;
+        var isAccepted = !WouldTakeAllLand(ultimatum, target) && Odds.GetChance01(issuer, target, ultimatum, currentMonth) >= Dice.Rules.Value;
+        return isAccepted ? AcceptUltimatum(ultimatum) : RejectUltimatum(ultimatum);
+    }
+
+    private bool AcceptUltimatum(UltimatumData ultimatum)
+    {
+        if (!ultimatum.IsActive || !service.ApplyUltimatumDemand(ultimatum))
+            return false;
+        Finish(ultimatum, UltimatumStatus.Accepted, UltimatumMemoryResult.Accepted);
+        if (IsPlayerCountry(ultimatum.issuerCountryIndex))
+            TellAccepted(ultimatum);
+        return true;
+    }
+
+    private bool RejectUltimatum(UltimatumData ultimatum)
+    {
+        if (!ultimatum.IsActive)
+            return false;
+        Finish(ultimatum, UltimatumStatus.Rejected, UltimatumMemoryResult.Rejected);
+        if (ultimatum.declareWarOnReject)
+            FollowByWar(ultimatum, ultimatum.warChanceOnReject01, UltimatumMemoryResult.WarDeclaredAfterReject);
+        return true;
+    }
+
+    private void Expire(UltimatumData ultimatum, int currentMonth)
+    {
+        Finish(ultimatum, UltimatumStatus.Expired, UltimatumMemoryResult.Expired);
+        if (ultimatum.declareWarOnExpire)
+            FollowByWar(ultimatum, ultimatum.warChanceOnExpire01, UltimatumMemoryResult.WarDeclaredAfterExpire);
+    }
+
+    private void Finish(UltimatumData ultimatum, UltimatumStatus status, UltimatumMemoryResult result)
+    {
+        ultimatum.status = status;
+        service.OnUltimatumStatusChanged.Raise(ultimatum.id);
+        _ultimatumMemory.Add(ultimatum, result, Month);
+    }
+
+    /// <summary>The player decides about his own threat; a computer country leaves it to chance.</summary>
+    private void FollowByWar(UltimatumData ultimatum, float chance, UltimatumMemoryResult result)
+    {
+        if (!CanFollowByWar(ultimatum))
+            return;
+        if (IsPlayerCountry(ultimatum.issuerCountryIndex))
+            AskForWar(ultimatum, result);
+        else if (Dice.Rules.Value <= chance)
+            DeclareWarByUltimatum(ultimatum, result);
+    }
+
+    private bool CanFollowByWar(UltimatumData ultimatum) =>
+        TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
+        && !issuer.diplomaticReletions.IsWarWith(target.CountryIndex);
+
+    private void DeclareWarByUltimatum(UltimatumData ultimatum, UltimatumMemoryResult result)
+    {
+        if (service.DeclareWar(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex))
+            _ultimatumMemory.Add(ultimatum, result, Month);
+    }
+
+    /// <summary>No computer country gives up its last province.</summary>
+    private static bool WouldTakeAllLand(UltimatumData ultimatum, ICountry target) =>
+        ultimatum.demandType == UltimatumDemandType.CedeProvince
+        && (target.provinces.Count <= 1 || target.provinces.All(province => ultimatum.demandedProvinceIndexes.Contains(province.Index)));
+}
