@@ -27,6 +27,7 @@ public static class GameScenes
         SceneObject.With<CoroutineGameRunner>();
         SceneObject.With<ClientMusicPlayer>();
         SceneObject.With<UIPopupController>();
+        SceneObject.With<CoinCollector>();
         SceneObject.With<CASAds>();
         AllServices.Container.Clear();
         new GameStateMachine(SceneObject.With<LoadingCurtain>(), MakeScreen).Enter<BootstrapState>();

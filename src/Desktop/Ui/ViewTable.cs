@@ -126,6 +126,7 @@ public static class ViewTable
 
         // Online
         Show<ShortBreak, ShortBreakView>(ViewLayer.Curtain);
+        Show<CoinCollector, CoinCollectorView>(ViewLayer.PopUps);
 
         // Shared pieces
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);

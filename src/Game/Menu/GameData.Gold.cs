@@ -13,6 +13,9 @@ public sealed partial class GameData
 
     private const float LowGold = 1;
 
+    /// <summary>What is less comes without a show.</summary>
+    private const float LeastGiftToShow = 10;
+
     private static readonly LocalizedText _lowGoldBudgetWarning = new("gold.lowBudget");
 
     private readonly WalletService _walletService = new();
@@ -26,13 +29,18 @@ public sealed partial class GameData
     public void ChangeGold(float count, bool addOrMinus)
     {
         var isAdded = count < 0 ? !addOrMinus : addOrMinus;
+        var amount = Math.Abs(count);
         if (isAdded)
-            _walletService.AddGold(Math.Abs(count));
-        else if (!TrySpendGold(Math.Abs(count)))
+            _walletService.AddGold(amount);
+        else if (!TrySpendGold(amount))
             return;
+        if (isAdded && amount >= LeastGiftToShow)
+            CoinCollector.SpawnCoin((int)amount);
         OnGoldChanged.Raise(Gold);
         _saveScheduler.Schedule();
     }
+
+    public void SaveGold() => _saveScheduler.SaveNow();
 
     private static float ReadLegacyGold()
     {

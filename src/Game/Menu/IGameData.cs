@@ -82,6 +82,9 @@ public interface IGameData : IPlayedService
     /// </summary>
     void ChangeGold(float count, bool addOrMinus);
 
+    /// <summary>Writes the gold at once. Otherwise it is written a second after its last change.</summary>
+    void SaveGold();
+
     /// <summary>Adds at most 200 at once; taking away has no limit.</summary>
     void ChangeExperience(float count, bool addOrMinus);
 

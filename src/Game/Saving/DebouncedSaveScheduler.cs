@@ -21,17 +21,18 @@ public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
         _pending = runner.StartRoutine(SaveLater());
     }
 
-    private IEnumerator<Wait> SaveLater()
-    {
-        yield return Wait.Seconds(delaySeconds);
-        SaveNow();
-    }
-
-    private void SaveNow()
+    /// <summary>Saves without waiting, for what must not be lost.</summary>
+    public void SaveNow()
     {
         CoroutineGameRunner.Instance?.Leaving.Remove(SaveNow);
         _pending?.Stop();
         _pending = null;
         onSave();
+    }
+
+    private IEnumerator<Wait> SaveLater()
+    {
+        yield return Wait.Seconds(delaySeconds);
+        SaveNow();
     }
 }

@@ -1,9 +1,12 @@
+using System.Reflection;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Menu;
 
@@ -118,6 +121,29 @@ public sealed class ShortBreakTests : GameTest
         Assert.True(player.IsSaved);
     }
 
+    [Fact]
+    public void A_save_that_never_ends_holds_the_break_up_for_some_seconds_only()
+    {
+        var player = StartGame(Norway);
+        AllServices.Container.RegisterSingle(DispatchProxy.Create<ISaveLoadService, EndlessSave>());
+        player.Bankrupt();
+        Press(PopUp<BankruptPopUp>().RewardBtn);
+        Assert.True(SpinWait.SpinUntil(HasBegun, TimeSpan.FromSeconds(20)));
+        Run(WholeBreak);
+        Assert.True(MessageBox.IsActiveAndEnabled);
+
+        static bool HasBegun()
+        {
+            GameLoop.Step();
+            return Break is not null;
+        }
+    }
+
     /// <summary>Writing the game takes real time, of which the steps know nothing.</summary>
     private static void AwaitBreak() => Assert.True(GameLoop.StepUntil(() => Break is not null, 10_000));
+
+    private class EndlessSave : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => new TaskCompletionSource<SaveResult>().Task;
+    }
 }

@@ -18,7 +18,20 @@ public static class WalletCloudBackup
     /// <summary>Copies the amount to the player's place in the database; a guest has none.</summary>
     public static void Backup(WalletService wallet, ISaveLoadService? saveLoadService)
     {
-        if (saveLoadService is { User: { } user })
-            saveLoadService.dbReference.Write($"wallet/{user.UserId}", new WalletCloudData { goldUnits = wallet.GoldUnits, updatedUtc = Clock.UtcNow.ToUnixTimeSeconds() });
+        if (WhatIsMissing(saveLoadService) is { } missing)
+        {
+            Log.Warning($"[WalletCloudBackup] {missing}");
+            return;
+        }
+        var record = new WalletCloudData { goldUnits = wallet.GoldUnits, updatedUtc = Clock.UtcNow.ToUnixTimeSeconds() };
+        saveLoadService!.dbReference.Write($"wallet/{saveLoadService.User!.UserId}", record);
     }
+
+    private static string? WhatIsMissing(ISaveLoadService? saveLoadService) => saveLoadService switch
+    {
+        null => "SaveLoadService is NULL",
+        { User: null } => "User is NULL (not authenticated)",
+        { dbReference: null } => "dbReference is NULL",
+        _ => null,
+    };
 }
