@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Text.Json;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Ui.Menu;
 using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
@@ -29,6 +31,9 @@ internal static class PlayCommand
     private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)
     {
         var playthrough = Playthrough.Start(period, options["--country"], options["--seed"], (GameComplication)options["--difficulty"]);
+
+        // Nobody comes back to this game, and each save takes as long as weeks of it.
+        Preferences.SetInt(GlobalSettingWindow.AutoSaveString, 0);
         var years = new List<YearReport>();
         if (!isJson)
             Console.WriteLine(YearTable.Head);

@@ -37,21 +37,32 @@ public static partial class AIDiplomacy
             if (world.Countries.GetCountry(record.countryConfig.CountryIndex) is not { } other)
                 continue;
             var (partner, rival, threat) = Judge(country, other, record, month);
-            partners.Add(new(other.CountryIndex, Clamp01(partner)));
-            rivals.Add(new(other.CountryIndex, Clamp01(rival)));
-            threats.Add(new(other.CountryIndex, Clamp01(threat)));
+            Rank(partners, MostPartners, other, partner);
+            Rank(rivals, MostRivals, other, rival);
+            Rank(threats, MostThreats, other, threat);
         }
         return new ForeignPolicyProfile
         {
             lastRebuildMonth = month,
-            preferredPartners = Rank(partners, MostPartners),
-            rivals = Rank(rivals, MostRivals),
-            priorityThreats = Rank(threats, MostThreats),
+            preferredPartners = partners,
+            rivals = rivals,
+            priorityThreats = threats,
         };
     }
 
-    private static List<ForeignPolicyTarget> Rank(List<ForeignPolicyTarget> targets, int most) =>
-        [.. targets.Where(target => target.score01 > LeastScore).OrderByDescending(target => target.score01).Take(most)];
+    /// <summary>Puts a country in its place among the few that matter most; behind its equals.</summary>
+    private static void Rank(List<ForeignPolicyTarget> best, int most, ICountry country, float score)
+    {
+        var score01 = Clamp01(score);
+        var place = best.Count;
+        while (place > 0 && best[place - 1].score01 < score01)
+            place--;
+        if (place == most || score01 <= LeastScore)
+            return;
+        if (best.Count == most)
+            best.RemoveAt(most - 1);
+        best.Insert(place, new ForeignPolicyTarget(country.CountryIndex, score01));
+    }
 
     private static (float Partner, float Rival, float Threat) Judge(CountryAI country, ICountry other, CountryReletion record, int month)
     {
