@@ -6,6 +6,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Map;
 using Templates = Kestrava.Game.Startup.Templates;
@@ -29,6 +30,7 @@ public static class GameScenes
         SceneObject.With<UIPopupController>();
         SceneObject.With<CoinCollector>();
         SceneObject.With<CASAds>();
+        SceneObject.With<ShopPurchaseManager>();
         AllServices.Container.Clear();
         new GameStateMachine(SceneObject.With<LoadingCurtain>(), MakeScreen).Enter<BootstrapState>();
     }

@@ -16,7 +16,7 @@ public sealed class ShopPoliticPersonsConfig
 
 /// <summary>
 /// Hands the profile what may change without a new version of the game. It stands in "remoteConfig.json" among the
-/// player's files; without that file the built-in values hold and no update is offered.
+/// player's files; without that file all premium politicians can be had and no update is offered.
 /// </summary>
 public sealed class FirebaseRemoteConfigChecker : Component
 {
@@ -32,8 +32,16 @@ public sealed class FirebaseRemoteConfigChecker : Component
         GetRemoteConfig();
     }
 
+    private static string ConfigPath => Path.Combine(Folders.Persistent, "remoteConfig.json");
+
     private void GetRemoteConfig()
     {
+        if (!File.Exists(ConfigPath))
+        {
+            var persons = AllServices.Container.Get<IStaticDataService>().PoliticPersonsList;
+            _gameData.SetShopPoliticPersons(persons.Where(person => person.isShopPremium).Select(person => person.id));
+            return;
+        }
         if (ReadConfig() is not { } config)
         {
             Log.Warning("Failed to fetch Remote Config data.");
@@ -47,17 +55,14 @@ public sealed class FirebaseRemoteConfigChecker : Component
     /// <summary>The values by their keys, each as text; nothing when the file cannot be read.</summary>
     private static Dictionary<string, string>? ReadConfig()
     {
-        var path = Path.Combine(Folders.Persistent, "remoteConfig.json");
-        if (!File.Exists(path))
-            return [];
         try
         {
-            using var config = JsonDocument.Parse(File.ReadAllText(path));
+            using var config = JsonDocument.Parse(File.ReadAllText(ConfigPath));
             return config.RootElement.EnumerateObject().ToDictionary(value => value.Name, value => value.Value.ToString());
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException or IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path}: {exception.Message}");
+            Log.Warning($"{ConfigPath}: {exception.Message}");
             return null;
         }
     }

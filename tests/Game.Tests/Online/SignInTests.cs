@@ -70,7 +70,8 @@ public sealed class SignInTests : MenuTest
     }
 
     [Theory]
-    [InlineData(null, false, new[] { "britain_hartwell", "france_beaumarchand", "japan_kurogane" })]
+    [InlineData(null, false, new[] { "brazil_guarany", "britain_hartwell", "france_beaumarchand", "japan_kurogane", "switzerland_amstein", "turkey_karahan" })]
+    [InlineData("{}", false, new[] { "britain_hartwell", "france_beaumarchand", "japan_kurogane" })]
     [InlineData("""{"AppVersion":"1.0.1","Shop_Persons":{"version":1,"ids":["a","","b"]}}""", true, new[] { "a", "b" })]
     [InlineData("""{"AppVersion":"1.0.0","Shop_Persons":"{\"version\":0,\"ids\":[\"a\"]}"}""", false, new[] { "a" })]
     [InlineData("""{"AppVersion":"soon","Shop_Persons":"[oops"}""", false, new string[0])]

@@ -5,6 +5,7 @@ using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Map;
@@ -25,6 +26,9 @@ public sealed partial class MapGameController
 
     /// <summary>Takes the player's orders for new units.</summary>
     public UnitOrders UnitOrders { get; private set; } = null!;
+
+    /// <summary>Brings the units of the store.</summary>
+    public UnitPacks UnitPacks { get; private set; } = null!;
 
     internal StartedServices StartedServices { get; } = new();
 
@@ -101,6 +105,7 @@ public sealed partial class MapGameController
         Strikes = new NuclearStrikeController(map.Game!);
         TurnBase = new TurnBaseController(this);
         UnitOrders = new UnitOrders(map.Game!);
+        UnitPacks = new UnitPacks(map.Game!);
         map.Owner.AddComponent<ArmyContacts>();
         Services.ResourceCalculator.FirstCalculateResourcesWithDeley();
         isGamePlaying = true;

@@ -1,0 +1,116 @@
+using System.Globalization;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Game.Store;
+
+/// <summary>Asks the store for products, and gives the player what they hold.</summary>
+public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
+{
+    public const string IsBoughtStarterID = "IsBoughtStarter";
+
+    private static readonly LocalizedText _shopTitle = new("hud.shop");
+    private static readonly LocalizedText _goldBoughtString = new("shop.goldTaken");
+    private static readonly LocalizedText _supportDevString = new("shop.thanks");
+
+    private IAppStore? _storeController;
+
+    /// <summary>The store that is asked. It opens in the first frame.</summary>
+    public IAppStore Store { get; set; } = new FreeStore();
+
+    /// <summary>The store is open. Until then nothing has a price.</summary>
+    public bool isInitialized => _storeController is not null;
+
+    private static MapGameController? Player =>
+        AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
+
+    /// <summary>The units that would come with the product now; nothing if it has none, or if no game could take them in.</summary>
+    public static UnitPack? FindUnits(Product product) =>
+        product.Units is { } pack && Player?.UnitPacks.CanBuy(pack, gold: 0).IsGiven == true ? pack : null;
+
+    /// <summary>Lets the player take a product. A store that is still closed is asked to open instead.</summary>
+    /// <param name="isAgreed">He has been asked already, by a box that names content and price.</param>
+    public void Buy(Product product, bool isAgreed = false)
+    {
+        Count(product.ClickEvent);
+        if (_storeController is { } store)
+        {
+            store.Purchase(product, isAgreed);
+            return;
+        }
+        Log.Warning("The store is not ready.");
+        InitializePurchasing();
+    }
+
+    /// <summary>The price as the player reads it; empty for what cannot be had now.</summary>
+    public string ProductPrice(Product product)
+    {
+        var price = _storeController?.FindPrice(product);
+        if (price is null && isInitialized)
+            Log.Warning($"Product not found or unavailable for purchase: {product.Id}");
+        return price ?? "";
+    }
+
+    public void OnInitialized(IAppStore store)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.InitInAppEvent);
+        _storeController = store;
+    }
+
+    public void OnInitializeFailed(string reason) => Log.Warning($"Purchasing failed to initialize. Reason: {reason}");
+
+    /// <summary>Gives the player what he has bought. True once it is his for good; only then may the store forget the purchase.</summary>
+    public bool ProcessPurchase(string productId)
+    {
+        if (Product.All.FirstOrDefault(product => product.Id == productId) is not { } product)
+        {
+            OnPurchaseFailed(productId, "unknown product");
+            return false;
+        }
+        Count(product.CompletedEvent);
+        ClientMusicPlayer.PlayPurchaseCompleteSound();
+        if (product.Gold > 0)
+            AddGold(product.Gold);
+        else
+            Tell(_supportDevString[Languages.OfPlayer]);
+        if (product == Product.StarterPack)
+            Preferences.SetInt(IsBoughtStarterID, 1);
+        if (product.Units is { } pack && Player is { } player && player.UnitPacks.Buy(pack, gold: 0) is { IsGiven: false } refusal)
+            player.Refuse(refusal);
+        Log.Info($"Purchase Complete - Product: {productId}");
+        return true;
+    }
+
+    public void OnPurchaseFailed(string productId, string reason)
+    {
+        Count(Product.All.FirstOrDefault(product => product.Id == productId)?.FailedEvent);
+        Log.Warning($"Purchase Failed - Product: {productId}, reason: {reason}");
+        ClientMusicPlayer.PlayPurchaseFalseSound();
+    }
+
+    protected override void OnStarted() => InitializePurchasing();
+
+    private static void AddGold(int count)
+    {
+        var gameData = AllServices.Container.Get<IGameData>();
+        gameData.ChangeGold(count, addOrMinus: true);
+        gameData.SaveGold();
+        Tell(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count));
+    }
+
+    private static void Tell(string body) =>
+        UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], body) { Informative = true });
+
+    private static void Count(string? analyticsEvent)
+    {
+        if (analyticsEvent is not null)
+            FirebaseInit.LogEvent(analyticsEvent);
+    }
+
+    private void InitializePurchasing() => Store.Initialize(Product.All, this);
+}
