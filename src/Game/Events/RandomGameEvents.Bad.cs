@@ -44,7 +44,7 @@ public sealed partial class RandomGameEvents
 
     private News? LoseArmyToRebels()
     {
-        var army = LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.CanDemobilise);
+        var army = LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.TakesOrders);
         if (army?.Province is not { } province || Player.DoRevolt(province.Index, randomProvince: false) is null)
             return null;
         Player.army.DemobilizationDeley(army.armyBaseUnits, army.armyBaseUnits.Count);

@@ -93,10 +93,10 @@ public sealed class TurnBaseController(MapGameController player)
             UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, armies[0]!);
         }
         foreach (var army in armies.OfType<ArmyBase>())
+            army.CountLossesOfBoard();
+        foreach (var army in armies[..2])
         {
-            foreach (var unit in army.armyBaseUnits.ToList())
-                unit.CheckIsNeedToDestroyUnit();
-            if (army.armyState == ArmyState.Fight)
+            if (army!.armyState == ArmyState.Fight)
                 army.SetBehaviourIdle();
         }
     }

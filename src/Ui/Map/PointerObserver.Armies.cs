@@ -45,8 +45,6 @@ public sealed partial class PointerObserver
         Disarm();
     }
 
-    private static bool TakesOrders(ArmyBase army) => army.armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment;
-
     private void ClickOnArmy(ArmyBase army)
     {
         if (TryLaunchSRBM(army))
@@ -66,7 +64,7 @@ public sealed partial class PointerObserver
     {
         CloseAllActionWindows();
         SelectedArmy = army;
-        if (TakesOrders(army) && ActionWindow is { } window)
+        if (army.TakesOrders && ActionWindow is { } window)
         {
             window.Open();
             window.ShowArmyInfo(army);
@@ -84,7 +82,7 @@ public sealed partial class PointerObserver
                 own.Attack.AirplaneAttack(enemy);
                 break;
             default:
-                if (enemy.Province is { } province && TakesOrders(own))
+                if (enemy.Province is { } province && own.TakesOrders)
                     own.MoveTankWithPathFinding(province.Index, enemy.Position);
                 break;
         }
@@ -95,7 +93,7 @@ public sealed partial class PointerObserver
     /// <summary>Sends the selected army to the province. False if there is none that goes over land or through the air.</summary>
     private bool TrySendArmy(Province province)
     {
-        if (SelectedArmy is not { armyTypeId: not ArmyTypeId.Ship } army || !TakesOrders(army))
+        if (SelectedArmy is not { armyTypeId: not ArmyTypeId.Ship } army || !army.TakesOrders)
             return false;
         Blink(province);
         army.MoveAtPlayer(province.Index);
@@ -107,7 +105,7 @@ public sealed partial class PointerObserver
 
     private void ClickOnSea(MapPoint point)
     {
-        if (SelectedArmy is ShipBase fleet && TakesOrders(fleet) && fleet.MoveShipWithPathFinding(point))
+        if (SelectedArmy is ShipBase fleet && fleet.TakesOrders && fleet.MoveShipWithPathFinding(point))
             OnOrder.Raise(fleet);
         PutDown();
         CloseAllActionWindows();

@@ -40,6 +40,7 @@ public sealed class MapBattleTests : GameTest
         Assert.Null(Scenes.Find<CellGrid>(includeInactive: true));
         Assert.Empty(player.army.LandArmy);
         Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
+        Assert.Equal(enemy.GetArmyUnitHpMedium(), enemy.Piece!.Value.Strength);
         Assert.Equal(ArmyState.Idle, enemy.armyState);
     }
 

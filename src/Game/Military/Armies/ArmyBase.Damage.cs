@@ -60,6 +60,14 @@ public abstract partial class ArmyBase
         ShowLoss(before);
     }
 
+    /// <summary>A battle that the player led has hurt the units on its board: those without strength go.</summary>
+    public void CountLossesOfBoard()
+    {
+        foreach (var unit in armyBaseUnits.ToList())
+            unit.CheckIsNeedToDestroyUnit();
+        OnChanged();
+    }
+
     /// <summary>Shared by all units.</summary>
     public void AttackedDamageSpirit(float damage)
     {

@@ -49,7 +49,7 @@ public abstract partial class ArmyBase
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,
                 Target = Target,
-                Foe = Battle?.armyA == this ? Battle.armyB : Battle?.armyA,
+                Foe = Battle?.FoeOf(this),
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
                 Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
                 Duration = Duration,

@@ -17,6 +17,9 @@ public abstract partial class ArmyBase
     /// <summary>Raised when the army is lost, before it leaves the map.</summary>
     public EventList OnStartDeath { get; } = new();
 
+    /// <summary>It can be sent away, strike or be divided: nothing holds it that it cannot leave, such as a battle.</summary>
+    public bool TakesOrders => armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment;
+
     public void SetBehaviourIdle() => armyState = ArmyState.Idle;
 
     public void SetBehaviourMove() => armyState = ArmyState.Move;

@@ -36,9 +36,6 @@ public abstract partial class ArmyBase
             DieWithoutEffect();
     }
 
-    /// <summary>Units can be sent home, unless the army is busy with something that it cannot leave.</summary>
-    public bool CanDemobilise => armyState is ArmyState.Idle or ArmyState.Move or ArmyState.Sediment;
-
     /// <summary>Puts a general in command; whoever led the army before goes home.</summary>
     public void AssignGeneral(General newGeneral)
     {
@@ -60,7 +57,7 @@ public abstract partial class ArmyBase
     }
 
     /// <summary>Whether a part of the army can go its own way now.</summary>
-    public Permission CanSplitOrDetachArmy() => CanDemobilise && armyBaseUnits.Count > 1
+    public Permission CanSplitOrDetachArmy() => TakesOrders && armyBaseUnits.Count > 1
         ? Permission.Given()
         : Permission.Refused(_cannotSplit);
 

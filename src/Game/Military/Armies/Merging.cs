@@ -49,10 +49,15 @@ public static class Merging
 
     private static void Unite(ArmyBase host, ArmyBase guest)
     {
+        var foe = guest.Battle?.FoeOf(guest);
+        guest.Battle?.DestroyService();
         host.MergeArmies(guest.armyBaseUnits);
         host.TakeTroopsOf(guest);
         UpdateGenerals(host, guest);
         guest.DestroyArmy();
+        // Whoever came to help goes on with the battle.
+        if (foe is not null)
+            host.Attack.EnableAttack(foe);
     }
 
     /// <summary>The more experienced general stays, the other goes home.</summary>

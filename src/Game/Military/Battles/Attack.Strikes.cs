@@ -24,7 +24,7 @@ public sealed partial class Attack
     public void AirplaneAttack(ArmyBase enemy)
     {
         var group = (AirplaneBase)army;
-        if (!IsReady() || group.isAttacking || group.armyState == ArmyState.Construction || !army.IsRichableAttackRange(enemy.Position))
+        if (!IsReady() || !army.IsRichableAttackRange(enemy.Position))
             return;
         group.StartFlyAttack();
         group.StartRoutine(Bombard(group, enemy));
@@ -39,11 +39,13 @@ public sealed partial class Attack
         army.StartReload();
     }
 
+    /// <summary>Whoever is in battle or in the air has other things to do.</summary>
     private bool IsReady()
     {
-        if (!army.isReadyToAttack && !army.isBot)
+        var isReady = army is { isReadyToAttack: true, TakesOrders: true } and not AirplaneBase { IsMoving: true };
+        if (!isReady && !army.isBot)
             UIPopupController.ShowToast(_notReadyToAttack[world.GameData.gameLanguage], 3);
-        return army.isReadyToAttack;
+        return isReady;
     }
 
     /// <summary>The force of a strike by some of the units.</summary>

@@ -38,18 +38,30 @@ public sealed partial class AutoBattle
         }
     }
 
-    /// <summary>Somebody has come to the battle without strength or heart, or has lost them elsewhere since yesterday.</summary>
+    /// <summary>
+    /// Somebody has come to the battle without strength or heart, or has lost them elsewhere since yesterday. Where both
+    /// still stand, or the other one has left, nobody has won.
+    /// </summary>
     private void EndWithoutFight(bool isFitA, bool isFitB)
     {
-        if (isFitA || isFitB)
+        var (winner, loser) = isFitA ? (_sideA, _sideB) : (_sideB, _sideA);
+        if (isFitA == isFitB || !winner.IsFighting)
         {
-            var (winner, loser) = isFitA ? (_sideA, _sideB) : (_sideB, _sideA);
-            Win(winner, loser);
-            loser.Army.Die();
+            Part();
             return;
         }
-        armyA.SetBehaviourIdle();
-        armyB.SetBehaviourIdle();
+        Win(winner, loser);
+        loser.Army.Die();
+    }
+
+    /// <summary>Whoever still stands in the battle is free again.</summary>
+    private void Part()
+    {
+        foreach (var side in new[] { _sideA, _sideB })
+        {
+            if (side.IsFighting)
+                side.Army.SetBehaviourIdle();
+        }
     }
 
     private static bool IsFit(Side side) => side.Army.GetArmyUnitHp() > 0 && side.Army.GetArmyFightSpirit() > 0;

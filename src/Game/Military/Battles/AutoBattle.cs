@@ -40,6 +40,8 @@ public sealed partial class AutoBattle
 
     public ArmyBase armyB => _sideB.Army;
 
+    public ArmyBase FoeOf(ArmyBase army) => army == armyA ? armyB : armyA;
+
     /// <summary>The share of the last day's strength that was <see cref="armyA"/>'s: above a half, it is winning.</summary>
     public float Advantage { get; private set; } = 0.5f;
 
@@ -83,8 +85,8 @@ public sealed partial class AutoBattle
     {
         if (!_sideA.IsFighting || !_sideB.IsFighting)
         {
-            // One of them has been lost since yesterday, such as to bombs.
-            EndWithoutFight(_sideA.IsFighting, _sideB.IsFighting);
+            // One of them has been lost since yesterday, such as to bombs, or has left.
+            EndWithoutFight(!_sideA.IsLost, !_sideB.IsLost);
         }
         else if (armyA.Attack.IsAbleToAttack(armyB) || armyB.Attack.IsAbleToAttack(armyA))
         {
@@ -93,8 +95,7 @@ public sealed partial class AutoBattle
         else
         {
             // Peace has come.
-            armyA.SetBehaviourIdle();
-            armyB.SetBehaviourIdle();
+            Part();
         }
         if (!_sideA.IsFighting || !_sideB.IsFighting)
             DestroyService();
@@ -156,6 +157,8 @@ public sealed partial class AutoBattle
 
         public bool HasAirSupport { get; } = army.IsAirSupport();
 
-        public bool IsFighting => Army is { IsAlive: true, armyState: ArmyState.Fight };
+        public bool IsLost => Army is { IsAlive: false } or { armyState: ArmyState.Dead };
+
+        public bool IsFighting => !IsLost && Army.armyState == ArmyState.Fight;
     }
 }

@@ -207,7 +207,7 @@ public sealed partial class ItemActionWindow : WindowBase
     /// <summary>Sends home whoever was chosen when the question was asked.</summary>
     private Action Demobilise(ArmyBase? army, List<ArmyBaseUnit> units) => () =>
     {
-        if (army is not { IsAlive: true } || !army.CanDemobilise)
+        if (army is not { IsAlive: true } || !army.TakesOrders)
             return;
         army.StopUnit();
         foreach (var unit in units)

@@ -106,7 +106,7 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     private List<LandArmy> FindLaunchers(bool mustBeReady) =>
     [
         .. country.army.LandArmy.OfType<LandArmy>()
-            .Where(army => IsActive(army) && army.IsSRBM() && (army.isReadyToAttack || !mustBeReady))
+            .Where(army => army.TakesOrders && army.IsSRBM() && (army.isReadyToAttack || !mustBeReady))
             .OrderByDescending(army => army.armyBaseUnits.Where(unit => unit.ArmyUnitType == ArmyUnitType.SRBM).Sum(unit => unit.attackMax)),
     ];
 
