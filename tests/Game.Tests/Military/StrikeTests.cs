@@ -50,6 +50,15 @@ public sealed class StrikeTests : GameTest
     }
 
     [Fact]
+    public void Whoever_is_too_weak_to_declare_war_cannot_strike_in_peace()
+    {
+        _player.army.nuclearArsenal.ChangeIntercontinentalWarheads(1, true);
+        _player.countryEconomy.Power.Value = 0;
+        var launch = new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, _player.provinces[0].Centre, _enemy.provinces[0].Centre);
+        Assert.Equal(ResourceType.Power, _player.Strikes.CanLaunchNuclearMissile(_player, launch).Missing);
+    }
+
+    [Fact]
     public void A_game_saved_while_a_missile_flies_still_has_its_warhead()
     {
         var arsenal = _player.army.nuclearArsenal;

@@ -31,9 +31,9 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         {
             null => Permission.Refused(_noWarhead),
             _ when warheads.Value < 1 => Permission.Refused(_noWarhead),
-            _ when launch.sourceArmy is { isReadyToAttack: false } => Permission.Refused(_notReady),
+            _ when launch.sourceArmy is { isReadyToAttack: false } or { TakesOrders: false } => Permission.Refused(_notReady),
             { } spec when km > spec.MaxRangeKm => Permission.Refused(_tooFarCantRoute) with { About = ((int)km).ToString() },
-            _ => Permission.Given(),
+            { } spec => CanBeginWars(country, FindVictims(launch.targetMapPos, spec.KmRadius)),
         };
     }
 
@@ -51,11 +51,11 @@ public sealed partial class NuclearStrikeController(GameWorld world)
     public Permission CanLaunchConventionalSRBMMissile(LandArmy source, ArmyBase target)
     {
         var km = source.Position.KmTo(target.Position);
-        if (!source.isReadyToAttack || !source.IsSRBM())
+        if (!source.isReadyToAttack || !source.TakesOrders || !source.IsSRBM())
             return Permission.Refused(_notReady);
         return km > source.GetMaxAttackRangeKmSRBM()
             ? Permission.Refused(_tooFarCantRoute) with { About = ((int)km).ToString() }
-            : Permission.Given();
+            : CanBeginWars(source.Country, [target.Country]);
     }
 
     public bool LaunchConventionalSRBMMissile(LandArmy source, ArmyBase target)
@@ -119,9 +119,18 @@ public sealed partial class NuclearStrikeController(GameWorld world)
     /// </summary>
     private void DeclareWarOn(ICountry attacker, ICountry victim)
     {
-        if (attacker.IsPlayer && victim.CountryIndex > 0 && victim != attacker && !attacker.diplomaticReletions.IsWarWith(victim.CountryIndex))
+        if (IsActOfWar(attacker, victim))
             world.Diplomacy.DeclareWar(attacker.CountryIndex, victim.CountryIndex);
     }
+
+    private static bool IsActOfWar(ICountry attacker, ICountry victim) =>
+        attacker.IsPlayer && victim.CountryIndex > 0 && victim != attacker && !attacker.diplomaticReletions.IsWarWith(victim.CountryIndex);
+
+    /// <summary>Who cannot declare the wars that a strike begins must not strike.</summary>
+    private Permission CanBeginWars(ICountry attacker, IEnumerable<ICountry> victims) => victims
+        .Where(victim => IsActOfWar(attacker, victim))
+        .Select(victim => world.Diplomacy.CanDeclareWar(attacker.CountryIndex, victim.CountryIndex))
+        .FirstOrDefault(permission => !permission.IsGiven, Permission.Given());
 
     private static void Release(LandArmy? source)
     {
