@@ -54,10 +54,10 @@ public sealed partial class CountryAI
     public bool IsNeedBuildAviation() =>
         provinces.Count >= Difficulty.minProvinceCountToBuildAviation
         && army.aviationAvailableUnit.Count > 0
-        && IsBelowShare(army.Airplanes, Difficulty.airplaneArmyCountCoef);
+        && IsBelowShare(ArmyTypeId.Plane, Difficulty.airplaneArmyCountCoef);
 
     /// <summary>A shipyard in the hands of an enemy counts too: the country wants it back.</summary>
-    public bool IsNeedBuildShip() => WantsFleet && ShipyardsCount > 0 && IsBelowShare(army.Ships, Difficulty.fleetArmyCountCoef);
+    public bool IsNeedBuildShip() => WantsFleet && ShipyardsCount > 0 && IsBelowShare(ArmyTypeId.Ship, Difficulty.fleetArmyCountCoef);
 
     /// <summary>A country that wants a fleet begins with a shipyard.</summary>
     public void TryBuildFirstShipyard()
@@ -89,7 +89,7 @@ public sealed partial class CountryAI
 
     private bool IsProvinceBusy(Province province)
     {
-        return IsRaisingIn(army.LandArmy) || IsRaisingIn(army.Airplanes) || IsRaisingIn(army.Ships);
+        return IsRaisingIn(army.LandArmy) || IsRaisingIn(army.Unfinished);
 
         bool IsRaisingIn(IReadOnlyList<ArmyBase> armies)
         {
@@ -103,8 +103,8 @@ public sealed partial class CountryAI
     }
 
     /// <summary>The armies of a branch are few beside all units of the country.</summary>
-    private bool IsBelowShare(IReadOnlyList<ArmyBase> branch, float share) =>
-        !isRebel && (branch.Count == 0 || branch.Count <= share * army.GetAllArmyUnitsCount());
+    private bool IsBelowShare(ArmyTypeId branch, float share) =>
+        !isRebel && army.CountWithUnfinished(branch) is var armies && (armies == 0 || armies <= share * army.GetAllArmyUnitsCount());
 
     private bool HasMinimalNormRecruitCenterWar()
     {

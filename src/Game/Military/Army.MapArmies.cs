@@ -9,6 +9,7 @@ public sealed partial class Army
     private readonly List<ArmyBase> _landArmy = [];
     private readonly List<ArmyBase> _airplanes = [];
     private readonly List<ArmyBase> _ships = [];
+    private readonly List<ArmyBase> _unfinished = [];
 
     // Worked out when somebody asks, and forgotten when an army changes
     private UnitCounts? _counts;
@@ -28,7 +29,12 @@ public sealed partial class Army
 
     public IReadOnlyList<ArmyBase> Ships => _ships;
 
-    private IEnumerable<ArmyBase> AllArmies => LandArmy.Concat(Airplanes).Concat(Ships);
+    /// <summary>Air groups and fleets that are still being built. They are of no use yet, but count towards the limit.</summary>
+    public IReadOnlyList<ArmyBase> Unfinished => _unfinished;
+
+    private IEnumerable<ArmyBase> ReadyArmies => LandArmy.Concat(Airplanes).Concat(Ships);
+
+    private IEnumerable<ArmyBase> AllArmies => ReadyArmies.Concat(Unfinished);
 
     private IEnumerable<ArmyBaseUnit> AllUnits => AllArmies.SelectMany(army => army.armyBaseUnits);
 
@@ -50,6 +56,23 @@ public sealed partial class Army
 
     public void RemoveShip(ArmyBase army) => Remove(_ships, army, shipCountEvent);
 
+    public void AddUnfinished(ArmyBase army)
+    {
+        _unfinished.Add(army);
+        ForgetSums();
+    }
+
+    /// <summary>The group or fleet has been built, or is lost. False if it was ready before.</summary>
+    public bool RemoveUnfinished(ArmyBase army)
+    {
+        ForgetSums();
+        return _unfinished.Remove(army);
+    }
+
+    /// <summary>The air groups or fleets of the country, with those that it has ordered.</summary>
+    public int CountWithUnfinished(ArmyTypeId branch) =>
+        (branch == ArmyTypeId.Plane ? _airplanes : _ships).Count + _unfinished.Count(army => army.armyTypeId == branch);
+
     /// <summary>The units in all armies of one branch.</summary>
     public int GetAllLandDevisionCount(ArmyTypeId branch) => branch switch
     {
@@ -58,7 +81,8 @@ public sealed partial class Army
         _ => Counts.Ships,
     };
 
-    public int GetAllArmyUnitsCount() => Counts.LandUnits + Counts.Aircraft + Counts.Ships;
+    /// <summary>All that the country has to lead, with what is still being built.</summary>
+    public int GetAllArmyUnitsCount() => Counts.LandUnits + Counts.Aircraft + Counts.Ships + Counts.Unfinished;
 
     /// <summary>The units of one model, in whatever army they serve.</summary>
     public int CountUnits(ArmyUnit model) => AllUnits.Count(unit => unit.armyUnit == model);
@@ -69,11 +93,11 @@ public sealed partial class Army
     /// <summary>What all units cost in a month, in money.</summary>
     public float GetAllArmyMaintanceSpend()
     {
-        _maintenance ??= AllUnits.Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0);
+        _maintenance ??= ReadyArmies.SelectMany(army => army.armyBaseUnits).Sum(unit => _world.StaticData.GetUnitConfigByType(unit.armyUnit)?.armyBaseUnit.monthMaintenance ?? 0);
         return _maintenance.Value * _country.countryEconomy.Inflation.Value;
     }
 
-    public int GetAllArmyAttackStrength() => (int)(_attack ??= AllArmies.Sum(army => army.GetArmyAttackStrange()));
+    public int GetAllArmyAttackStrength() => (int)(_attack ??= ReadyArmies.Sum(army => army.GetArmyAttackStrange()));
 
     /// <summary>An army has changed: its country's sums are worked out anew when somebody asks.</summary>
     public void ForgetSums() => (_counts, _maintenance, _attack) = (null, null, null);
@@ -84,9 +108,10 @@ public sealed partial class Army
         _landArmy.Clear();
         _airplanes.Clear();
         _ships.Clear();
+        _unfinished.Clear();
     }
 
-    private UnitCounts Counts => _counts ??= new UnitCounts(CountUnits(_landArmy), CountUnits(_airplanes), CountUnits(_ships));
+    private UnitCounts Counts => _counts ??= new UnitCounts(CountUnits(_landArmy), CountUnits(_airplanes), CountUnits(_ships), CountUnits(_unfinished));
 
     private static int CountUnits(List<ArmyBase> armies)
     {
@@ -111,5 +136,5 @@ public sealed partial class Army
         countEvent.Raise(branch.Count);
     }
 
-    private sealed record UnitCounts(int LandUnits, int Aircraft, int Ships);
+    private sealed record UnitCounts(int LandUnits, int Aircraft, int Ships, int Unfinished);
 }

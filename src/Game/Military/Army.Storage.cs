@@ -11,8 +11,8 @@ public sealed partial class Army
     {
         doctrine = doctrine,
         tanks = Store(LandArmy),
-        airplanes = Store(Airplanes),
-        ships = Store(Ships),
+        airplanes = Store(Airplanes.Concat(Unfinished.OfType<AirplaneBase>())),
+        ships = Store(Ships.Concat(Unfinished.OfType<ShipBase>())),
         landArmyAttackTechPoints = landArmyAttackTechPoints.Value,
         airplaneAttackTechPoints = airplaneAttackTechPoints.Value,
         fleetAttackTechPoints = fleetAttackTechPoints.Value,
@@ -95,7 +95,7 @@ public sealed partial class Army
     }
 
     /// <summary>Troops aboard are stored with what carries them.</summary>
-    private static List<ArmySaveData> Store(IReadOnlyList<ArmyBase> armies) =>
+    private static List<ArmySaveData> Store(IEnumerable<ArmyBase> armies) =>
         [.. armies.Where(army => army.armyState != ArmyState.Dead && army is not LandArmy { isDesant: true }).Select(army => army.ToSaveData())];
 
     private static List<ArmyUnitTypeBuffs> Store(Dictionary<ArmyUnitType, int> buffs) =>

@@ -31,6 +31,20 @@ public sealed class ArmyStateTests : GameTest
     }
 
     [Fact]
+    public void A_fleet_counts_towards_the_limit_and_is_saved_before_it_is_finished_but_serves_only_then()
+    {
+        var model = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.PT109)!;
+        var fleet = Get<IGameFactory>().DropArmy(_player, model, _player.provinces[0].Centre, isNew: true);
+        Assert.Empty(_player.army.Ships);
+        Assert.Equal((1, 0), (_player.army.GetAllArmyUnitsCount(), _player.army.GetAllArmyMaintanceSpend()));
+        Assert.Single(_player.army.ToSaveData().ships);
+        BeginDays(model.armyBaseUnit.dayBuild);
+        Assert.Equal([fleet], _player.army.Ships);
+        Assert.Equal(1, _player.army.GetAllArmyUnitsCount());
+        Assert.Single(_player.army.ToSaveData().ships);
+    }
+
+    [Fact]
     public void A_fight_that_nobody_ends_is_over_after_two_months()
     {
         var army = PutArmy(_player);

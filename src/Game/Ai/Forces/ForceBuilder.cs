@@ -80,7 +80,7 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
         var navy = (int)MathF.Round(cap * 0.1f * Clamp01(0.75f * threat + 0.25f * Expansion));
         if (cap <= 6)
             (air, navy) = (Math.Min(air, 1), 0);
-        var (airNow, navyNow) = (country.army.Airplanes.Count, country.army.Ships.Count);
+        var (airNow, navyNow) = (country.army.CountWithUnfinished(ArmyTypeId.Plane), country.army.CountWithUnfinished(ArmyTypeId.Ship));
         var first = _branches.MaxBy(branch => branch switch
         {
             ArmyTypeId.Plane => 1.1f * GetNeed(branch, air, airNow, context),

@@ -36,7 +36,12 @@ public abstract partial class ArmyBase
             SetBehaviourIdle();
     }
 
-    protected virtual void FinishConstruction() => SetBehaviourIdle();
+    private void FinishConstruction()
+    {
+        SetBehaviourIdle();
+        if (Country.army.RemoveUnfinished(this))
+            JoinForces();
+    }
 
     private void NewMonthEvent()
     {

@@ -59,7 +59,11 @@ public abstract partial class ArmyBase : MovingObject
         armyState = isNew ? ArmyState.Construction : ArmyState.Idle;
         World.Time.NewDayEvent.Add(NewDayEvent);
         World.Time.NewMonthEvent.Add(NewMonthEvent);
-        JoinForces();
+        // Soldiers are of use from the first day, aircraft and ships when they are finished.
+        if (isNew && armyTypeId != ArmyTypeId.Land)
+            Country.army.AddUnfinished(this);
+        else
+            JoinForces();
     }
 
     /// <summary>Takes the army off the map and out of its country's forces.</summary>
@@ -84,6 +88,7 @@ public abstract partial class ArmyBase : MovingObject
         landArmyDesant?.DestroyArmy();
         World.Time.NewDayEvent.Remove(NewDayEvent);
         World.Time.NewMonthEvent.Remove(NewMonthEvent);
+        Country.army.RemoveUnfinished(this);
         LeaveForces();
     }
 }
