@@ -45,6 +45,7 @@ public sealed class StrikeTests : GameTest
         Launch();
         Run(10);
         Assert.Empty(_player.map.Missiles);
+        Assert.Equal(2, _player.map.Markers.Count(marker => marker.Position == _enemy.provinces[0].Centre));
         Assert.True(_player.map.Camera.AllowsDrag);
         Assert.True(_player.diplomaticReletions.IsWarWith(_enemy.CountryIndex));
     }

@@ -40,11 +40,11 @@ public sealed class GameMarker : MapItem
     /// <summary>The days for which the crane stands.</summary>
     public int dayBilding { get; private set; }
 
-    public void Init(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew, int dayBuild)
+    public void Init(Province? province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew, int dayBuild)
     {
-        _timeService = province.Game?.Time;
+        _timeService = province?.Game?.Time;
         _buildingImage = buildingConfig.buildingImg;
-        dayBilding = Math.Max(1, (int)(province.GetConstructionBuildTimeCoef() * dayBuild));
+        dayBilding = Math.Max(1, (int)((province?.GetConstructionBuildTimeCoef() ?? 1) * dayBuild));
         Position = mapPosition;
         _port = buildingConfig.buildingType == BuildingType.Shipyard ? province : null;
         Scale = buildingConfig.buildingType == BuildingType.NuclearEffect ? NUCLEARMARKER : SMALLMARKER;

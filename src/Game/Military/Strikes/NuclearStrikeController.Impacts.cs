@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Speech;
 
@@ -89,7 +90,10 @@ public sealed partial class NuclearStrikeController
             _hits.Add((country, victim));
         foreach (var army in map.ObjectsWithin<ArmyBase>(place, missile.KmRadius))
             army.BearStrike(missile.Damage, country);
-        if (map.ProvinceAt(place) is { } province)
+        var province = map.ProvinceAt(place);
+        if (world.Buildings.GetBuildingConfig(BuildingType.NuclearEffect) is { } sign)
+            world.GameFactory.CreateMarker(province, place, sign, isNew: false);
+        if (province is not null)
         {
             province.AtomicAttack(country.CountryIndex);
             if (province.countryIndex != country.CountryIndex)

@@ -9,7 +9,7 @@ public sealed partial class GameFactory
 {
     private const int DaysWhileLearning = 2;
 
-    public GameMarker? CreateMarker(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew)
+    public GameMarker? CreateMarker(Province? province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew)
     {
         if (buildingConfig.buildingFocus is not (BuildingFocus.Military or BuildingFocus.Effect))
             return null;

@@ -25,7 +25,7 @@ public interface IGameFactory : IService
     MenuSceneController CreateMenuSceneController();
 
     /// <summary>Puts the sign of a building on the map. Only military buildings and effects have one.</summary>
-    GameMarker? CreateMarker(Province province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew);
+    GameMarker? CreateMarker(Province? province, MapPoint mapPosition, BuildingConfig buildingConfig, bool isNew);
 
     /// <summary>Puts an army of one unit on the map. Warheads never become one.</summary>
     /// <param name="isNew">It is still being raised.</param>
