@@ -41,7 +41,7 @@ public sealed class MissionStartTests : GameTest
             startBuildingDatas = [new() { startBuildingType = BuildingType.Bunker, provincePositionIndex = inland.Index }],
         });
 
-        ArmyBase[] armies = [.. _sweden.army.LandArmy, .. _sweden.army.Airplanes, .. _sweden.army.Ships];
+        ArmyBase[] armies = [.. _sweden.army.LandArmy, .. _sweden.army.Unfinished];
         Assert.Equal([ArmyTypeId.Land, ArmyTypeId.Plane, ArmyTypeId.Ship], armies.Select(army => army.armyTypeId));
         Assert.All(armies, army => Assert.Equal(ArmyState.Construction, army.armyState));
         Assert.Equal(inland, armies[0].Province);
@@ -106,7 +106,7 @@ public sealed class MissionStartTests : GameTest
         _norway.MissionStartRebel([new() { provincePositionIndex = province.Index }], isRandom: false);
 
         Assert.Equal(province, Assert.Single(_norway.army.LandArmy).Province);
-        Assert.Single(_norway.army.Ships);
+        Assert.Single(_norway.army.Unfinished);
         Assert.True(province.IsConstractiongBuildingInProvince());
         Assert.Single(Get<ICountryAIService>().GetRebelsIn(Norway));
         Assert.Equal(money, _norway.countryEconomy.Money.Value);
