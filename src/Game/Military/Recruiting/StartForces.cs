@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Military;
@@ -11,10 +12,15 @@ public sealed class StartForces(ICountry country, GameWorld world)
 {
     private const int SmallestForce = 10;
     private const int UnitsPerArmy = 10;
+    private const int SilosOfPlayer = 3;
+    private const int FewestProvincesToReplace = 4;
+    private const float SecondsToAdvice = 10;
     private const int UnitsPerFarArmy = 30;
     private const int FewestProvincesOfFarArmies = 4;
     private const float UnitsPerLandCount = 0.1f;
     private const float UnitsPerAirCount = 0.12f;
+
+    private static readonly LocalizedText _needStartBuildEdvance = new("start.buildFactories");
 
     private readonly CountryConfig _config = country.countryConfig;
 
@@ -36,9 +42,26 @@ public sealed class StartForces(ICountry country, GameWorld world)
             RaiseFirst(_config.landArmyCount, country.army.landArmyAvailableUnit);
             RaiseFirst(_config.aviationCount, country.army.aviationAvailableUnit);
             RaiseFleet(1);
+            if (!world.Tutorial.IsTutorial && !world.Tutorial.isHintFirstTime)
+                world.Player.StartRoutine(AdviseToArm());
         }
         if (country.IsPlayer && country.army.LandArmy.Count == 0)
-            RaiseFirst(int.MaxValue, [world.StaticData.GetUnitConfigByType(ArmyUnit.M706)!]);
+            RaiseLastResort();
+    }
+
+    private static IEnumerator<Wait> AdviseToArm()
+    {
+        yield return Wait.Seconds(SecondsToAdvice);
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _needStartBuildEdvance[Languages.OfPlayer]) { Informative = true });
+    }
+
+    /// <summary>Nobody leads a country without any soldiers: one vehicle is on its way.</summary>
+    private void RaiseLastResort()
+    {
+        if (FindSites() is not [var province, ..])
+            return;
+        PutUp(BuildingType.MilitaryFactory, province);
+        province.RaiseArmy(country, world.StaticData.GetUnitConfigByType(ArmyUnit.M706)!);
     }
 
     private void RaiseLandAndAir(int strength, float share, List<ArmyStaticData> available, ArmyUnit simplest)
@@ -97,10 +120,11 @@ public sealed class StartForces(ICountry country, GameWorld world)
     {
         if (_config.isNuclearTacticMissiles)
         {
-            BuildingType[] programme = [BuildingType.UraniumPlant, BuildingType.NuclearWeaponFactory, BuildingType.MissileSilo];
+            var silos = Enumerable.Repeat(BuildingType.MissileSilo, country.IsPlayer ? SilosOfPlayer : 1);
+            BuildingType[] programme = [BuildingType.UraniumPlant, BuildingType.NuclearWeaponFactory, .. silos];
             foreach (var building in programme)
             {
-                if (FindSites() is { Count: > 0 } sites)
+                if (FindSites().FindAll(site => !site.IsHasTypeBuilding(building)) is { Count: > 0 } sites)
                     PutUp(building, Dice.Rules.Pick(sites));
             }
             country.army.nuclearArsenal.ChangeTacticalWarheads(country.IsPlayer ? 20 : 100, true);
@@ -122,14 +146,28 @@ public sealed class StartForces(ICountry country, GameWorld world)
 
     private void PutUp(BuildingType type, Province province)
     {
-        if (!province.IsHasTypeBuilding(type) && province.GetFreeProvinceBuildingSlot() is { } slot && world.Buildings.GetBuildingConfig(type) is { } building)
+        if (!province.IsHasTypeBuilding(type) && FindSlot(province) is { } slot && world.Buildings.GetBuildingConfig(type) is { } building)
             world.Buildings.BuildBuildingInSlot(province, slot, building);
+    }
+
+    /// <summary>The player finds what raises his units wherever they stand: room is made for it, in a larger country at the cost of another building.</summary>
+    private ProvinceBuildingSlot? FindSlot(Province province)
+    {
+        if (country.IsPlayer && province.GetFreeProvinceBuildingSlot() is null)
+        {
+            var slots = province.provinceBuildingSlots;
+            if (slots.FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Selling) is { } forSale)
+                forSale.PurchaseSlot();
+            else if (country.provinces.Count >= FewestProvincesToReplace)
+                slots.FirstOrDefault(slot => slot.CurrentBuiltConfig?.buildingType != BuildingType.Cityhall)?.DelBuilding();
+        }
+        return province.GetFreeProvinceBuildingSlot();
     }
 
     private ArmyBaseUnit Fresh(ArmyStaticData model)
     {
         var unit = model.armyBaseUnit.Clone();
-        unit.fightingSpiritMax = country.army.armySpirit;
+        unit.BeFresh(country.army.armySpirit);
         return unit;
     }
 }

@@ -65,7 +65,9 @@ public sealed class UnitOrders(GameWorld world)
         ClientMusicPlayer.PlayStartBuildingArmySound();
         _player.countryEconomy.Pay(permission.Price);
         _player.countryEconomy.ChangeRecruit(1, false);
-        world.GameData.AddGameSessionXP(XPType.CreateUnit);
+        // Soldiers bring experience only when their training begins.
+        if (model.armyBaseUnit.ArmyTypeId != ArmyTypeId.Land)
+            world.GameData.AddGameSessionXP(XPType.CreateUnit);
         Report(model, seller is not null, permission.Price);
         return true;
     }

@@ -41,6 +41,12 @@ public sealed partial class ArmyBaseUnit
     public void InitArmy(ArmyBase armyBase, float armyMaxSpirit)
     {
         SetData(armyBase);
+        BeFresh(armyMaxSpirit);
+    }
+
+    /// <summary>Whole, but not yet of the best spirit.</summary>
+    public void BeFresh(float armyMaxSpirit)
+    {
         fightingSpiritMax = armyMaxSpirit;
         FightingSpirit = FightingSpiritStart;
         unitNumber = unitNumberMax;

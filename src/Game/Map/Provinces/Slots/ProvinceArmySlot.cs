@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Map;
@@ -33,6 +34,8 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         BuildingSlotState = BuildingSlotState.BuildingConstructionState;
         StartCounting(armyStaticData.armyBaseUnit.dayBuild);
         Army = Province.ownerCountry is { } owner ? Province.RaiseArmy(owner, armyStaticData) : null;
+        if (Army is { isBot: false })
+            Province.Game!.GameData.AddGameSessionXP(XPType.CreateUnit);
     }
 
     public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
