@@ -60,7 +60,11 @@ public sealed class TurnBaseController(MapGameController player)
         return grid;
     }
 
-    private static BattleSide SideOf(ArmyBase army) => new(army.armyBaseUnits) { Planes = army.FindAirSupport()?.armyBaseUnits ?? [], Flag = FlagOf(army) };
+    private static BattleSide SideOf(ArmyBase army) => new(army.armyBaseUnits) { Planes = PlanesOf(army.FindAirSupport()), Flag = FlagOf(army) };
+
+    /// <summary>The group fights as one plane: the first, of the model that it has most of.</summary>
+    private static IReadOnlyList<ArmyBaseUnit> PlanesOf(ArmyBase? group) =>
+        group is null ? [] : [.. group.armyBaseUnits.OrderByDescending(unit => unit.armyUnit == group.Dominant!.armyUnit)];
 
     private static Sprite? FlagOf(ArmyBase army) => army.Piece?.Flag;
 

@@ -23,12 +23,14 @@ public sealed partial class PointerObserver
         Disarm();
         SelectedArmy = sourceArmy;
         _srbmSourceArmy = sourceArmy;
+        Prepare(sourceArmy);
     }
 
     public void EnableNuclearMissileTargeting(NuclearMissileType missileType, MapPoint originMapPos, LandArmy? sourceArmy)
     {
         Disarm();
         _nuclearMissile = (missileType, originMapPos, sourceArmy);
+        Prepare(sourceArmy);
         // Nearly everything is in reach of the others.
         if (missileType != NuclearMissileType.TacticalMissile)
             return;
@@ -36,8 +38,20 @@ public sealed partial class PointerObserver
         _launchSite.AddCircle(CircleKind.StrikeRange, NuclearMissileSpec.Of(missileType)!.MaxRangeKm);
     }
 
+    /// <summary>A launcher fires only where it stands.</summary>
+    private static void Prepare(LandArmy? launcher)
+    {
+        launcher?.StopUnit();
+        launcher?.ShowStriker(ArmyUnit.Hrim2);
+    }
+
     private void Disarm()
     {
+        foreach (var launcher in new[] { _srbmSourceArmy, _nuclearMissile?.Source })
+        {
+            if (launcher is { IsAlive: true })
+                launcher.ShowStriker(null);
+        }
         _srbmSourceArmy = null;
         _nuclearMissile = null;
         _launchSite?.Owner.Destroy();
@@ -48,8 +62,8 @@ public sealed partial class PointerObserver
     {
         if (_srbmSourceArmy is not { IsAlive: true } source || target.Country == source.Country)
             return false;
-        _mapGameController!.Strikes.LaunchConventionalSRBMMissile(source, target);
         PutDown();
+        _mapGameController!.Strikes.LaunchConventionalSRBMMissile(source, target);
         CloseAllActionWindows();
         return true;
     }
@@ -59,8 +73,8 @@ public sealed partial class PointerObserver
     {
         if (_nuclearMissile is not { } missile)
             return false;
-        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
         PutDown();
+        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
         CloseAllActionWindows();
         return true;
     }

@@ -59,6 +59,7 @@ public sealed class AirplaneBase : ArmyBase
         _tookOffFrom = Position;
         SetBehaviourFight();
         isAttacking = true;
+        ShowStriker(armyBaseUnits.Find(unit => unit.IsCombatAircraft)?.armyUnit);
     }
 
     public void FinishedFlyAttack()
@@ -173,6 +174,7 @@ public sealed class AirplaneBase : ArmyBase
 
     private void Land()
     {
+        ShowStriker(null);
         DownSpeedMove();
         if (armyState != ArmyState.Dead)
             SetBehaviourIdle();

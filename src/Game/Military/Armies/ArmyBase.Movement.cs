@@ -104,6 +104,8 @@ public abstract partial class ArmyBase
         if (armyState is not (ArmyState.Escape or ArmyState.Fight))
             SetBehaviourMove();
         _splitFrom = null;
+        if (armyState == ArmyState.Move)
+            ShowStriker(null);
         if (CanUpSpeed)
             UpSpeedPin.Show(this);
         if (!isBot && Dominant is { } unit)

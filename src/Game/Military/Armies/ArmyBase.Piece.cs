@@ -14,6 +14,7 @@ public abstract partial class ArmyBase
 
     private ArmyPiece? _piece;
     private string _flagKey = "";
+    private ArmyStaticData? _striker;
     private float _lastLoss;
     private double _lossShownUntil;
     private double _durationShownUntil;
@@ -33,14 +34,7 @@ public abstract partial class ArmyBase
             // The player may give his country another flag at any time.
             if (_flagKey != Country.countryConfig.FlagKey)
                 (_piece, _flagKey) = (null, Country.countryConfig.FlagKey);
-            var piece = _piece ??= new ArmyPiece(
-                World.StaticData.GetImage(SpriteCategory.Flag, _flagKey) ?? new Sprite(SpriteCategory.Flag, ""),
-                World.StaticData.GetImage(SpriteCategory.Unit, World.StaticData.GetUnitConfigByType(Dominant.armyUnit)!.imageKey)!,
-                armyBaseUnits.Count)
-            {
-                IsSeenFromAbove = armyTypeId == ArmyTypeId.Plane && Dominant.ArmyUnitType != ArmyUnitType.Helicopter,
-                Strength = GetArmyUnitHpMedium(),
-            };
+            var piece = _piece ??= MakePiece(_striker ?? World.StaticData.GetUnitConfigByType(Dominant.armyUnit)!);
             return piece with
             {
                 Sign = Sign,
@@ -55,6 +49,14 @@ public abstract partial class ArmyBase
                 Duration = Duration,
             };
         }
+    }
+
+    /// <summary>While a mixed army strikes, the model that does so stands for it; nothing for the one that it has most of.</summary>
+    public void ShowStriker(ArmyUnit? model)
+    {
+        var isMixed = armyBaseUnits.Exists(unit => unit.armyUnit != armyBaseUnits[0].armyUnit);
+        _striker = isMixed && model is { } striker ? World.StaticData.GetUnitConfigByType(striker) : null;
+        _piece = null;
     }
 
     /// <summary>How far the army is with what it does, from 0 to 1.</summary>
@@ -87,6 +89,15 @@ public abstract partial class ArmyBase
         _ when player.diplomaticReletions.IsWarWith(CountryIndex) => Standing.Enemy,
         _ when player.diplomaticReletions.IsAllianceWith(CountryIndex) => Standing.Ally,
         _ => Standing.Other,
+    };
+
+    private ArmyPiece MakePiece(ArmyStaticData model) => new(
+        World.StaticData.GetImage(SpriteCategory.Flag, _flagKey) ?? new Sprite(SpriteCategory.Flag, ""),
+        World.StaticData.GetImage(SpriteCategory.Unit, model.imageKey)!,
+        armyBaseUnits.Count)
+    {
+        IsSeenFromAbove = armyTypeId == ArmyTypeId.Plane && model.armyUnitType != ArmyUnitType.Helicopter,
+        Strength = GetArmyUnitHpMedium(),
     };
 
     /// <summary>Something that picture or country's sums tell of has changed.</summary>

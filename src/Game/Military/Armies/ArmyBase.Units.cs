@@ -109,6 +109,7 @@ public abstract partial class ArmyBase
 
     private void OnUnitsChanged()
     {
+        _striker = null;
         Dominant = armyBaseUnits.Count == 0 ? null : armyBaseUnits.AsEnumerable().Reverse().GroupBy(unit => unit.armyUnit).MaxBy(group => group.Count())!.First();
         OnChanged();
     }

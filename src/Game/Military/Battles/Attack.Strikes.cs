@@ -35,6 +35,7 @@ public sealed partial class Attack
     {
         if (!army.isReadyToAttack)
             return;
+        army.ShowStriker(army.armyBaseUnits.Find(unit => unit.ArmyUnitType == ArmyUnitType.AA)?.armyUnit);
         Bomb.Fire(army, enemy, AttackOf(unit => unit.ArmyUnitType == ArmyUnitType.AA) * Dice.Rules.Range(0.8f, 1.2f), 0.5f);
         army.StartReload();
     }

@@ -42,6 +42,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         if (!IsAllowed(country, CanLaunchNuclearMissile(country, launch)))
             return false;
         launch.sourceArmy?.SetBehaviourFight();
+        launch.sourceArmy?.ShowStriker(ArmyUnit.Hrim2);
         country.army.nuclearArsenal.Launch(launch.missileType);
         _owner.StartRoutine(FlyNuclearMissile(country, launch, NuclearMissileSpec.Of(launch.missileType)!));
         return true;
@@ -63,6 +64,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         if (!IsAllowed(source.Country, CanLaunchConventionalSRBMMissile(source, target)))
             return false;
         source.SetBehaviourFight();
+        source.ShowStriker(ArmyUnit.Hrim2);
         _owner.StartRoutine(FlyConventionalMissile(source, target));
         return true;
     }
@@ -137,6 +139,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         if (source is not { IsAlive: true, armyState: not ArmyState.Dead })
             return;
         source.StartReload();
+        source.ShowStriker(null);
         source.SetBehaviourIdle();
     }
 }
