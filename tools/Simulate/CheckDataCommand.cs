@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 using Kestrava.Ui;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 
@@ -15,7 +16,7 @@ internal static class CheckDataCommand
         Log.Level = LogLevel.Error;
         try
         {
-            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly), TranslationCheck.Run());
+            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly), TranslationCheck.Run(), ArsenalCheck.Run());
         }
         catch (DataException exception)
         {

@@ -1,6 +1,7 @@
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 using Kestrava.Ui;
+using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Tools;
 
@@ -8,6 +9,9 @@ public sealed class DataCheckTests : GameTest
 {
     [Fact]
     public void The_data_fit_together() => Assert.Empty(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly).Problems);
+
+    [Fact]
+    public void Every_country_can_build_what_it_knows() => Assert.Empty(ArsenalCheck.Run().Problems);
 
     [Fact]
     public void Every_language_says_everything() => Assert.Empty(TranslationCheck.Run().Problems);

@@ -78,6 +78,24 @@ public sealed partial class TechTree
         }
     }
 
+    /// <summary>Lets the country build what it has researched in each branch in which it can build nothing. Older saves knew such countries.</summary>
+    public void OpenEmptyBranches()
+    {
+        var army = _country.army;
+        List<ModificatorTechType> empty = [];
+        if (army.landArmyAvailableUnit.Count == 0)
+            empty.Add(ModificatorTechType.ArmyUnlockNewUnit);
+        if (army.aviationAvailableUnit.Count == 0)
+            empty.Add(ModificatorTechType.AviaUnlockNewUnit);
+        if (army.fleetAvailableUnit.Count == 0)
+            empty.Add(ModificatorTechType.FleetUnlockNewUnit);
+        foreach (var technology in _world.StaticData.TechTreeConfigList)
+        {
+            if (empty.Contains(technology.modificatorTechType) && IsTechResearched(technology.techId))
+                DoTechAbility(technology);
+        }
+    }
+
     /// <summary>Gives the country the technologies of the first start levels, as far as they are of its doctrine.</summary>
     private void SetStartTechLevel(int techLevel, IReadOnlyList<StartArmyTechLevelConfig> levels)
     {

@@ -85,12 +85,24 @@ public sealed partial class TechTree
 
     public bool IsAbleBuildNuclearLaunchInfrastructure() => IsTechResearched(Doctrine == Doctrine.West ? 12103 : 22103);
 
+    /// <summary>The first vehicle, fighter and boat, so that every country can arm, and for the computer's a second vehicle in its time.</summary>
     private void AddStartTechs()
     {
         // Boats are the same for both.
-        researchedTechsId.AddRange(Doctrine == Doctrine.West ? [10000, 10800, 11400] : [20000, 20800, 11400]);
-        if (!_country.IsPlayer)
-            researchedTechsId.Add(Doctrine == Doctrine.West ? 10200 : 20200);
+        List<int> ids = Doctrine == Doctrine.West ? [10000, 10800, 11400] : [20000, 20800, 11400];
+        var second = Doctrine == Doctrine.West ? 10200 : 20200;
+        foreach (var technology in _world.StaticData.TechTreeConfigList)
+        {
+            var isKnown = ids.Contains(technology.techId)
+                || (technology.techId == second && !_country.IsPlayer && !IsAheadOfItsTime(technology));
+            if (!isKnown)
+                continue;
+            // Rebels keep to the one vehicle that they have.
+            if (_country.isRebel)
+                Record(technology.techId);
+            else
+                DoTechAbility(technology);
+        }
     }
 
     private void Record(int techId)

@@ -108,6 +108,8 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             world.Map.GetProvince(stored.provinceIndex)?.InitProvinceCountryLinksSaveData(stored);
         country.techTree.InitFromSaveData(data.techTreeData);
         country.army.InitFromSave(country, world, data.armyData);
+        if (!country.isRebel)
+            country.techTree.OpenEmptyBranches();
     }
 
     /// <summary>Where the two sides of a treaty or a war differ, the player's record holds.</summary>

@@ -44,14 +44,14 @@ public sealed class Playthrough
 
     /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
     /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
-    public static Playthrough Start(PeriodType period, int countryIndex, int seed, GameComplication difficulty = GameComplication.Easy)
+    public static Playthrough Start(PeriodType period, int countryIndex, int seed, GameComplication difficulty = GameComplication.Easy, bool hasStartArmies = true)
     {
         OpenMenu(seed);
         var services = AllServices.Container;
         var profile = services.Get<IGameData>();
         profile.SetPeriodType(period);
         profile.GameComplicationData = services.Get<IStaticDataService>().GameComplicationDatas[(int)difficulty];
-        profile.SetStartArmyBool(true);
+        profile.SetStartArmyBool(hasStartArmies);
         profile.PlayerCountryConfig = FindCountry(services.Get<IStaticDataService>().GetPeriod(period)!, countryIndex);
         var factory = services.Get<IGameFactory>();
         factory.MenuSceneController!.StartSandBoxGame();
