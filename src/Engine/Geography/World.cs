@@ -102,6 +102,11 @@ public sealed class World
         return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last), isOpen);
     }
 
+    /// <summary>The nearest province that an army can reach over land among those that are meant, or nothing.</summary>
+    /// <param name="isOpen">Tells the provinces through which it may go.</param>
+    public int? FindNearestOnFoot(MapPoint start, Func<int, bool> isGoal, Func<int, bool> isOpen) =>
+        FindLand(start, ShoreReach) is { } first ? _landRoutes.Value.FindNearest(_land.PartAt(first), isGoal, isOpen) : null;
+
     /// <summary>The way of a ship. Nothing if land lies between the points.</summary>
     public Route? FindSeaRoute(MapPoint start, MapPoint goal)
     {

@@ -37,9 +37,10 @@ public sealed partial class CountryAI
         return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position);
     }
 
+    /// <summary>Goes to the nearest land of the country. False if water parts it from all of it.</summary>
     public bool GoToClosestOwnProvince(ArmyBase from)
     {
-        var closest = provinces.MinBy(province => province.Centre.PlaneDistanceSquared(from.Position));
+        var closest = from.FindNearestOnFoot(province => province.countryIndex == CountryIndex);
         return closest is not null && from.MoveTankWithPathFinding(closest.Index, closest.Centre);
     }
 }

@@ -51,6 +51,18 @@ public sealed class RouteTests
         Assert.Equal(expected, string.Concat(route.Provinces.Select(province => world.Provinces[province].Name)));
     }
 
+    [Theory]
+    [InlineData("hg", "", "g")]
+    [InlineData("hgx", "", "x")]
+    [InlineData("hg", "x", null)]
+    [InlineData("h", "", null)]
+    public void The_nearest_province_on_foot_lies_on_this_side_of_the_water(string meant, string closed, string? expected)
+    {
+        var world = TinyWorld.Draw("h.sxyg");
+        var nearest = world.FindNearestOnFoot(TinyWorld.At(2.5, 0.5), province => meant.Contains(world.Provinces[province].Name), province => !closed.Contains(world.Provinces[province].Name));
+        Assert.Equal(expected, nearest is { } found ? world.Provinces[found].Name : null);
+    }
+
     [Fact]
     public void Troops_find_the_nearest_shore_even_of_a_tiny_island()
     {

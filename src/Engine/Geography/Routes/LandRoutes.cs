@@ -15,6 +15,7 @@ internal sealed class LandRoutes
     // Stands before the first part of a way.
     private const int Start = -1;
 
+    private readonly IReadOnlyList<ProvinceShape> _provinces;
     private readonly IReadOnlyList<LandPart> _parts;
     private readonly LandIndex _land;
     private readonly Lakes _lakes;
@@ -24,6 +25,7 @@ internal sealed class LandRoutes
 
     public LandRoutes(IReadOnlyList<ProvinceShape> provinces, IReadOnlyList<LandPart> parts, IReadOnlyList<BorderArc> arcs, EdgeBorder[] edgeBorders, LandIndex land, Lakes lakes)
     {
+        _provinces = provinces;
         _parts = parts;
         _land = land;
         _lakes = lakes;
@@ -47,6 +49,26 @@ internal sealed class LandRoutes
         var parts = (isOpen is null ? null : FindParts(startPart, goalPart, goal, isOpen)) ?? FindParts(startPart, goalPart, goal, _ => true)!;
         var line = _lakes.GoRound(DrawLine(start, goal, parts), (from, to) => !_land.Crosses(from, to, piece => piece.IsCoast));
         return Route.Through(parts.Select(part => _parts[part].Province), line);
+    }
+
+    /// <summary>The province that is nearest on foot; nothing if water or closed land parts them all from the start.</summary>
+    /// <param name="isGoal">Tells the provinces that are meant. Only their mainland counts.</param>
+    public int? FindNearest(int startPart, Func<int, bool> isGoal, Func<int, bool> isOpen)
+    {
+        var frontier = Frontier<int>.At(startPart, Start, _parts.Count);
+        while (frontier.TryPass(out var part))
+        {
+            var province = _parts[part].Province;
+            if (_provinces[province].Parts[0] == _parts[part] && isGoal(province))
+                return province;
+            foreach (var way in _ways[part])
+            {
+                var km = frontier.KmTo(part) + way.Km;
+                if (km < frontier.KmTo(way.Part) && _parts[way.Part].Province is var next && (isOpen(next) || isGoal(next)))
+                    frontier.Reach(way.Part, km, part, 0);
+            }
+        }
+        return null;
     }
 
     private List<int>? FindParts(int start, int goal, MapPoint goalPoint, Func<int, bool> isOpen)

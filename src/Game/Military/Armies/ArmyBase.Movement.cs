@@ -57,6 +57,16 @@ public abstract partial class ArmyBase
         return false;
     }
 
+    /// <summary>The nearest on foot of the provinces that are meant. Only an army of the computer crosses land of others for it.</summary>
+    internal Province? FindNearestOnFoot(Predicate<Province> isMeant)
+    {
+        var open = new OpenLand(this);
+        var nearest = Find(open.Includes) ?? (isBot ? Find(_ => true) : null);
+        return nearest is { } index ? Map!.Provinces[index] : null;
+
+        int? Find(Func<int, bool> isOpen) => Map!.Shapes.FindNearestOnFoot(Position, province => isMeant(Map.Provinces[province]), isOpen);
+    }
+
     /// <summary>The player's order to go to a province; each kind of army follows it in its own way.</summary>
     public abstract void MoveAtPlayer(int provinceIndex);
 
