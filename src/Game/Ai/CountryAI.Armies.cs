@@ -8,6 +8,7 @@ public sealed partial class CountryAI
     /// <summary>An army with no more of its strength left is worn out.</summary>
     public const float minArmyHP = 0.25f;
 
+    private const int FewestUnitsOfGeneral = 4;
     private const int _provinceCountToStartOptimizeArmyCount = 7;
     private const int _armyCountToStartOptimizeArmyCount = 3;
     private const int _normalArmiesPerProvinceCoef = 3;
@@ -18,6 +19,16 @@ public sealed partial class CountryAI
     public void RegisterReceivedNuclearStrike(int attacker) => LastNuclearStrike = (attacker, _world.Time.GetMonthCountFromStartGame());
 
     public void ClearReceivedNuclearStrike() => LastNuclearStrike = null;
+
+    /// <summary>Larger armies that nobody leads get a general.</summary>
+    private void UpdateSetGenerals()
+    {
+        foreach (var each in army.LandArmy.Concat(army.Airplanes).Concat(army.Ships).ToList())
+        {
+            if (each.armyBaseUnits.Count >= FewestUnitsOfGeneral && each.Commander is null)
+                each.AssignGeneral(General.Recruit(_world.StaticData, countryConfig.CultureType));
+        }
+    }
 
     /// <summary>Lets small armies walk to each other if the country has too many of them. They join when they meet.</summary>
     public void CheckToMergeArmy()

@@ -1,4 +1,6 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 
 namespace Kestrava.Game.Ai;
 
@@ -114,6 +116,9 @@ public sealed partial class CountryAI
             return;
         isCloseToPlayer = _world.Countries.IsCountryCloseToPlayer(CountryIndex);
         army.techBalancer?.NewYearUpdateBalance();
+        if (Difficulty.gameComplication != GameComplication.Easy
+            || _world.Player.countryStatus is >= CountrySizeStatus.MiddlePower and <= CountrySizeStatus.Superpower)
+            UpdateSetGenerals();
     }
 
     private void SetStrategy(Strategy strategy)

@@ -1,4 +1,6 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Military;
 
@@ -6,6 +8,8 @@ namespace Kestrava.Game.Military;
 public sealed class General
 {
     private const int MaxStars = 5;
+    private const int MostStarsOfNewcomer = 3;
+    private const int PricePerStar = 10;
 
     // Gained with each point of merit, below and from two stars on
     private const float BigXPCoef = 0.001f;
@@ -26,6 +30,14 @@ public sealed class General
 
     /// <summary>The army that he commands.</summary>
     public ArmyBase? generalArmy { get; private set; }
+
+    /// <summary>Somebody new, who has one to three stars.</summary>
+    public static General Recruit(IStaticDataService staticData, CultureWideListType culture)
+    {
+        var identity = staticData.GeneratePersonIdentity(culture, MinistryType.DefenceMinistry);
+        var stars = Dice.Rules.Range(1, MostStarsOfNewcomer + 1);
+        return new General { name = identity.firstName, idImage = identity.imageId, price = PricePerStar * stars, experience = stars };
+    }
 
     public void SetInArmy(ArmyBase armyBase)
     {

@@ -24,7 +24,6 @@ public sealed record GeneralCard(General Who)
 public sealed partial class GeneralSelection : Component
 {
     private const int GeneralsForHire = 3;
-    private const int PricePerStar = 10;
 
     private static readonly LocalizedText _generalSuccessBoughtSuccess = new("general.hired");
     private static readonly LocalizedText _notEnoughGoldString = new("resource.notEnough.Gold");
@@ -78,11 +77,7 @@ public sealed partial class GeneralSelection : Component
     private void GenerateHeadquaterGenerals()
     {
         for (var i = 0; i < GeneralsForHire; i++)
-        {
-            var identity = _window.World.StaticData.GeneratePersonIdentity(Player.countryConfig.CultureType, MinistryType.DefenceMinistry);
-            var stars = Dice.Rules.Range(1, GeneralsForHire + 1);
-            _headquaterGenerals.Add(new General { name = identity.firstName, idImage = identity.imageId, price = PricePerStar * stars, experience = stars });
-        }
+            _headquaterGenerals.Add(General.Recruit(_window.World.StaticData, Player.countryConfig.CultureType));
     }
 
     private void Take(General general, bool isStaff)
