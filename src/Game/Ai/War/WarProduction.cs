@@ -18,12 +18,14 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
 
     private int Month => country.CurrentMonthCounter;
 
+    private bool HasAnyModel => country.army is { landArmyAvailableUnit.Count: > 0 } or { aviationAvailableUnit.Count: > 0 } or { fleetAvailableUnit.Count: > 0 };
+
     public bool TryWarProduction(WarRuntimeContext war, WarPosture posture)
     {
         var isFull = war.armyMaxCap > 0 && war.ourArmyUnits >= war.armyMaxCap;
         if (!isFull && country.diplomaticReletions.GetWarsCount() > 0 && ComputeLandBuildPressure01(war) >= UrgentNeedOfSoldiers)
             return TryBuildThisMonth(WarProductionIntent.BuildLand);
-        if (war.mustRetakeIndustryProvince)
+        if (war.mustRetakeIndustryProvince || !HasAnyModel)
             return false;
         var intent = AIWarTactics.EvaluateWarProductionDecision(country, war, posture);
         if (intent == WarProductionIntent.DoNothing)
