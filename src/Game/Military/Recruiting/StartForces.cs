@@ -17,6 +17,7 @@ public sealed class StartForces(ICountry country, GameWorld world)
     private const float SecondsToAdvice = 10;
     private const int UnitsPerFarArmy = 30;
     private const int FewestProvincesOfFarArmies = 4;
+    private const int FactoriesOfPlayer = 3;
     private const float UnitsPerLandCount = 0.1f;
     private const float UnitsPerAirCount = 0.12f;
 
@@ -72,12 +73,13 @@ public sealed class StartForces(ICountry country, GameWorld world)
         var isFar = !country.IsPlayer && country.provinces.Count >= FewestProvincesOfFarArmies && !world.Countries.IsCountryCloseToPlayer(country.CountryIndex);
         var size = isFar ? UnitsPerFarArmy : UnitsPerArmy;
         var count = (int)(strength * share);
+        var armiesWithFactory = !country.IsPlayer ? 1 : available[0].armyBaseUnit.ArmyTypeId == ArmyTypeId.Land ? FactoriesOfPlayer : count;
         ArmyBase? army = null;
         for (var i = 0; i < count; i++)
         {
             var model = i % 2 == 1 ? world.StaticData.GetUnitConfigByType(simplest)! : Dice.Rules.Pick(available);
             if (i % size == 0)
-                army = Found(model);
+                army = Found(model, withFactory: i < size * armiesWithFactory);
             else
                 army?.MergeArmies([Fresh(model)]);
         }
@@ -87,15 +89,16 @@ public sealed class StartForces(ICountry country, GameWorld world)
     {
         available = available.FindAll(model => model.armyUnitType != ArmyUnitType.Missiles);
         if (strength > SmallestForce && available.Count > 0 && country.provinces.Count > 0)
-            Found(Dice.Rules.Pick(available));
+            Found(Dice.Rules.Pick(available), withFactory: true);
     }
 
-    /// <summary>A new army beside the building that makes its units, which is put up if there is none.</summary>
-    private ArmyBase? Found(ArmyStaticData model)
+    /// <summary>A new army; with a factory, the building that makes its units is put up beside it if there is none.</summary>
+    private ArmyBase? Found(ArmyStaticData model, bool withFactory)
     {
         var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
         var province = Dice.Rules.Pick(free.Count > 0 ? free : country.provinces);
-        PutUp(model.armyBaseUnit.needTypeBuilding, province);
+        if (withFactory)
+            PutUp(model.armyBaseUnit.needTypeBuilding, province);
         return SpawnPoints.FindForNew(world, province, model.armyBaseUnit) is { } place
             ? world.GameFactory.DropArmy(country, model, place, isNew: false)
             : null;
