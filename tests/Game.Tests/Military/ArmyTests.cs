@@ -28,7 +28,8 @@ public sealed class ArmyTests : GameTest
         foreach (var country in Get<ICountryAIService>().CountryAIList.Append<ICountry>(_player))
         {
             Assert.Equal(country.countryConfig.doctrine, country.army.doctrine);
-            Assert.Equal(country.countryConfig.landArmyTech >= 0, country.army.landArmyAvailableUnit.Count > 0);
+            Assert.NotEmpty(country.army.landArmyAvailableUnit);
+            Assert.All(country.army.landArmyAvailableUnit, unit => Assert.Equal(country.army.doctrine, unit.doctrine));
             Assert.Equal(country.countryConfig.isNuclearTacticMissiles || country.countryConfig.isNuclearIntercontinentalMissiles, country.army.isHasAtomic);
         }
     }
