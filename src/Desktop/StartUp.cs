@@ -1,5 +1,6 @@
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Sound;
+using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
@@ -26,6 +27,7 @@ internal static class StartUp
         if (options.ForeignAct is { } act)
             Prepare(act.Country, act.Type);
         window.StartFrames();
+        UnitGround.Prepare();
         if (options.Picture is { } file)
             WindowPicture.TakeAndQuit(window, file);
     }

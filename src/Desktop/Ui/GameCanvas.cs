@@ -1,5 +1,6 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.VisualTree;
 
@@ -16,6 +17,9 @@ public sealed class GameCanvas : Decorator
     /// <summary>Keeps a panel as a picture, so that the moving map behind it costs no text. It follows the scale to stay sharp.</summary>
     public static BitmapCache PanelCache { get; } = new() { SnapsToDevicePixels = true };
 
+    /// <summary>How many pixels of the screen a unit of the views covers.</summary>
+    public static double PixelsPerUnit(Visual part) => PanelCache.RenderAtScale * (TopLevel.GetTopLevel(part)?.RenderScaling ?? 1);
+
     protected override Size MeasureOverride(Size availableSize)
     {
         Child?.Measure(availableSize / ScaleFor(availableSize));
@@ -30,8 +34,8 @@ public sealed class GameCanvas : Decorator
         if (PanelCache.RenderAtScale != scale)
         {
             PanelCache.RenderAtScale = scale;
-            foreach (var pane in Child.GetVisualDescendants().OfType<Pane>())
-                pane.InvalidateArrange();
+            foreach (var part in Child.GetVisualDescendants().OfType<Layoutable>().Where(part => part is Pane or UnitScene))
+                part.InvalidateArrange();
         }
         Child.RenderTransformOrigin = RelativePoint.TopLeft;
         Child.RenderTransform = new ScaleTransform(scale, scale);

@@ -15,7 +15,7 @@ public sealed class Pane : Border
     {
         // A little more than whole, so that no rounding on the way to the screen makes it one less.
         const double spare = 0.01;
-        var scale = GameCanvas.PanelCache.RenderAtScale * (TopLevel.GetTopLevel(this)?.RenderScaling ?? 1);
+        var scale = GameCanvas.PixelsPerUnit(this);
         return base.ArrangeOverride(new Size(Fit(finalSize.Width), Fit(finalSize.Height)));
 
         double Fit(double length) => Math.Min(length, (Math.Floor(length * scale) + spare) / scale);

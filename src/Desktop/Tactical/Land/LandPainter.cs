@@ -10,6 +10,9 @@ internal sealed class LandPainter(Terrain terrain, Landscape landscape, SKRect a
     private const float HazeEnds = 176;
     private const float HazeDepth = 96;
 
+    /// <summary>The cells belong to the board; a picture of the land does without them.</summary>
+    public bool ShowsCells { get; init; } = true;
+
     public SKImage Paint()
     {
         var size = new SKImageInfo((int)MathF.Round(area.Width * scale), (int)MathF.Round(area.Height * scale), SKColorType.Bgra8888, SKAlphaType.Opaque);
@@ -25,7 +28,8 @@ internal sealed class LandPainter(Terrain terrain, Landscape landscape, SKRect a
         PaintThings(canvas);
         canvas.Scale(scale);
         canvas.Translate(-area.Left, -area.Top);
-        PaintCells(canvas);
+        if (ShowsCells)
+            PaintCells(canvas);
         PaintLight(canvas);
         return surface.Snapshot();
     }

@@ -20,6 +20,7 @@ public static class Exhibits
         ["startProblem"] = () => SceneObject.With<StartProblem>(setUp: problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
 
         // Map
+        ["army"] = ProvinceExhibits.ShowArmy,
         ["armies"] = ArmyExhibits.ShowFront,
         ["armiesClose"] = ArmyExhibits.ShowClose,
         ["armiesFar"] = ArmyExhibits.ShowWorldWar,
@@ -70,11 +71,14 @@ public static class Exhibits
         ["provinceBuildingInfo"] = ProvinceExhibits.ShowBuildingInfo,
         ["provinceMenu"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Economy),
         ["provinceMenuMilitary"] = () => ProvinceExhibits.ShowMenu(BuildingFocus.Military),
+        ["provinceNewestUnits"] = ProvinceExhibits.ShowNewestUnits,
+        ["provinceUnits"] = ProvinceExhibits.ShowUnits,
         ["provinceUpgrade"] = ProvinceExhibits.ShowUpgrade,
         ["researchFirstTime"] = GameExhibits.ShowAdvisor,
         ["research"] = () => StateExhibits.ShowBranches(1),
         ["researchAir"] = () => StateExhibits.ShowBranches(2),
         ["researchScience"] = () => StateExhibits.ShowTree(0, TechType.Science, 2),
+        ["researchState"] = () => StateExhibits.ShowBranches(0),
         ["researchTanks"] = () => StateExhibits.ShowTree(1, TechType.Tank, 3),
         ["researchUnit"] = StateExhibits.ShowUnit,
 

@@ -14,6 +14,10 @@ internal static class ProvinceExhibits
     private static readonly BuildingType[] _given = [BuildingType.Trade, BuildingType.Education, BuildingType.Cultural];
     private static readonly BuildingType[] _ordered = [BuildingType.NuclearWeaponFactory, BuildingType.RecruitCenter];
 
+    /// <summary>The province that can raise most.</summary>
+    private static Province Arsenal => Player.provinces.MaxBy(
+        province => Player.army.landArmyAvailableUnit.Count(model => Player.UnitOrders.CanCreateUnit(province, model).IsGiven))!;
+
     /// <summary>Buildings that stand, one under construction, one that waits, and room for another.</summary>
     public static void ShowBuildings()
     {
@@ -55,6 +59,33 @@ internal static class ProvinceExhibits
         province.BuildArmy(unit);
         Find<ProvinceWindow>().SelectArmyTab();
         Pass(8);
+    }
+
+    /// <summary>All models. The country knows some of them, and cannot pay each of these.</summary>
+    public static void ShowUnits()
+    {
+        StartGame();
+        Player.countryEconomy.ChangeMoney(180, false);
+        Find<BuildingsWindow>().Open(ArmyTypeId.Land, Arsenal);
+    }
+
+    /// <summary>The small menu over a province.</summary>
+    public static void ShowNewestUnits()
+    {
+        StartGame();
+        Find<CreateWindow>().Open(Arsenal);
+    }
+
+    /// <summary>An army on the map, and who could lead it.</summary>
+    public static void ShowArmy()
+    {
+        StartGame();
+        var army = Player.army.LandArmy[0];
+        army.MergeArmies(Player.army.landArmyAvailableUnit.Select(model => model.armyBaseUnit));
+        var window = Find<ItemActionWindow>();
+        window.Open();
+        window.ShowArmyInfo(army);
+        Pass(0.5f);
     }
 
     private static Province OpenProvince()
