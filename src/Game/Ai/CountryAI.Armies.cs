@@ -51,7 +51,7 @@ public sealed partial class CountryAI
     /// <summary>Goes to the nearest land of the country. False if water parts it from all of it.</summary>
     public bool GoToClosestOwnProvince(ArmyBase from)
     {
-        var closest = from.FindNearestOnFoot(province => province.countryIndex == CountryIndex);
+        var closest = from.FindNearest(province => province.countryIndex == CountryIndex);
         return closest is not null && from.MoveTankWithPathFinding(closest.Index, closest.Centre);
     }
 }

@@ -1,6 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
@@ -93,6 +94,23 @@ public sealed class ArmyStateTests : GameTest
         Assert.Equal(ArmyState.Escape, army.armyState);
         BeginDays(1);
         Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+
+    [Theory]
+    [InlineData(ArmyUnit.T34)]
+    [InlineData(ArmyUnit.F84)]
+    public void Far_from_home_a_beaten_army_flees_to_the_nearest_land_that_is_free(ArmyUnit unit)
+    {
+        Get<IDiplomacyService>().ContinueWar(Norway, Sweden);
+        var abroad = ComputerCountry(Sweden).provinces.First(province => !province.neighbours.Any(IsOwn));
+        var byDistance = _player.provinces.OrderBy(province => province.Centre.KmTo(abroad.Centre)).ToList();
+        byDistance[0].ProvinceOccupation.Occupated(Sweden);
+        var army = PutArmy(_player, unit: unit, place: abroad.Centre);
+
+        army.SetBehaviourEscape();
+
+        var refuge = _player.map.ProvinceAt(army.CurrentRoute!.Points[^1])!;
+        Assert.Contains(refuge, byDistance.Skip(1).Take(3));
     }
 
     [Fact]

@@ -24,9 +24,13 @@ public abstract partial class ArmyBase
     /// <summary>Sets out for the nearest safety, each kind of army by its own way.</summary>
     protected abstract void Flee();
 
-    /// <summary>Where the country still holds its land; its first province if the enemy has taken all.</summary>
-    protected Province? GetProvinceToEscape() =>
-        Country.provinces.FirstOrDefault(province => !province.ProvinceOccupation.isOccupied) ?? Country.provinces.FirstOrDefault();
+    /// <summary>The nearest other land that the country still holds, or the middle of its homeland if the enemy has taken all.</summary>
+    protected Province? GetProvinceToEscape()
+    {
+        if (Country.provinces.Any(province => !province.ProvinceOccupation.isOccupied))
+            return FindNearest(province => province.countryIndex == CountryIndex && !province.ProvinceOccupation.isOccupied && province != Province);
+        return Map!.Countries[CountryIndex] is var land ? land.Homeland.MinBy(province => province.Centre.PlaneDistanceSquared(land.Centroid)) : null;
+    }
 
     private void CheckIfEscapeBehaviour()
     {

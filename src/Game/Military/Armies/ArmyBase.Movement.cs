@@ -57,9 +57,14 @@ public abstract partial class ArmyBase
         return false;
     }
 
-    /// <summary>The nearest on foot of the provinces that are meant. Only an army of the computer crosses land of others for it.</summary>
-    internal Province? FindNearestOnFoot(Predicate<Province> isMeant)
+    /// <summary>
+    /// The nearest of the provinces that are meant, by air or on foot. Only an army of the computer crosses land of others
+    /// for it.
+    /// </summary>
+    internal Province? FindNearest(Predicate<Province> isMeant)
     {
+        if (armyTypeId == ArmyTypeId.Plane)
+            return Map!.Provinces.Where(isMeant.Invoke).MinBy(province => Position.KmTo(province.Centre));
         var open = new OpenLand(this);
         var nearest = Find(open.Includes) ?? (isBot ? Find(_ => true) : null);
         return nearest is { } index ? Map!.Provinces[index] : null;
