@@ -235,17 +235,36 @@ public sealed class WarTests : GameTest
         PassDaysUntil(150, () => rebels.occupiedProvinces.Entries.Count > 0);
         Assert.Equal(rebels.CountryIndex, province.HolderIndex);
         province.ChangeStability(100, false);
+        var fighters = rebels.army.LandArmy[0];
         Get<IDiplomacyService>().SetIndependent(rebels);
 
         var country = ComputerCountry(province.countryIndex);
         Assert.Equal([province], country.provinces);
         Assert.Equal([Sweden], country.diplomaticReletions.GetWarList());
-        Assert.NotEmpty(country.army.LandArmy);
+        Assert.Equal([fighters], country.army.LandArmy);
+        Assert.Same(country, fighters.Country);
         Assert.Empty(Get<ICountryAIService>().GetRebelsIn(Sweden));
         Assert.False(province.ProvinceOccupation.isOccupied);
 
         // Else the next revolt would come at once.
         Assert.InRange(province.Stability.Value, 50, 100);
+    }
+
+    [Fact]
+    public void The_player_keeps_his_last_province_but_not_without_a_fight()
+    {
+        var last = _norway.provinces[0];
+        foreach (var province in _norway.provinces.Skip(1).ToList())
+            _norway.map.TransferProvince(province.Index, Sweden);
+        var rebels = Get<IDiplomacyService>().CreateNewCountryWithoutProvinces(_norway.map.GetCountry(Norway)!, last)!;
+        rebels.occupiedProvinces.Take(last, _norway.map.Game!);
+
+        Get<IDiplomacyService>().SetIndependent(rebels);
+
+        Assert.Equal([last], _norway.provinces);
+        Assert.False(last.ProvinceOccupation.isOccupied);
+        Assert.Equal([rebels], Get<ICountryAIService>().GetRebelsIn(Norway));
+        Assert.Single(rebels.army.LandArmy);
     }
 
     [Fact]

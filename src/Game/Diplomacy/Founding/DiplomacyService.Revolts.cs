@@ -43,14 +43,20 @@ public sealed partial class DiplomacyService
         var armies = rebels.army.LandArmy.ToList();
         var former = provinces.Count == 0 ? null : _world!.Countries.GetCountry(provinces[0].countryIndex);
 
-        // Nobody loses his last province in this way; the movement comes to nothing.
+        // Nobody loses his last province in this way. The player's people go on fighting for it; elsewhere the movement comes to nothing.
+        if (former is { IsPlayer: true, provinces.Count: 1 })
+        {
+            rebels.occupiedProvinces.GiveUp(provinces[0], _world!);
+            rebels.IndependentDayCalculator = 0;
+            return;
+        }
         if (former is { provinces.Count: > 1 } && Secede(former, rebels.countryConfig.CountryName, provinces) is { } country)
         {
             FightForFreedom(country, former);
 
             // Some may have lost their last battle that very day.
             foreach (var army in armies.Where(army => army.armyBaseUnits.Count > 0))
-                Adopt(army, country);
+                army.ChangeSides(country);
         }
         _world!.Countries.DeleteCountryAI(rebels.CountryIndex);
     }
@@ -72,7 +78,8 @@ public sealed partial class DiplomacyService
         FightForFreedom(rebels, country);
     }
 
-    private void FightForFreedom(CountryAI rebels, ICountry former) => StartWar(rebels, former, calls: null, isRebel: true);
+    /// <summary>A war like any other, only that nobody calls his allies.</summary>
+    private void FightForFreedom(CountryAI rebels, ICountry former) => StartWar(rebels, former, calls: null);
 
     /// <summary>A part of a country goes its own way.</summary>
     private CountryAI? Secede(ICountry former, string name, IReadOnlyList<Province> provinces)
@@ -96,14 +103,6 @@ public sealed partial class DiplomacyService
         Introduce(country, former);
         Announce(country, former, _independenceString, MessegeType.Rebel);
         return country;
-    }
-
-    /// <summary>The fighters of a movement become soldiers of the country that they have founded.</summary>
-    private void Adopt(Military.ArmyBase army, CountryAI country)
-    {
-        var first = army.armyBaseUnits[0];
-        var own = _world!.GameFactory.DropArmy(country, _world.StaticData.GetUnitConfigByType(first.armyUnit)!, army.Position, isNew: false);
-        own.MergeArmies(army.armyBaseUnits.Skip(1));
     }
 
     private string GetNewCountryName(string provinceName)

@@ -66,6 +66,15 @@ public abstract partial class ArmyBase : MovingObject
             JoinForces();
     }
 
+    /// <summary>The army goes on as it is, but for another country.</summary>
+    internal void ChangeSides(ICountry country)
+    {
+        LeaveForces();
+        Country = country;
+        JoinForces();
+        OnChanged();
+    }
+
     /// <summary>Takes the army off the map and out of its country's forces.</summary>
     public void DestroyArmy()
     {
