@@ -85,10 +85,7 @@ internal sealed partial class Ultimatums
             {Say(_ultimatumDemandLabelFormatString, DescribeDemand(ultimatum))}
             {DescribeDeadline(ultimatum)}
             {Say(_ultimatumMonthsLeftFormatString, GetMonthsLeft(ultimatum))}
-
-            {Say(_ultimatumWarWarningString)}
-            {Say(_ultimatumWarRiskFormatString, MathF.Round(100 * Math.Clamp(ultimatum.warChanceOnExpire01, 0, 1)))}
-
+            {DescribeWarRisk(ultimatum)}
             {Say(_ultimatumDetailsInMessagesString)}
             """;
         ShowChoice(
@@ -152,6 +149,17 @@ internal sealed partial class Ultimatums
         new(Say(title), description == default ? "" : Say(description), null, act, icon);
 
     private string DescribeDeadline(UltimatumData ultimatum) => Say(_ultimatumDeadlineFormatString, FormatDeadline(GetMonthsLeft(ultimatum)));
+
+    /// <summary>A paragraph of its own; nothing if the other side threatens no war.</summary>
+    private string DescribeWarRisk(UltimatumData ultimatum)
+    {
+        var risk = MathF.Max(
+            ultimatum.declareWarOnExpire ? ultimatum.warChanceOnExpire01 : 0,
+            ultimatum.declareWarOnReject ? ultimatum.warChanceOnReject01 : 0);
+        return ultimatum is { declareWarOnExpire: false, declareWarOnReject: false }
+            ? ""
+            : $"\n{Say(_ultimatumWarWarningString)}\n{Say(_ultimatumWarRiskFormatString, MathF.Round(100 * Math.Clamp(risk, 0, 1)))}\n";
+    }
 
     private int GetMonthsLeft(UltimatumData ultimatum) => Math.Max(0, ultimatum.deadlineMonth - Month);
 
