@@ -49,7 +49,7 @@ public static partial class AIBrain
     }
 
     private static float ScoreEconomyNeed(CountryAI country, CountryDecisionContext context) =>
-        Clamp01(0.5f * Clamp01(1 - context.budgetMonths / country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome)
+        Clamp01(0.5f * Clamp01(1 - context.budgetMonths / MathF.Max(1, country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome))
             + 0.35f * Clamp01((0.15f - GetBalanceRatio(context)) / 0.4f)
             + 0.15f * context.internalRisk01);
 

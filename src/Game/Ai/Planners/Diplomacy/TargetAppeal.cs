@@ -87,10 +87,8 @@ internal readonly struct TargetAppeal
     /// <summary>How much the target needs help, and how much the country can spare; 1 for all that is no help.</summary>
     private float GetHelpNeeded(DiplomaticAction action)
     {
-        var own = _country.countryEconomy;
-        var reserve = own.minimalMoneyInBudjetNeeded10monthIncome;
-        var spare = Clamp01((own.Money.Value - reserve) / reserve);
-        var lack = Clamp01((reserve - _target.countryEconomy.Money.Value) / reserve);
+        var spare = Clamp01(GetSurplus(_country));
+        var lack = Clamp01(-GetSurplus(_target));
         var isFriend = _record.isAlliance || _record.isPact;
         var isNeighbour = _near >= 1;
         var bond = _record.isAlliance ? 0.15f : _record.isPact ? 0.08f : 0;
@@ -103,6 +101,10 @@ internal readonly struct TargetAppeal
             _ => 1,
         };
     }
+
+    /// <summary>What the country has beyond its reserve, as a share of that; below 0 if money is short, 0 if it keeps no reserve.</summary>
+    private static float GetSurplus(ICountry country) =>
+        country.countryEconomy is { minimalMoneyInBudjetNeeded10monthIncome: > 0 and var reserve, Money.Value: var money } ? (money - reserve) / reserve : 0;
 
     private float GetPatronCrisis01() => Clamp01(0.35f * (1 - Stability)
         + (_target.IsWar ? 0.35f : 0)
