@@ -20,6 +20,15 @@ public sealed partial class CountryAI
 
     public void ClearReceivedNuclearStrike() => LastNuclearStrike = null;
 
+    /// <summary>Gives the country its first weapons, and the means to keep up with a player who knows the game.</summary>
+    internal void Arm()
+    {
+        techTree.SetStartTechLevels();
+        new StartForces(this, _world).Raise();
+        if (_world.Player.FacesKeenOpponents)
+            army.CreateTechBalancer();
+    }
+
     /// <summary>Larger armies that nobody leads get a general.</summary>
     private void UpdateSetGenerals()
     {

@@ -92,6 +92,15 @@ public sealed class CountryAIService : ICountryAIService
         return country;
     }
 
+    public bool IsLeftOut(int countryIndex) =>
+        GetCountry(countryIndex) is null && _world?.Map.GetCountry(countryIndex) is { IsSmallCountry: true, Homeland.Count: > 0 };
+
+    public void BringIn(int countryIndex)
+    {
+        if (IsLeftOut(countryIndex))
+            InitCoutryAI(countryIndex)?.Arm();
+    }
+
     public void SetWarBehaviourIfHaveWar()
     {
         foreach (var country in _countryAIList)

@@ -31,6 +31,12 @@ public interface ICountryAIService : IPlayedService
     /// <summary>Puts a single country under the computer's lead; nothing if that fails.</summary>
     CountryAI? InitCoutryAI(int countryIndex, bool isRebel = false, bool afterSave = false, CountryConfig? initCountryConfig = null);
 
+    /// <summary>The country has land, but is so small that nobody plays it.</summary>
+    bool IsLeftOut(int countryIndex);
+
+    /// <summary>Puts a country that was left out under the computer's lead, since the player wants something of it.</summary>
+    void BringIn(int countryIndex);
+
     /// <summary>Brings the countries of a saved game back. Each is then restored from its own data.</summary>
     void InitAfterSave(GameWorld world, IReadOnlyList<CountryData?>? countriesWithAI);
 

@@ -20,6 +20,8 @@ public sealed partial class DiplomacyService
 
     public Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex)
     {
+        if (IsPlayerCountry(countryFromDeclareIndex) && _world!.Countries.IsLeftOut(countryToDeclareIndex))
+            return GetPermission(DiplomacyActionType.War, _world.Player);
         if (!TryFind(countryFromDeclareIndex, countryToDeclareIndex, out var from, out _) || from.diplomaticReletions.IsWarWith(countryToDeclareIndex))
             return Permission.Refused(_alreadyAtWar);
         return from.IsPlayer ? GetPermission(DiplomacyActionType.War, from) : Permission.Given();
@@ -34,8 +36,9 @@ public sealed partial class DiplomacyService
                 Refuse(permission);
             return false;
         }
+        _world!.Countries.BringIn(countryToDeclareIndex);
         var calls = isAbleToCallAlliance ? new AllianceCalls(this) : null;
-        StartWar(_world!.Countries.GetCountry(countryFromDeclareIndex)!, _world.Countries.GetCountry(countryToDeclareIndex)!, calls, isRebel);
+        StartWar(_world.Countries.GetCountry(countryFromDeclareIndex)!, _world.Countries.GetCountry(countryToDeclareIndex)!, calls, isRebel);
         return true;
     }
 

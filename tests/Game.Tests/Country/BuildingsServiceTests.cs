@@ -171,7 +171,7 @@ public sealed class BuildingsServiceTests : GameTest
     {
         _own.Attributes["Buildings"] = """{"Buildings":[{"Type":8,"Level":1},{"Type":13,"Level":5}]}""";
         _foreign.Attributes["Buildings"] = "?";
-        _buildings.AddStartGameBuildingFromAttribute();
+        _buildings.AddStartGameBuildingFromAttribute(_player.map.Provinces);
         Assert.Equal(
             [(BuildingType.Argo, 1), (BuildingType.Bunker, 0)],
             _own.provinceBuildingSlots.Where(slot => slot.CurrentBuiltConfig is not null)

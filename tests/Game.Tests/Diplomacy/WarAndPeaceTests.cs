@@ -40,6 +40,23 @@ public sealed class WarAndPeaceTests : GameTest
     }
 
     [Fact]
+    public void Even_a_country_that_nobody_plays_takes_up_the_player_s_war()
+    {
+        var tiny = _norway.map.Countries.First(country => country is { IsSmallCountry: true, Homeland.Count: > 0 }).Index;
+        Assert.False(_diplomacy.DeclareWar(Sweden, tiny));
+        Assert.True(_diplomacy.CanDeclareWar(Norway, tiny).IsGiven);
+        Assert.Null(Get<ICountryAIService>().GetCountry(tiny));
+
+        Assert.True(_diplomacy.DeclareWar(Norway, tiny));
+        Run(3);
+
+        var country = ComputerCountry(tiny);
+        Assert.True(country.IsWar);
+        Assert.Equal([Norway], country.diplomaticReletions.GetWarList());
+        Assert.NotEmpty(country.army.landArmyAvailableUnit);
+    }
+
+    [Fact]
     public void However_many_join_a_war_they_shake_the_enemy_only_once()
     {
         var sweden = ComputerCountry(Sweden);

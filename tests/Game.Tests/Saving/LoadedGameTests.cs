@@ -121,6 +121,20 @@ public sealed class LoadedGameTests : GameTest
         CountryConfig Known(CountryData country) => ComputerCountry(country.countryIndex).countryConfig;
     }
 
+    [Fact]
+    public void The_land_of_countries_that_nobody_plays_comes_back_too()
+    {
+        var player = StartGame(Norway);
+        var tiny = player.map.Countries.First(country => country is { IsSmallCountry: true, Homeland.Count: > 0 }).Index;
+        var before = Describe(player);
+
+        Assert.Equal(before, Describe(Load(player, Save(player))));
+
+        (float, int, int) Describe(MapGameController game) => game.map.Countries[tiny].provinces[0] is var land
+            ? (land.Stability.Value, land.provinceBuildingSlots.Count, land.provinceBuildingSlots.Count(slot => slot.BuildingSlotState == BuildingSlotState.Builded))
+            : default;
+    }
+
     private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());
 
     private static MapGameController Load(MapGameController player, string text)

@@ -3,17 +3,17 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Country;
 
-/// <summary>The buildings of a new game.</summary>
+/// <summary>The buildings with which a game begins.</summary>
 public sealed partial class BuildingsService
 {
-    public void AddStartGameBuildingFromAttribute()
+    public void AddStartGameBuildingFromAttribute(IEnumerable<Province> provinces)
     {
-        foreach (var province in _world!.Map.Provinces)
+        foreach (var province in provinces)
         {
             province.InitProvinceBuildingSlots();
             if (province.Attributes.TryGetValue("Buildings", out var stored))
                 PutUp(province, ProvinceBuildingSerializer.FromJson(stored).Buildings);
-            province.OpenBuildingSlots(_world.ResourceCalculator.GetProvincePDL(province));
+            province.OpenBuildingSlots(_world!.ResourceCalculator.GetProvincePDL(province));
         }
     }
 

@@ -51,8 +51,8 @@ public interface IBuildingsService : IPlayedService
     /// <summary>Lets a computer country improve the first building of the province that earns money and that it can pay for.</summary>
     void TryUpgrateBuildingAI(CountryAI countryAI, Province province);
 
-    /// <summary>Gives the provinces of a new game their slots and the buildings that the map tells.</summary>
-    void AddStartGameBuildingFromAttribute();
+    /// <summary>Gives provinces their slots and the buildings that the map tells.</summary>
+    void AddStartGameBuildingFromAttribute(IEnumerable<Province> provinces);
 
     /// <summary>Makes a finished building stand in a slot at once.</summary>
     void BuildBuildingInSlot(Province province, ProvinceBuildingSlot provinceBuildingSlot, BuildingConfig buildingConfig);

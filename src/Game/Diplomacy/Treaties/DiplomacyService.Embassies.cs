@@ -12,6 +12,8 @@ public sealed partial class DiplomacyService
 
     public void OpenEmbassy(int offerCountryIndex, int toCountryIndex)
     {
+        if (IsPlayerCountry(offerCountryIndex))
+            _world!.Countries.BringIn(toCountryIndex);
         if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to))
             return;
 

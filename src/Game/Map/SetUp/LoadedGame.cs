@@ -52,6 +52,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             Restore(country, data, world);
             country.IndependentDayCalculator = data.independentDays;
         }
+        FurnishLandWithoutRecord();
         _services.Screen.Begin(player);
         yield return Wait.EndOfFrame;
 
@@ -110,6 +111,14 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         country.army.InitFromSave(country, world, data.armyData);
         if (!country.isRebel)
             country.techTree.OpenEmptyBranches();
+    }
+
+    /// <summary>Countries that nobody plays are not saved. Their land is as it was at the start.</summary>
+    private void FurnishLandWithoutRecord()
+    {
+        var left = _map.Provinces.Where(province => province.provinceBuildingSlots.Count == 0).ToList();
+        left.ForEach(province => province.InitProvinceCountryLinks());
+        _services.Buildings.AddStartGameBuildingFromAttribute(left);
     }
 
     /// <summary>Where the two sides of a treaty or a war differ, the player's record holds.</summary>

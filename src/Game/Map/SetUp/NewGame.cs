@@ -58,7 +58,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
 
         curtain.UpdateLoadingDuration(3);
         player.diplomaticReletions.InitStartDiplomaticRelationFroPlayer();
-        _services.Buildings.AddStartGameBuildingFromAttribute();
+        _services.Buildings.AddStartGameBuildingFromAttribute(_map.Provinces);
         ArmCountries(world);
         yield return Wait.EndOfFrame;
 
@@ -93,18 +93,13 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
 
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;
 
-    /// <summary>Gives every country its first weapons, and the computer's the means to keep up with a player who knows the game.</summary>
+    /// <summary>Gives every country its first weapons.</summary>
     private void ArmCountries(GameWorld world)
     {
         player.techTree.SetStartTechLevels();
         new StartForces(player, world).Raise();
         foreach (var country in _services.Countries.CountryAIList)
-        {
-            country.techTree.SetStartTechLevels();
-            new StartForces(country, world).Raise();
-            if (player.FacesKeenOpponents)
-                country.army.CreateTechBalancer();
-        }
+            country.Arm();
     }
 
     private void LoadPeriodMapAndAttribute()

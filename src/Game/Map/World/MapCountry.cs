@@ -53,7 +53,7 @@ public sealed class MapCountry
     /// <summary>Its land in the order in which it was gained.</summary>
     public IReadOnlyList<Province> provinces => _provinces;
 
-    /// <summary>Nobody plays it, and a click on it opens no window.</summary>
+    /// <summary>Nobody plays it until the player has to do with it.</summary>
     public bool IsSmallCountry { get; set; }
 
     /// <summary>Values stored by name, such as "Money"; they travel with a saved game.</summary>
