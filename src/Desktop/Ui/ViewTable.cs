@@ -121,6 +121,8 @@ public static class ViewTable
         Show<LoadGameWindow, LoadGameWindowView>(ViewLayer.Windows);
         Part<SaveSlotUI, SaveSlotView>();
         Show<RankWindow, RankWindowView>(ViewLayer.Windows);
+        Show<DailyRewardWindow, DailyRewardWindowView>(ViewLayer.Windows);
+        Part<DailyRewardUISlot, DailyRewardSlotView>();
         Show<LanguageWindow, LanguageWindowView>(ViewLayer.Windows);
         Part<NameAndRankSlotUI, NameAndRankSlotView>();
 

@@ -18,10 +18,14 @@ public sealed partial class MenuSceneController : Component
     /// <summary>The world behind the menu.</summary>
     public MenuMap Map { get; private set; } = null!;
 
+    public DailyRewardService DailyRewards { get; private set; } = null!;
+
     public void Init(GameServices services, GameStateMachine gameStateMachine)
     {
         _services = services;
         _gameStateMachine = gameStateMachine;
+        DailyRewards = Owner.AddComponent<DailyRewardService>();
+        DailyRewards.Init(services);
         Map = Scenes.Find<MenuMap>()!;
         StartFlow();
         ClientMusicPlayer.PlayThemeMusic(restart: false, isWar: true);

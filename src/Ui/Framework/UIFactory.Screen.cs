@@ -36,6 +36,7 @@ public sealed partial class UIFactory
         CreateGlobalSettingWindow();
         Create<LoadGameWindow>(root).Close();
         Create<RankWindow>(root).Close();
+        Create<DailyRewardWindow>(root).Close();
         Create<WikiWindow>(root).Close();
         Create<LanguageWindow>(root).Close();
         Create<NameWindow>(root).Close();

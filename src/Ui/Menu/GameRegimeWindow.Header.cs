@@ -27,6 +27,14 @@ public sealed partial class GameRegimeWindow
     /// <summary>Offers gold for a short break.</summary>
     public CountdownTimer Reward { get; private set; } = null!;
 
+    public DailyRewardService DailyRewards => menuSceneController.DailyRewards;
+
+    /// <summary>Rests with the rewards: while none is ready, it tells when the next one is.</summary>
+    public AnimatedButton DailyRewardButton { get; }
+
+    /// <summary>Stands there as soon as the menu has a store.</summary>
+    public AnimatedButton StoreButton { get; }
+
     public AnimatedButton WikiButton { get; }
 
     public AnimatedButton SettingsButton { get; }
@@ -38,9 +46,17 @@ public sealed partial class GameRegimeWindow
 
     public void WikiWindowOpen()
     {
-        Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.GameWiki)?.Open();
+        FindWindow(WindowId.GameWiki)?.Open();
         FirebaseInit.LogEvent(AnalyticsEvents.OpenWikiWindowEvent);
     }
+
+    public void OpenShopMenuWindow()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenShopInGameWindowEvent);
+        FindWindow(WindowId.ShopMenu)?.Open();
+    }
+
+    public void OpenDailyRewardWindow() => FindWindow(WindowId.DailyReward)?.Open();
 
     public void OpenSettingWindow() => Scenes.Find<GlobalSettingWindow>(includeInactive: true)?.Owner.SetActive(true);
 
@@ -56,13 +72,18 @@ public sealed partial class GameRegimeWindow
         Reward = Owner.AddComponent<CountdownTimer>(timer => timer.IsInMenu = true);
     }
 
+    protected override void OnFrame() => DailyRewardButton.Interactable = DailyRewards.IsReady;
+
     protected override void OnDisabled() => StopFollowingProfile();
+
+    private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsMenuHolder?.GetWindow(id);
 
     private void OpenHeader()
     {
         if (Services.GameData.firstTimePlater)
             StartRoutine(FirstTimeGameOpen());
         UpdateButton.IsVisible = Services.GameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
+        StoreButton.IsVisible = FindWindow(WindowId.ShopMenu) is not null;
         NameAndRank.UpdatePlayerSlotData();
         ShowGoldAndExperience();
         StopFollowingProfile();
@@ -92,7 +113,7 @@ public sealed partial class GameRegimeWindow
         Log.Info("FirstTimeGameOpen");
         Services.GameData.firstTimePlater = false;
         yield return Wait.Seconds(SecondsUntilRefresh);
-        yield return Wait.While(() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.Language) is { active: true });
+        yield return Wait.While(() => FindWindow(WindowId.Language) is { active: true });
         var language = Services.GameData.gameLanguage;
         UIPopupController.ShowCenterImagePopUp(
             new PopUpMessage(_rankTitle[language], _rankUpString[language])

@@ -31,6 +31,8 @@ public sealed partial class GameRegimeWindow : WindowBase
         ContinueButton = new AnimatedButton(this, StartSavedGame);
         SavesButton = new AnimatedButton(this, () => SavedGames.Open());
         BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
+        StoreButton = new AnimatedButton(this, OpenShopMenuWindow);
+        DailyRewardButton = new AnimatedButton(this, OpenDailyRewardWindow);
         WikiButton = new AnimatedButton(this, WikiWindowOpen);
         SettingsButton = new AnimatedButton(this, OpenSettingWindow);
         Pages = PageButton.ForAll(this);
@@ -114,7 +116,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         Rebels.IsChosen = Services.GameData.isRebel;
     }
 
-    public void OpenCountrySelectWindow() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.CountrySelect)?.Open();
+    public void OpenCountrySelectWindow() => FindWindow(WindowId.CountrySelect)?.Open();
 
     /// <summary>The list of countries tells what the player has chosen there.</summary>
     public void SelectedCountry(CountryConfig countryConfig)

@@ -91,7 +91,7 @@ public sealed partial class DirectBattleWindow : WindowBase
     protected override void OnFrame()
     {
         var wait = _countdownTimerDB.Look();
-        CountDown = wait is { } left ? $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}" : "";
+        CountDown = wait is { } left ? Figures.Time(left) : "";
         Tickets = (int)Services.GameData.battle.Value;
         // Rows come over several frames.
         Mark();

@@ -91,6 +91,8 @@ public static class Exhibits
         ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,
         ["rankCollection"] = MenuExhibits.ShowCollection,
+        ["rewards"] = MenuExhibits.ShowRewards,
+        ["rewardsWeek"] = MenuExhibits.ShowRewardWeek,
         ["savedGames"] = MenuExhibits.ShowSaves,
         ["savedGamesNone"] = MenuExhibits.ShowNoSaves,
         ["settings"] = MenuExhibits.ShowSettings,

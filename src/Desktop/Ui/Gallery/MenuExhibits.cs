@@ -24,6 +24,27 @@ internal static class MenuExhibits
         Pass(2);
     }
 
+    /// <summary>The fifth day of a new player.</summary>
+    public static void ShowRewards()
+    {
+        Preferences.SetString("ClaimedRewards", "1,2,3,4");
+        ShowHome();
+        Open(WindowId.DailyReward);
+        Pass(1);
+    }
+
+    /// <summary>Two days of the week that follows are open.</summary>
+    public static void ShowRewardWeek()
+    {
+        Preferences.SetString("ClaimedRewards", "1,2,3,4,5,6,7");
+        Preferences.SetString("sign_up_time", Clock.UtcNow.AddDays(-6.1).ToString("o"));
+        for (var day = 1; day <= 4; day++)
+            Preferences.SetInt($"reward_claimed_{day}", 1);
+        ShowHome();
+        Open(WindowId.DailyReward);
+        Pass(1);
+    }
+
     public static void ShowCountries()
     {
         var player = StartToMenu();

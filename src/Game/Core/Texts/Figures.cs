@@ -48,6 +48,9 @@ public static class Figures
         _ => Round(amount, 2),
     };
 
+    /// <summary>How long to wait, in hours, minutes and seconds.</summary>
+    public static string Time(TimeSpan time) => $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
+
     /// <summary>An amount of money, short enough for any bar: 12.3k, 640, 2.5.</summary>
     public static string Money(float value) => value switch
     {

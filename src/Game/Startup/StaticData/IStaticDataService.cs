@@ -39,6 +39,9 @@ public interface IStaticDataService : IService
     IReadOnlyList<HintLoadingStaticData> AllLoadingHintsList { get; }
     NotificationConfigData NotificationConfigData { get; }
     IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; }
+
+    /// <summary>What follows the daily rewards, again and again: gold on each day.</summary>
+    IReadOnlyList<DailyRewardConfig> WeeklyRewardConfigList { get; }
     IReadOnlyList<StartArmyTechLevelConfig> LandArmyTechLevelConfigList { get; }
     IReadOnlyList<StartArmyTechLevelConfig> AviationTechLevelConfigList { get; }
     IReadOnlyList<StartArmyTechLevelConfig> FleetTechLevelConfigList { get; }

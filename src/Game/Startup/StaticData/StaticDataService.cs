@@ -52,6 +52,7 @@ public sealed partial class StaticDataService : IStaticDataService
     public IReadOnlyList<RankConfig> RanksConfigs { get; } = DataFiles.ReadList<RankConfig>("ranks.json");
     public IReadOnlyList<CardConfig> CardConfigList { get; } = DataFiles.ReadList<CardConfig>("cards.json");
     public IReadOnlyList<DailyRewardConfig> DailyRewardConfigList { get; } = DataFiles.ReadList<DailyRewardConfig>("dailyRewards.json");
+    public IReadOnlyList<DailyRewardConfig> WeeklyRewardConfigList { get; } = DataFiles.ReadList<DailyRewardConfig>("weeklyRewards.json");
     public IReadOnlyList<WikiInfoConfig> WikiInfoConfigs { get; } = DataFiles.ReadList<WikiInfoConfig>("wiki.json");
     public IReadOnlyList<HintLoadingStaticData> AllLoadingHintsList { get; } = DataFiles.ReadList<HintLoadingStaticData>("hints.json");
     public NotificationConfigData NotificationConfigData { get; } = DataFiles.Read<NotificationConfigData>("notifications.json");

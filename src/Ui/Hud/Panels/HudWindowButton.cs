@@ -17,6 +17,8 @@ public sealed partial class HudWindowButton : Row
 
     public string Title => Window.Name[Languages.OfPlayer];
 
+    public bool IsStore => Window.Id == WindowId.Shop;
+
     public AnimatedButton? Button { get; private set; }
 
     [ObservableProperty]

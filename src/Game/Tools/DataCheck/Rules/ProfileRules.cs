@@ -25,14 +25,18 @@ internal static class ProfileRules
             $"ranks.json: rank {CampaignRank} must be reached with {CampaignExperience}, where the campaigns open.");
 
         report.RequireAll<HonorsType>("cards.json", honor => data.CardConfigList.Any(card => card.honorsType == honor));
-        report.Count("daily rewards", data.DailyRewardConfigList.Count);
-        for (var place = 0; place < data.DailyRewardConfigList.Count; place++)
+        CheckRewards("dailyRewards.json", data.DailyRewardConfigList, _dailyRewards);
+        CheckRewards("weeklyRewards.json", data.WeeklyRewardConfigList, [CurrencyType.Gold]);
+
+        void CheckRewards(string file, IReadOnlyList<DailyRewardConfig> rewards, CurrencyType[] granted)
         {
-            var reward = data.DailyRewardConfigList[place];
-            report.Require(
-                reward.rewardDay == place + 1 && reward.rewardCount > 0,
-                $"dailyRewards.json: day {reward.rewardDay} stands at the wrong place or grants nothing.");
-            report.Require(_dailyRewards.Contains(reward.dailyRewardType), $"dailyRewards.json: {reward.dailyRewardType} cannot be granted.");
+            report.Count($"rewards in {file}", rewards.Count);
+            for (var place = 0; place < rewards.Count; place++)
+            {
+                var reward = rewards[place];
+                report.Require(reward.rewardDay == place + 1 && reward.rewardCount > 0, $"{file}: day {reward.rewardDay} stands at the wrong place or grants nothing.");
+                report.Require(granted.Contains(reward.dailyRewardType), $"{file}: {reward.dailyRewardType} cannot be granted.");
+            }
         }
     }
 }
