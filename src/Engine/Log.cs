@@ -45,6 +45,8 @@ public static class Log
             Warning($"No log file: {exception.Message}");
         }
         Info(header);
+        // An exception that nobody catches ends the program, on whatever thread it comes up.
+        AppDomain.CurrentDomain.UnhandledException += (_, e) => Error($"{e.ExceptionObject}");
     }
 
     public static void Info(string message) => Write(LogLevel.Info, message);

@@ -29,6 +29,8 @@ public static class GameScenes
         SceneObject.With<ClientMusicPlayer>();
         SceneObject.With<UIPopupController>();
         SceneObject.With<CoinCollector>();
+        SceneObject.With<TenjinAnalitics>();
+        SceneObject.With<LevelPlayAds>();
         SceneObject.With<CASAds>();
         SceneObject.With<ShopPurchaseManager>();
         AllServices.Container.Clear();

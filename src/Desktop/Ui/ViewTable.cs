@@ -127,6 +127,7 @@ public static class ViewTable
         Part<NameAndRankSlotUI, NameAndRankSlotView>();
 
         // Online
+        Show<LevelPlayConsentDialog, LevelPlayConsentDialogView>(ViewLayer.PopUps);
         Show<ShortBreak, ShortBreakView>(ViewLayer.Curtain);
         Show<CoinCollector, CoinCollectorView>(ViewLayer.PopUps);
 

@@ -16,6 +16,10 @@ public sealed record CommunityPage(string AddressKey)
     /// <summary>Where new versions of the game are found.</summary>
     public static CommunityPage Store { get; } = new("PlayMarketUrl");
 
+    public static CommunityPage Terms { get; } = new("TermsUrl");
+
+    public static CommunityPage Privacy { get; } = new("PrivacyUrl");
+
     public bool IsOffered => Address is not null;
 
     // Anything but a web page could start a program.

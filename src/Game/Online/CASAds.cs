@@ -69,6 +69,8 @@ public sealed class CASAds : Singletone<CASAds>
         _break.Owner.SetActive(false);
     }
 
+    protected override void OnStarted() => TenjinAnalitics.Instance?.TenjinConnect();
+
     private static Reward GetReward(CurrencyType type) => type switch
     {
         CurrencyType.Battle => new(_battleTitle, _earnDirectBattleTitle, type, 1, AcceptTakeDircetBattle),

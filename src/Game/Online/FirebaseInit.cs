@@ -9,7 +9,7 @@ namespace Kestrava.Game.Online;
 /// Counts notable events. Plain ones go through <see cref="LogEvent"/> with a name of <see cref="AnalyticsEvents"/>;
 /// those that carry a value have an operation each. All may be called at any time: they never fail.
 /// </summary>
-public sealed class FirebaseInit : Singletone<FirebaseInit>
+public sealed partial class FirebaseInit : Singletone<FirebaseInit>
 {
     private const int HighestRank = 12;
     private const int LastTutorialStep = 29;
@@ -30,8 +30,10 @@ public sealed class FirebaseInit : Singletone<FirebaseInit>
     /// <summary>Counts a plain event, once sign-in has got the counting ready; what comes earlier is dropped.</summary>
     public static void LogEvent(string eventName)
     {
-        if (Instance is { _isReady: true })
-            AnalyticsLog.Write(eventName);
+        if (Instance is not { _isReady: true })
+            return;
+        AnalyticsLog.Write(eventName);
+        TellAttribution(eventName);
     }
 
     public static void PlayerChooseCountry(string countryName)
@@ -39,50 +41,6 @@ public sealed class FirebaseInit : Singletone<FirebaseInit>
         if (Instance is { _isReady: true })
             AnalyticsLog.Write("country_select", "selected_country", countryName);
     }
-
-    public static void DestroyedCountryEvent() => Count("DestroyedCountry");
-
-    public static void ConquerProvinceEvent() => Count("ConquerProvince");
-
-    public static void CreateArmyEvent() => Count("CreateArmy");
-
-    public static void LossArmyEvent() => Count("LossArmy");
-
-    public static void MergeArmyEvent() => Count("MergeArmy");
-
-    public static void FullBuildedRegionEvent() => Count("FullBuildedRegion");
-
-    public static void ClickInformationResBtnEvent() => Count("ClickInformationRes");
-
-    public static void RebelStartEvent()
-    {
-        Count("RebelStart");
-        Preferences.Flush();
-    }
-
-    public static void CreateTankEvent(string armyType) => AnalyticsLog.Write("CreateTank", "armyType", armyType);
-
-    public static void CreateAirplaneEvent(string armyType) => AnalyticsLog.Write("CreateAirplane", "armyType", armyType);
-
-    public static void CreateShipEvent(string armyType) => AnalyticsLog.Write("CreateShip", "armyType", armyType);
-
-    public static void DestroyTankEvent(string armyType) => LoseArmy("DestroyTank", armyType);
-
-    public static void DestroyAirplaneEvent(string armyType) => LoseArmy("DestroyAirplane", armyType);
-
-    public static void DestroyShipEvent(string armyType) => LoseArmy("DestroyShip", armyType);
-
-    public static void BuildEvent(string buildingType) => AnalyticsLog.Write("Build", "buildingType", buildingType);
-
-    public static void DestroyBuildingEvent(string buildingType) => AnalyticsLog.Write("DestroyBuilding", "buildingType", buildingType);
-
-    public static void BuyBuildSlotEvent(int buyBuildSlot) => AnalyticsLog.Write("BuyBuildSlot", "count", buyBuildSlot);
-
-    public static void BattleStartEvent(string battleType) => AnalyticsLog.Write("BattleStart", "battleType", battleType);
-
-    public static void ClickTimeEvent(string typeBtn) => AnalyticsLog.Write("ClickTime", "clickBtnType", typeBtn);
-
-    public static void ClickArmyNavigationBtnEvent(string typeBtn) => AnalyticsLog.Write("ClickArmyNavigationBtn", "typeBtn", typeBtn);
 
     public static void NewRank(int rank)
     {
@@ -121,6 +79,7 @@ public sealed class FirebaseInit : Singletone<FirebaseInit>
     public static void ConsentAcceptEvent()
     {
         LogEvent(AnalyticsEvents.ConsentAcceptEvent);
+        Instance?.EngineAnalytics?.StartDataCollection();
         Log.Info("Consent has been provided. The SDK is now collecting data!");
     }
 
@@ -129,20 +88,6 @@ public sealed class FirebaseInit : Singletone<FirebaseInit>
     {
         callback?.Invoke(Clock.UtcNow.UtcDateTime);
         yield break;
-    }
-
-    private static void LoseArmy(string eventName, string armyType)
-    {
-        LossArmyEvent();
-        AnalyticsLog.Write(eventName, "armyType", armyType);
-    }
-
-    /// <summary>Counts how often the event has happened since the game was installed.</summary>
-    private static void Count(string eventName)
-    {
-        var count = Preferences.GetInt(eventName) + 1;
-        Preferences.SetInt(eventName, count);
-        AnalyticsLog.Write(eventName, "count", count);
     }
 
     private static void LogMission(string eventName, MissionData? mission)

@@ -41,6 +41,7 @@ public sealed partial class UIFactory
         Create<LanguageWindow>(root).Close();
         Create<NameWindow>(root).Close();
         var battles = Create<DirectBattleWindow>(root);
+        CreateConsentDialog();
         home.Open();
         battles.Owner.SetActive(isAfterBattle);
         if (isAfterBattle)

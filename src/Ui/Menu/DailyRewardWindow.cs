@@ -35,7 +35,8 @@ public sealed partial class DailyRewardWindow : WindowBase
     [ObservableProperty]
     public partial bool IsLampOn { get; private set; }
 
-    private DailyRewardService Service => Services.GameFactory.MenuSceneController!.DailyRewards;
+    // The menu's controller may go before its windows.
+    private DailyRewardService Service => field ??= Services.GameFactory.MenuSceneController!.DailyRewards;
 
     public override void Open()
     {

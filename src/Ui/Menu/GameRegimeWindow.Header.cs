@@ -27,7 +27,8 @@ public sealed partial class GameRegimeWindow
     /// <summary>Offers gold for a short break.</summary>
     public CountdownTimer Reward { get; private set; } = null!;
 
-    public DailyRewardService DailyRewards => menuSceneController.DailyRewards;
+    [ObservableProperty]
+    public partial DailyRewardService? DailyRewards { get; private set; }
 
     /// <summary>Rests with the rewards: while none is ready, it tells when the next one is.</summary>
     public AnimatedButton DailyRewardButton { get; }
@@ -72,7 +73,7 @@ public sealed partial class GameRegimeWindow
         Reward = Owner.AddComponent<CountdownTimer>(timer => timer.IsInMenu = true);
     }
 
-    protected override void OnFrame() => DailyRewardButton.Interactable = DailyRewards.IsReady;
+    protected override void OnFrame() => DailyRewardButton.Interactable = DailyRewards is { IsReady: true };
 
     protected override void OnDisabled() => StopFollowingProfile();
 
@@ -83,6 +84,7 @@ public sealed partial class GameRegimeWindow
         if (Services.GameData.firstTimePlater)
             StartRoutine(FirstTimeGameOpen());
         UpdateButton.IsVisible = Services.GameData.isNewAppVersionAvailable() && CommunityPage.Store.IsOffered;
+        DailyRewards = menuSceneController.DailyRewards;
         StoreButton.IsVisible = FindWindow(WindowId.ShopMenu) is not null;
         NameAndRank.UpdatePlayerSlotData();
         ShowGoldAndExperience();

@@ -40,5 +40,56 @@ public sealed class AnalyticsTests : GameTest
             Events);
     }
 
+    [Fact]
+    public void Other_services_get_events_only_while_they_are_active()
+    {
+        StartSignIn();
+        var analytics = new Analytics();
+        var attribution = new Attribution();
+        FirebaseInit.Instance!.EngineAnalytics = analytics;
+        SceneObject.With<TenjinAnalitics>().Service = attribution;
+        FirebaseInit.BuildEvent("Trade");
+        (analytics.IsInitialized, attribution.IsActive) = (true, true);
+        FirebaseInit.CreateArmyEvent();
+        TenjinAnalitics.Instance!.TenjinConnect();
+        FirebaseInit.BuildEvent("Trade");
+        FirebaseInit.CreateTankEvent("T34");
+        FirebaseInit.ClickArmyNavigationBtnEvent("Stop");
+        FirebaseInit.LogEvent(AnalyticsEvents.BattleWinEvent);
+        attribution.IsPermitted = true;
+        GameLoop.TellFocus(true);
+
+        Assert.Equal(["CreateArmy count=1", "Build2 buildType=Trade", "CreateTank armyType=T34", "ClickArmyNavigationBtn armyNavigationBtnType=Stop"], analytics.Events);
+        Assert.Equal(["out", "connect", "Build", "CreateArmy", AnalyticsEvents.BattleWinEvent, "in", "connect"], attribution.Calls);
+    }
+
     private static void StartSignIn() => new SceneObject("Analytics").AddComponent<FirebaseInit>().EnsureInitialized();
+
+    private sealed class Analytics : IEngineAnalytics
+    {
+        public bool IsInitialized { get; set; }
+
+        public List<string> Events { get; } = [];
+
+        public void RecordEvent(CustomEvent customEvent) => Events.Add($"{customEvent.Name} {customEvent.Parameter}={customEvent.Value}");
+
+        public void StartDataCollection() => Events.Add("start");
+    }
+
+    private sealed class Attribution : IAttributionService
+    {
+        public bool IsActive { get; set; }
+
+        public bool IsPermitted { get; set; }
+
+        public List<string> Calls { get; } = [];
+
+        public void OptIn() => Calls.Add("in");
+
+        public void OptOut() => Calls.Add("out");
+
+        public void Connect() => Calls.Add("connect");
+
+        public void SendEvent(string eventName) => Calls.Add(eventName);
+    }
 }

@@ -47,6 +47,7 @@ public sealed class BootstrapState : IState
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
+        Register<INotificationService>(new NotificationService(Get<IStaticDataService>(), Get<IGameData>()));
         Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
         Register<ICountryAIService>(new CountryAIService());
         Register<ITaskService>(new TaskService());

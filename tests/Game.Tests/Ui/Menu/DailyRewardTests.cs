@@ -34,7 +34,7 @@ public sealed class DailyRewardTests : MenuTest
             Calendar.Close();
             MoveClock(TimeSpan.FromHours(23));
             Assert.False(Home.DailyRewardButton.Interactable);
-            Assert.StartsWith("00:59:", Home.DailyRewards.CountDown);
+            Assert.StartsWith("00:59:", Home.DailyRewards!.CountDown);
             MoveClock(TimeSpan.FromHours(1));
         }
         Assert.Equal((badges + 5, stars + 30, 15), (Player.badge.Value, Player.battleStars.Value, Player.xP.Value));
@@ -71,7 +71,7 @@ public sealed class DailyRewardTests : MenuTest
         else
             Preferences.SetString(LastClaim, Write(Clock.UtcNow.AddYears(1)));
         Run(1.1f);
-        Assert.Matches("^(24:00|23:59)", Home.DailyRewards.CountDown);
+        Assert.Matches("^(24:00|23:59)", Home.DailyRewards!.CountDown);
         MoveClock(TimeSpan.FromDays(1));
         Assert.True(Home.DailyRewardButton.Interactable);
     }
@@ -89,7 +89,7 @@ public sealed class DailyRewardTests : MenuTest
         Assert.Equal(5000, WalletStorage.Load()!.goldUnits);
 
         Preferences.Reload();
-        Home.DailyRewards.ClaimReward(reward);
+        Home.DailyRewards!.ClaimReward(reward);
         Assert.Equal(50, Player.Gold);
     }
 
