@@ -10,13 +10,21 @@ namespace Kestrava.Simulate;
 /// <summary>play: lets years pass without a window and tells how the world fares.</summary>
 internal static class PlayCommand
 {
-    private const string Usage = "Usage: Simulate play [--period 2025|1990|1960] [--country 152] [--difficulty 0..3] [--years 10] [--seed 1] [--json]";
+    private const string Usage = "Usage: Simulate play [--period 2025|1990|1960] [--country 152] [--difficulty 0..3] [--years 10] [--seed 1] [--armies 1|0] [--json]";
 
     private static readonly JsonSerializerOptions _json = new() { WriteIndented = true, PropertyNamingPolicy = JsonNamingPolicy.CamelCase };
 
     public static int Run(string[] arguments)
     {
-        var options = new Dictionary<string, int> { ["--period"] = 2025, ["--country"] = 152, ["--difficulty"] = 0, ["--years"] = 10, ["--seed"] = 1 };
+        var options = new Dictionary<string, int>
+        {
+            ["--period"] = 2025,
+            ["--country"] = 152,
+            ["--difficulty"] = 0,
+            ["--years"] = 10,
+            ["--seed"] = 1,
+            ["--armies"] = 1,
+        };
         var isJson = arguments.Contains("--json");
         if (!Options.Read([.. arguments.Where(argument => argument != "--json")], options)
             || !Enum.TryParse<PeriodType>($"Period{options["--period"]}", out var period))
@@ -30,7 +38,8 @@ internal static class PlayCommand
 
     private static void Play(PeriodType period, Dictionary<string, int> options, bool isJson)
     {
-        var playthrough = Playthrough.Start(period, options["--country"], options["--seed"], (GameComplication)options["--difficulty"]);
+        var playthrough = Playthrough.Start(
+            period, options["--country"], options["--seed"], (GameComplication)options["--difficulty"], hasStartArmies: options["--armies"] != 0);
 
         // Nobody comes back to this game, and each save takes as long as weeks of it.
         Preferences.SetInt(GlobalSettingWindow.AutoSaveString, 0);

@@ -95,11 +95,12 @@ public sealed class World
 
     /// <summary>The way of an army over land. Nothing if water lies between the points.</summary>
     /// <param name="isOpen">Tells the provinces that the way should not leave. It does so only if there is no other.</param>
-    public Route? FindLandRoute(MapPoint start, MapPoint goal, Func<int, bool>? isOpen = null)
+    /// <param name="mustStay">It does not even then.</param>
+    public Route? FindLandRoute(MapPoint start, MapPoint goal, Func<int, bool>? isOpen = null, bool mustStay = false)
     {
         if (FindLand(start, ShoreReach) is not { } first || FindLand(goal, ShoreReach) is not { } last)
             return null;
-        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last), isOpen);
+        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last), isOpen, mustStay);
     }
 
     /// <summary>The nearest province that an army can reach over land among those that are meant, or nothing.</summary>

@@ -54,7 +54,7 @@ public sealed partial class CountryAI
     public bool GoToClosestOwnArmy(ArmyBase from)
     {
         var closest = army.LandArmy.Where(other => other != from && other.HasRoomFor(from)).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
-        return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position);
+        return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position, keepsOffNeutralLand: true);
     }
 
     /// <summary>Goes to the nearest land of the country. False if water parts it from all of it.</summary>

@@ -34,6 +34,17 @@ public sealed partial class CountryAI
     /// <summary>Something has happened that changes who is a friend and who a rival.</summary>
     public bool foreignPolicyDirty { get; private set; } = true;
 
+    public int MonthsOfStalemate => IsWar ? _war.MonthsOfStalemate : 0;
+
+    /// <summary>A war of a saved game goes on where it was.</summary>
+    internal void ResumeWar(int months, int monthsOfStalemate)
+    {
+        if (!IsWar)
+            return;
+        WarMonthCounter = Math.Max(1, months);
+        _war.MonthsOfStalemate = monthsOfStalemate;
+    }
+
     public void MarkForeignPolicyDirty() => foreignPolicyDirty = true;
 
     /// <summary>Lets a strategy grow older and replaces it in the end.</summary>
@@ -91,6 +102,8 @@ public sealed partial class CountryAI
         if (!_isActing)
             return;
         CurrentMonthCounter++;
+        if (!isRebel && !tutorialBehaviour)
+            Forces.KeepStandingArmy();
         SpendSurplus();
         ableDoTechThisMonth = true;
         if (IsWar)

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 
@@ -32,9 +33,13 @@ public sealed partial class CountryAI
 
     public void SetForeignPolicy(ForeignPolicyProfile profile) => (foreignPolicyProfile, foreignPolicyDirty) = (profile, false);
 
-    /// <summary>Whoever fights already, or is bound to the other, declares no war.</summary>
+    /// <summary>The armies of the country, or those of the other, could march against each other.</summary>
+    public bool CanMeetInWar(ICountry other) =>
+        MarchingRange.FindCountries(this, _world).Contains(other.CountryIndex) || MarchingRange.FindCountries(other, _world).Contains(CountryIndex);
+
+    /// <summary>Whoever fights already, has just made peace or is bound to the other, declares no war.</summary>
     public bool TryDeclareWar(int target) =>
-        !isDie && !IsWar
+        !isDie && !IsWar && !diplomaticReletions.HasTruceWith(target)
         && !diplomaticReletions.IsAllianceWith(target) && !diplomaticReletions.IsPactWith(target)
         && HasEmbassyOrOpens(target)
         && diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
@@ -43,7 +48,10 @@ public sealed partial class CountryAI
     /// <summary>No country gives up in the first months of a war.</summary>
     public bool IsTimerPassedToProposeFirstPiece() => WarMonthCounter >= Difficulty.toProposeFirstPieceNeedMonth;
 
-    /// <summary>Proposes peace to one of the enemies, if the last proposal is some months old.</summary>
+    /// <summary>
+    /// Proposes peace to one of the enemies, if the last proposal is some months old. Those whose own war it is come first:
+    /// their friends go home with them.
+    /// </summary>
     public void OfferPeace()
     {
         if (CurrentMonthCounter - _lastTimeProposePieceMonthCounter < Difficulty.toProposePieceNeedMonth)
@@ -56,7 +64,8 @@ public sealed partial class CountryAI
         else if (diplomaticReletions.GetWarList() is { Count: > 0 } enemies)
         {
             _lastTimeProposePieceMonthCounter = CurrentMonthCounter;
-            _world.Diplomacy.ProposePieceAI(CountryIndex, Dice.Rules.Pick(enemies));
+            var leaders = enemies.Where(enemy => diplomaticReletions.GetCountryRelation(enemy) is { IsOwnWar: true }).ToList();
+            _world.Diplomacy.ProposePieceAI(CountryIndex, Dice.Rules.Pick(leaders.Count > 0 ? leaders : enemies));
         }
     }
 

@@ -12,6 +12,9 @@ public sealed partial class CountryAI
     private const int ProvincesPerRecruitCenter = 4;
     private const int MostBunkers = 12;
 
+    /// <summary>Sees to it that the country has the forces that it wants.</summary>
+    internal ForceBuilder Forces => field ??= new ForceBuilder(this, _world);
+
     /// <summary>Raises up to so many units of a model, one in each province that can make them and is not at it already.</summary>
     public void CreateUnits(int count, ArmyStaticData model)
     {

@@ -54,7 +54,7 @@ public sealed partial class CountryAI
         {
             var enemy = movement.army.LandArmy[0];
             if (enemy.Province is { } province)
-                own.MoveTankWithPathFinding(province.Index, enemy.Position);
+                own.MoveTankWithPathFinding(province.Index, enemy.Position, keepsOffNeutralLand: true);
         }
     }
 

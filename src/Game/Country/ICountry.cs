@@ -17,6 +17,9 @@ public interface ICountry
 
     bool IsWar { get; set; }
 
+    /// <summary>Months of the present war.</summary>
+    int WarMonthCounter { get; }
+
     /// <summary>The country has been destroyed.</summary>
     bool isDie { get; }
 

@@ -73,6 +73,10 @@ public sealed partial class Army
     public int CountWithUnfinished(ArmyTypeId branch) =>
         (branch == ArmyTypeId.Plane ? _airplanes : _ships).Count + _unfinished.Count(army => army.armyTypeId == branch);
 
+    /// <summary>The aircraft or ships themselves, with those that it has ordered.</summary>
+    public int CountUnitsWithUnfinished(ArmyTypeId branch) =>
+        GetAllLandDevisionCount(branch) + _unfinished.Where(army => army.armyTypeId == branch).Sum(army => army.armyBaseUnits.Count);
+
     /// <summary>The units in all armies of one branch.</summary>
     public int GetAllLandDevisionCount(ArmyTypeId branch) => branch switch
     {

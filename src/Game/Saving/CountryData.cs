@@ -18,4 +18,8 @@ public sealed class CountryData
 
     /// <summary>For how many days a rebel movement has held land.</summary>
     public int independentDays;
+
+    // How long the present war has lasted, and for how long nobody has won any land in it
+    public int monthsOfWar;
+    public int monthsOfStalemate;
 }

@@ -64,6 +64,8 @@ public sealed class GameSnapshot
             countryEconomyData = economy,
             governmentSaveData = government,
             independentDays = (country as CountryAI)?.IndependentDayCalculator ?? 0,
+            monthsOfWar = country.IsWar ? country.WarMonthCounter : 0,
+            monthsOfStalemate = (country as CountryAI)?.MonthsOfStalemate ?? 0,
         };
         PayBack(country, data);
         return data;

@@ -63,6 +63,17 @@ public sealed class RouteTests
         Assert.Equal(expected, nearest is { } found ? world.Provinces[found].Name : null);
     }
 
+    [Theory]
+    [InlineData("x", true)]
+    [InlineData("xp", false)]
+    public void An_army_that_must_stay_in_open_provinces_may_have_no_way(string closed, bool hasWay)
+    {
+        var world = TinyWorld.Draw("sxg", "opq");
+        var route = world.FindLandRoute(
+            world.Provinces[1].Centre, world.Provinces[3].Centre, province => !closed.Contains(world.Provinces[province].Name), mustStay: true);
+        Assert.Equal(hasWay, route is not null);
+    }
+
     [Fact]
     public void Troops_find_the_nearest_shore_even_of_a_tiny_island()
     {

@@ -118,6 +118,95 @@ public sealed class WarAndPeaceTests : GameTest
         Assert.Equal(isOwnWar, finland.provinces[0].ProvinceOccupation.isOccupied);
     }
 
+    [Theory]
+    [InlineData(Finland)]
+    [InlineData(Norway)]
+    public void Allies_who_only_helped_go_home_with_their_leader_but_not_in_a_war_with_the_player(int enemy)
+    {
+        var (sweden, denmark) = (ComputerCountry(Sweden), ComputerCountry(Denmark));
+        Ally(sweden, denmark);
+        _diplomacy.DeclareWar(Sweden, enemy);
+        Assert.True(denmark.diplomaticReletions.IsWarWith(enemy));
+
+        if (enemy == Norway)
+            SignWhitePeace();
+        for (var offers = 0; offers < 50 && sweden.diplomaticReletions.IsWarWith(enemy); offers++)
+            _diplomacy.ProposePieceAI(Sweden, enemy);
+
+        Assert.False(sweden.IsWar);
+        Assert.Equal(enemy == Norway, denmark.diplomaticReletions.IsWarWith(enemy));
+    }
+
+    [Fact]
+    public void After_a_war_a_computer_country_keeps_the_peace_for_five_years_and_the_player_as_long_as_he_likes()
+    {
+        var sweden = ComputerCountry(Sweden);
+        sweden.countryEconomy.Power.Value = 100;
+        _diplomacy.DeclareWar(Norway, Sweden);
+        SignWhitePeace();
+
+        Assert.False(sweden.TryDeclareWar(Norway));
+        _norway.countryEconomy.Power.Value = 100;
+        Assert.True(_diplomacy.DeclareWar(Norway, Sweden));
+        SignWhitePeace();
+        sweden.diplomaticReletions.GetCountryRelation(Norway)!.finishWarWithUsInMonth -= 60;
+        Assert.True(sweden.TryDeclareWar(Norway));
+    }
+
+    [Theory]
+    [InlineData(10, 10, 0, 0.8f, 0.9f)]
+    [InlineData(1, 60, 0, 0.1f, 0.4f)]
+    [InlineData(10, 10, 1, 0, 0)]
+    public void An_enemy_who_has_lost_nothing_lets_an_equal_go_but_hardly_a_weak_country_and_pays_nobody(int own, int theirs, int demand, float least, float most)
+    {
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        Arm(_norway, own);
+        Arm(ComputerCountry(Sweden), theirs);
+        var balance = new PeaceBalance(_norway.map.Game!, _norway, ComputerCountry(Sweden));
+        var terms = PeaceProposition.White with { moneyToDemand = demand };
+
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => balance.Accepts(terms)) / 1000f, least, most);
+
+        static void Arm(ICountry country, int units)
+        {
+            country.army.DemobilizeAll();
+            PutArmy(country, units);
+            country.countryEconomy.Money.Value = 100;
+        }
+    }
+
+    [Theory]
+    [InlineData(Sweden, true)]
+    [InlineData(Mozambique, false)]
+    public void A_satellite_breaks_away_in_peace_if_no_army_can_march_to_its_patron(int patron, bool isWar)
+    {
+        var finland = ComputerCountry(Finland);
+        finland.diplomaticReletions.SignSattelization(patron, 0, isYourCountrySatellite: true);
+        ComputerCountry(patron).diplomaticReletions.SignSattelization(Finland, 0, isYourCountrySatellite: false);
+        finland.countryEconomy.Power.Value = 100;
+
+        _diplomacy.CencelSatelization(Finland, patron);
+
+        Assert.False(finland.diplomaticReletions.isSatelliteBehaviour);
+        Assert.Equal(isWar, finland.diplomaticReletions.IsWarWith(patron));
+    }
+
+    [Fact]
+    public void Armies_march_through_the_land_of_allies_but_not_from_distant_colonies()
+    {
+        var world = _norway.map.Game!;
+        var finland = ComputerCountry(Finland);
+        Assert.DoesNotContain(Denmark, MarchingRange.FindCountries(finland, world));
+        Ally(finland, ComputerCountry(Sweden));
+        Ally(finland, ComputerCountry(Germany));
+        Assert.Contains(Norway, MarchingRange.FindCountries(finland, world));
+
+        // Guiana is French.
+        var france = ComputerCountry(France);
+        Assert.Contains(Brazil, france.Neighbours);
+        Assert.DoesNotContain(Brazil, MarchingRange.FindCountries(france, world));
+    }
+
     [Fact]
     public void Peace_takes_all_land_of_a_computer_country_but_leaves_the_player_a_province()
     {
@@ -148,6 +237,13 @@ public sealed class WarAndPeaceTests : GameTest
 
         Assert.False(_norway.diplomaticReletions.IsAllianceWith(Sweden) || sweden.diplomaticReletions.IsAllianceWith(Norway));
         Assert.True(UIPopupController.IsAsking);
+    }
+
+    private void SignWhitePeace()
+    {
+        Get<IGameData>().ChangeGold(100, true);
+        _norway.countryEconomy.Power.Value = 100;
+        _diplomacy.PlayerProposePiece(Sweden, PeaceProposition.White, isBribe: true);
     }
 
     private static void Ally(ICountry one, ICountry other)

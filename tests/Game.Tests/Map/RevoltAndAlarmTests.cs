@@ -75,16 +75,20 @@ public sealed class RevoltAndAlarmTests : GameTest
         var player = StartGame();
         var time = player.Services.Time;
         Get<IGameData>().GameComplicationData = new GameComplicationData { rebelActionShance = 1 };
-        // Without money nobody begins a construction, which would count days too.
-        foreach (var country in Get<ICountryAIService>().CountryAIList)
-            country.countryEconomy.Money.Value = 0;
         var daysBefore = time.NewDayEvent.Count;
 
-        player.countryEconomy.Stability.Value = 50;
-        BeginMonth();
-        player.countryEconomy.Stability.Value = 50;
-        BeginMonth();
+        BeginMonthWithoutMoney();
+        BeginMonthWithoutMoney();
         Assert.Equal(daysBefore + 1, time.NewDayEvent.Count);
+
+        void BeginMonthWithoutMoney()
+        {
+            // Nobody begins a construction or raises a unit, which would count days too.
+            foreach (var country in Get<ICountryAIService>().CountryAIList)
+                country.countryEconomy.Money.Value = 0;
+            player.countryEconomy.Stability.Value = 50;
+            BeginMonth();
+        }
     }
 
     private static void AssertAlarms(AlarmType[] some, AlarmType[] others) => Assert.Equal(

@@ -73,6 +73,28 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_war_goes_on_where_it_was_and_so_does_a_truce()
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        var diplomacy = Get<IDiplomacyService>();
+        diplomacy.DeclareWar(Sweden, Finland, isAbleToCallAlliance: false);
+        diplomacy.DeclareWar(Norway, Estonia, isAbleToCallAlliance: false);
+        diplomacy.ContinueWar(Sweden, Denmark);
+        ComputerCountry(Sweden).diplomaticReletions.SignPeace(Denmark);
+        ComputerCountry(Sweden).ResumeWar(30, 25);
+        player.ResumeWar(7);
+
+        player = Load(player, Save(player));
+
+        var sweden = ComputerCountry(Sweden);
+        Assert.Equal((30, 25, 7), (sweden.WarMonthCounter, sweden.MonthsOfStalemate, player.WarMonthCounter));
+        Assert.True(sweden.diplomaticReletions.GetCountryRelation(Finland) is { isWar: true, IsOwnWar: true });
+        Assert.True(sweden.diplomaticReletions.HasTruceWith(Denmark));
+        Assert.False(sweden.diplomaticReletions.HasTruceWith(Finland));
+    }
+
+    [Fact]
     public void A_unit_in_the_making_comes_back_ready_and_one_that_waits_is_paid_back()
     {
         var player = StartGame(Norway);

@@ -42,11 +42,15 @@ internal sealed class LandRoutes
 
     /// <summary>The way between two points that lie on the given parts; nothing if water parts them.</summary>
     /// <param name="isOpen">The provinces to stay in, if that is possible at all.</param>
-    public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart, Func<int, bool>? isOpen)
+    /// <param name="mustStay">There is no way, then, if it is not.</param>
+    public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart, Func<int, bool>? isOpen, bool mustStay)
     {
         if (_landmasses[startPart] != _landmasses[goalPart])
             return null;
-        var parts = (isOpen is null ? null : FindParts(startPart, goalPart, goal, isOpen)) ?? FindParts(startPart, goalPart, goal, _ => true)!;
+        var parts = isOpen is null ? null : FindParts(startPart, goalPart, goal, isOpen);
+        if (parts is null && mustStay)
+            return null;
+        parts ??= FindParts(startPart, goalPart, goal, _ => true)!;
         var line = _lakes.GoRound(DrawLine(start, goal, parts), (from, to) => !_land.Crosses(from, to, piece => piece.IsCoast));
         return Route.Through(parts.Select(part => _parts[part].Province), line);
     }

@@ -21,7 +21,7 @@ public sealed partial class CountryBeheviourPeace
     {
         if (_country.diplomaticReletions.isSatelliteBehaviour)
             return;
-        _forces!.ForgetOldPurchases();
+        _country.Forces.ForgetOldPurchases();
         var context = _country.GetOrBuildContext();
         var settings = _world.AISettings.CurrentAISettings;
         var target = AIWarTargetPlanner.TryChooseWarTarget(_country, _world, context);
@@ -44,19 +44,19 @@ public sealed partial class CountryBeheviourPeace
                 DoEconomyIntent();
                 return;
             case AIWarIntent.BuildMilitaryIndustry:
-                _forces.PrepareBuildMilitaryIndustry();
+                _country.Forces.PrepareBuildMilitaryIndustry();
                 break;
             case AIWarIntent.BuildUnits:
-                _forces.PrepareBuildUnits();
+                _country.Forces.PrepareBuildUnits();
                 break;
             case AIWarIntent.Defend:
-                _forces.PrepareDefend();
+                _country.Forces.PrepareDefend();
                 break;
             case AIWarIntent.AttackFront when target is { } enemy:
                 FollowWarPlan(enemy, settings, context);
                 return;
             case AIWarIntent.AttackFront:
-                _forces.PrepareBuildUnits();
+                _country.Forces.PrepareBuildUnits();
                 break;
             default:
                 return;
@@ -107,9 +107,9 @@ public sealed partial class CountryBeheviourPeace
 
     private void Arm(bool withBunkers)
     {
-        _forces!.PrepareBuildUnits();
+        _country.Forces.PrepareBuildUnits();
         if (withBunkers)
-            _forces.PrepareDefend();
+            _country.Forces.PrepareDefend();
     }
 
     /// <summary>A month in which nothing was to be done for the army is well spent on something else.</summary>

@@ -12,13 +12,11 @@ public sealed partial class CountryBeheviourPeace : ICountryBehaviour
 
     private CountryAI _country = null!;
     private GameWorld _world = null!;
-    private ForceBuilder? _forces;
     private int _lastActionMonth = Months.Never;
 
     public void Enter(CountryAI country, GameWorld world)
     {
         (_country, _world) = (country, world);
-        _forces ??= new ForceBuilder(country, world);
         _checkCount = 0;
     }
 

@@ -20,6 +20,12 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
     private int _month = Months.Never;
     private int _lastWarPostureChangeMonth = Months.Never;
 
+    public int MonthsOfStalemate
+    {
+        get => _diplomacy.MonthsOfStalemate;
+        set => _diplomacy.MonthsOfStalemate = value;
+    }
+
     public void Enter(CountryAI country, GameWorld world)
     {
         (_country, _world) = (country, world);

@@ -3,7 +3,7 @@ using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
 
-/// <summary>Chooses the next model that a country at peace buys: rather a cheap one, and rather one that it has not bought of late.</summary>
+/// <summary>Chooses the next model that a country buys: rather a cheap one, and rather one that it has not bought of late. Missiles are no soldiers.</summary>
 internal sealed class UnitPicker(CountryAI country)
 {
     private const int ForgottenEachMonth = 2;
@@ -26,7 +26,10 @@ internal sealed class UnitPicker(CountryAI country)
     public ArmyStaticData? TryPickAffordableUnit(IReadOnlyList<ArmyStaticData> pool, float reserveMoney)
     {
         var spendable = country.countryEconomy.Money.Value - reserveMoney;
-        var affordable = pool.Where(model => country.GetMoneyPrice(model) <= spendable).Select(model => (model, GetWeight(model))).ToArray();
+        var affordable = pool
+            .Where(model => model.armyUnitType != ArmyUnitType.Missiles && country.GetMoneyPrice(model) <= spendable)
+            .Select(model => (model, GetWeight(model)))
+            .ToArray();
         if (affordable.Length == 0)
             return null;
         var picked = WeightedChoice.PickWeighted(affordable);

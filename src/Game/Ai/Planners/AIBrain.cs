@@ -7,6 +7,8 @@ namespace Kestrava.Game.Ai;
 /// <summary>Takes stock for a computer country, before it plans anything.</summary>
 public static partial class AIBrain
 {
+    private const float IncomeOfRichCountry = 30;
+
     public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
     {
         var provinces = country.provinces.Count;
@@ -16,6 +18,7 @@ public static partial class AIBrain
         var surroundings = LookAround(country, world, month);
         var buildings = world.Buildings.GetCountryBuildingsInfo(country.CountryIndex);
         var internalRisk = GetInternalRisk01(country);
+        var weakness = GetEconomicWeakness01(country, money, income, spend);
         var armyMaxCap = (int)(world.ResourceCalculator.GetMaxArmyUnitsCap(country.CountryIndex) + 0.0001f);
         return new CountryDecisionContext
         {
@@ -23,12 +26,13 @@ public static partial class AIBrain
             money = money,
             monthIncome = income,
             monthSpend = spend,
+            weakness01 = weakness,
             armyMaxCap = armyMaxCap,
             armyCap = ComputeArmyCap(
                 country.IsWar,
                 armyMaxCap,
                 surroundings.maxThreat01,
-                GetEconomicWeakness01(money, income - spend),
+                weakness,
                 internalRisk,
                 ComputeAggression01(country),
                 country.warPlan.Urgency01),
@@ -46,9 +50,15 @@ public static partial class AIBrain
         };
     }
 
-    /// <summary>How poor a country is, from 0 to 1, by its treasury and what a month leaves.</summary>
-    public static float GetEconomicWeakness01(float money, float balance) =>
-        Clamp01(0.6f * Clamp01((450 - money) / 330) + 0.6f * Clamp01((15 - balance) / 25));
+    /// <summary>
+    /// By the treasury and what a month leaves. Those near the player are measured by what they earn: else nearly all
+    /// of them would be too poor to threaten him.
+    /// </summary>
+    private static float GetEconomicWeakness01(CountryAI country, float money, float income, float spend)
+    {
+        var scale = country.isCloseToPlayer ? MathF.Max(1, IncomeOfRichCountry / MathF.Max(income, 0.5f)) : 1;
+        return Clamp01(0.6f * Clamp01((450 - scale * money) / 330) + 0.6f * Clamp01((15 - scale * (income - spend)) / 25));
+    }
 
     /// <summary>How ready to fight its government and leader make a country, from 0 to 1.</summary>
     public static float ComputeAggression01(CountryAI country)

@@ -150,7 +150,7 @@ public static class AITechPlanner
         {
             var profile = country.government.govBehaviorProfile;
             return new Character(
-                AIBrain.GetEconomicWeakness01(decision.money, decision.balance),
+                decision.weakness01,
                 Clamp01(0.5f
                     + 0.45f * profile.expansionBias
                     + 0.55f * country.government.leaderTraits.aggressiveness

@@ -17,6 +17,9 @@ public sealed record CountryDecisionContext
     /// <summary>How many months of spending the treasury covers.</summary>
     public float budgetMonths => money / Math.Max(1, monthSpend);
 
+    /// <summary>How poor the country is, from 0 to 1.</summary>
+    public float weakness01 { get; init; }
+
     /// <summary>The units that the country may keep at most, and how many it wants to keep now.</summary>
     public int armyMaxCap { get; init; }
 

@@ -40,7 +40,7 @@ public static partial class AIWarTactics
                 || (country.IsNeedBuildAviation() && !war.canBuildAirElsewhere && war.hasOccupiedAirportProvince)
                 || (country.IsNeedBuildShip() && !war.canBuildNavyElsewhere && war.hasOccupiedPortProvince),
         };
-        return Judge(war, country.WarMonthCounter);
+        return Judge(war, country.WarMonthCounter, GetStrength01(country));
 
         bool IsHeld(BuildingType type) => occupied.Exists(province => province.IsHasTypeBuilding(type));
 
@@ -48,14 +48,23 @@ public static partial class AIWarTactics
             hasRecruits && country.CanAffordAnyPoolUnit(pool) && country.HasOperationalProvinceForBuilding(factory);
     }
 
+    /// <summary>How the country and its comrades compare with their enemies; 1 if they are as strong.</summary>
+    private static float GetStrength01(CountryAI country)
+    {
+        var enemies = country.diplomaticReletions.Enemies.ToList();
+        var comrades = country.diplomaticReletions.Allies.Where(ally => enemies.Exists(enemy => ally.diplomaticReletions.IsWarWith(enemy.CountryIndex)));
+        var own = comrades.Prepend(country).Sum(friend => friend.army.GetAllArmyAttackStrength());
+        return Clamp01(own / MathF.Max(enemies.Sum(enemy => enemy.army.GetAllArmyAttackStrength()), 1));
+    }
+
     /// <summary>Adds what follows from the figures.</summary>
-    private static WarRuntimeContext Judge(WarRuntimeContext war, int warMonths)
+    private static WarRuntimeContext Judge(WarRuntimeContext war, int warMonths, float strength)
     {
         var occupied = war.occupiedOwnRatio01;
         var fatigue = Clamp01(0.25f * occupied + 0.35f * Clamp01(warMonths / 36f) + 0.2f * (1 - war.stability01)
             + 0.1f * (1 - war.recruitReserve01) + 0.1f * Clamp01((10 - war.balance) / 20));
         var pressure = Clamp01(0.45f * occupied + 0.3f * war.maxThreat01 + 0.15f * war.internalRisk01 + 0.1f * (1 - war.avgLandHp01));
-        var potential = Clamp01(0.3f * war.avgLandHp01 + 0.15f * war.stability01 + 0.15f * war.recruitReserve01
+        var potential = strength * Clamp01(0.3f * war.avgLandHp01 + 0.15f * war.stability01 + 0.15f * war.recruitReserve01
             + 0.2f * (1 - fatigue) + 0.1f * (1 - occupied) + 0.1f * (1 - war.maxThreat01));
         var need = Clamp01(0.4f * pressure + 0.2f * fatigue + 0.15f * (1 - war.avgLandHp01) + 0.15f * (1 - war.stability01));
         var isTired = fatigue >= 0.82f

@@ -64,7 +64,7 @@ public static partial class AIWarTactics
     {
         var settings = world.AISettings.CurrentAISettings;
         var intelligence = Clamp01(settings.intelligence / 2);
-        var (risk, threat, stress) = (context.internalRisk01, GetEnemyThreat01(country, world), AIBrain.GetEconomicWeakness01(context.money, context.balance));
+        var (risk, threat, stress) = (context.internalRisk01, GetEnemyThreat01(country, world), context.weakness01);
         var aggression = AIBrain.GetWarlikeness01(country, settings);
         var isHard = stress > 0.75f;
         var noise = (1 + 1.5f * Clamp01(settings.chaos)) * (0.18f - 0.15f * intelligence);

@@ -10,8 +10,8 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     private const int MonthsBetweenOffers = 2;
     private const int MonthsBetweenPeaceOffers = 3;
     private const int MostAlliances = 4;
-    private const int MonthsOfStalemate = 24;
-    private const int MonthsOfHardStalemate = 36;
+    private const int LongStalemate = 24;
+    private const int LongestStalemate = 36;
     private const int MonthsOfFreshWar = 18;
     private const int MonthsOfPatience = 60;
 
@@ -20,9 +20,10 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     private int _lastPeaceOfferMonth = Months.Never;
     private int _lastSpyActionMonth = Months.Never;
 
-    /// <summary>For how many months no side has won any land.</summary>
-    private int _stalemateMonths;
-    private (int Own, int Theirs) _lastOccupied = (-1, -1);
+    private (int Own, int Theirs)? _lastOccupied;
+
+    /// <summary>For how many months no side has won any land. A saved game knows it.</summary>
+    public int MonthsOfStalemate { get; set; }
 
     private int Month => country.CurrentMonthCounter;
 
@@ -34,7 +35,7 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
     public void TrackMonth(WarRuntimeContext war)
     {
         var occupied = (war.occupiedOwnProvinceCount, EnemyProvincesHeld);
-        _stalemateMonths = occupied == _lastOccupied ? _stalemateMonths + 1 : 0;
+        MonthsOfStalemate = _lastOccupied is null || occupied == _lastOccupied ? MonthsOfStalemate + 1 : 0;
         _lastOccupied = occupied;
     }
 
@@ -60,23 +61,22 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
 
     /// <summary>
     /// Nothing has moved for years; whoever holds land of the other hopes a year longer. Where land only goes to and fro, the
-    /// patience of the people ends the war. And once the player has lost all land, there is nothing more to win.
+    /// patience of the people ends the war. And once an enemy has lost all land, there is nothing more to win.
     /// </summary>
     public bool ShouldOfferStalematePeace(WarRuntimeContext war)
     {
-        if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeatenPlayer))
+        if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeaten))
             return true;
-        var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? MonthsOfStalemate : MonthsOfHardStalemate;
-        return country.WarMonthCounter >= needed && _stalemateMonths >= needed;
+        var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? LongStalemate : LongestStalemate;
+        return country.WarMonthCounter >= needed && MonthsOfStalemate >= needed;
     }
 
-    /// <summary>Other countries ask for peace themselves when it comes to that.</summary>
-    private static bool IsBeatenPlayer(ICountry enemy) => enemy is { IsPlayer: true, provinces.Count: > 0 } && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
+    private static bool IsBeaten(ICountry enemy) => enemy.provinces.Count > 0 && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
 
     /// <summary>An attacker at the beginning of a war needs soldiers more than spies.</summary>
     private bool ShouldAttackInstead(WarRuntimeContext war, WarPosture posture, int readyArmies) =>
         posture is WarPosture.LimitedOffensive or WarPosture.TotalOffensive
-        && war.occupiedOwnProvinceCount == 0 && _stalemateMonths < MonthsOfStalemate
+        && war.occupiedOwnProvinceCount == 0 && MonthsOfStalemate < LongStalemate
         && (EnemyProvincesHeld == 0
             || (country.WarMonthCounter <= MonthsOfFreshWar && readyArmies <= 1 && country.army.landArmyAvailableUnit.Count > 0));
 

@@ -20,7 +20,7 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 
     public bool isWar { get; set => Set(ref field, value); }
 
-    /// <summary>One of the two has declared war on the other: neither has only come to help an ally. Not stored.</summary>
+    /// <summary>One of the two has declared war on the other: neither has only come to help an ally.</summary>
     public bool IsOwnWar { get; set; }
 
     public bool isAlliance { get; set => Set(ref field, value); }
@@ -36,8 +36,8 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>Tells the keeper of the record that a war or a bond has begun or ended.</summary>
     internal Action? BondsChanged { get; init; }
 
-    /// <summary>The month in which the last war with the other country ended.</summary>
-    public int finishWarWithUsInMonth { get; private set; }
+    /// <summary>The month in which the last war with the other country ended; 0 if there was none.</summary>
+    public int finishWarWithUsInMonth { get; internal set; }
 
     public int lastPactOfferedMonth { get; set; } = Months.Never;
 
@@ -59,7 +59,11 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
         ChangeRelation(changeRelation, false);
     }
 
-    public void SignPeace() => isWar = IsOwnWar = false;
+    public void SignPeace(int currentMonth)
+    {
+        isWar = IsOwnWar = false;
+        finishWarWithUsInMonth = currentMonth;
+    }
 
     public void SignAlliance(int changeRelation)
     {
@@ -98,8 +102,6 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
         isPatron = false;
         ChangeRelation(changeRelation, false);
     }
-
-    public void ChangeLastWarMonth(int currentMonth) => finishWarWithUsInMonth = currentMonth;
 
     public MemoryLog GetMemoryLog() => memoryLog ??= new MemoryLog(MemoryCapacity);
 

@@ -24,6 +24,8 @@ public sealed class CountryReletionData
     public bool isWar;
     public bool isSatellite;
     public bool isPatron;
+    public bool isOwnWar;
+    public int finishWarWithUsInMonth;
 
     /// <summary>Empty when the two countries have nothing to remember.</summary>
     public MemoryLogData? m;

@@ -16,6 +16,8 @@ public sealed partial class DiplomaticReletions
             isWar = record.isWar,
             isSatellite = record.isSatellite,
             isPatron = record.isPatron,
+            isOwnWar = record.IsOwnWar,
+            finishWarWithUsInMonth = record.finishWarWithUsInMonth,
             m = record.memoryLog is { Count: > 0 } log ? log.ToData() : null,
         }),
     };
@@ -37,6 +39,8 @@ public sealed partial class DiplomaticReletions
             record.isWar = stored.isWar;
             record.isSatellite = stored.isSatellite;
             record.isPatron = stored.isPatron;
+            record.IsOwnWar = stored.isOwnWar;
+            record.finishWarWithUsInMonth = stored.finishWarWithUsInMonth;
             record.memoryLog = stored.m is { e.Count: > 0 } memory ? MemoryLog.FromData(memory) : null;
         }
     }

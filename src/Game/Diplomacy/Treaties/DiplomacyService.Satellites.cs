@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Speech;
@@ -80,8 +81,8 @@ public sealed partial class DiplomacyService
         if (!to.IsPlayer)
             Announce(from, to, _cencelSattelizationWithString);
 
-        // Only a patron who lets go by himself, and is led by the player, parts in peace.
-        if (!isRelease)
+        // A patron who is led by the player lets go in peace. So do computer countries too far apart to fight about it.
+        if (!isRelease && (from is not CountryAI country || to.IsPlayer || country.CanMeetInWar(to)))
             StartWar(from, to, calls: null);
     }
 

@@ -71,7 +71,6 @@ public sealed partial class MapGameController : Component, ICountry
 
     public bool isGamePlaying { get; private set; }
 
-    /// <summary>Months of the present war.</summary>
     public int WarMonthCounter { get; private set; } = 1;
 
     public bool IsWar

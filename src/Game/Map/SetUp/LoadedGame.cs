@@ -83,7 +83,10 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         yield return Wait.EndOfFrame;
 
         _services.Countries.SetWarBehaviourIfHaveWar();
+        foreach (var (country, data) in countries)
+            country.ResumeWar(data.monthsOfWar, data.monthsOfStalemate);
         player.IsWar = player.diplomaticReletions.GetWarsCount() > 0;
+        player.ResumeWar(progress.playerCountry.monthsOfWar);
         player.BeginPlaying();
         _services.Diplomacy.LoadUltimatumSaveData(progress.diplomacyUltimatumSaveData);
         _started.Start(_services.Tasks).Init(world);

@@ -43,6 +43,7 @@ public sealed class Playthrough
     public IReadOnlyDictionary<string, int> Events => _events;
 
     /// <summary>Starts the program on a fresh engine and in it a new game. The same seed gives the same game.</summary>
+    /// <param name="hasStartArmies">Most players begin without.</param>
     /// <exception cref="ArgumentException">Nobody can play that country in the period.</exception>
     public static Playthrough Start(PeriodType period, int countryIndex, int seed, GameComplication difficulty = GameComplication.Easy, bool hasStartArmies = true)
     {

@@ -41,8 +41,10 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         var ultimatum = new UltimatumData { demandType = UltimatumDemandType.BreakAllianceWith, thirdCountryIndex = enemy };
         Address(ultimatum, target, month, score);
         ultimatum.declareWarOnReject = ultimatum.declareWarOnExpire = IsReadyForWar(target);
-        ultimatum.warChanceOnReject01 = Clamp01(0.2f + 0.45f * score);
-        ultimatum.warChanceOnExpire01 = Clamp01(0.12f + 0.35f * score);
+
+        // The target is told how likely a war is.
+        ultimatum.warChanceOnReject01 = ultimatum.declareWarOnReject ? Clamp01(0.2f + 0.45f * score) : 0;
+        ultimatum.warChanceOnExpire01 = ultimatum.declareWarOnExpire ? Clamp01(0.12f + 0.35f * score) : 0;
         var (leader, profile) = (target.government.leaderTraits, target.government.govBehaviorProfile);
         var stability = target.countryEconomy.Stability01;
         var pride = 0.15f * stability + 0.2f * FromLeaning(leader.aggressiveness) + 0.35f * FromLeaning(leader.honor) + 0.3f * FromLeaning(profile.riskTolerance);
@@ -75,9 +77,11 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         return best;
     }
 
-    /// <summary>Whoever would not like the war anyway only bluffs.</summary>
+    /// <summary>Whoever would not like the war anyway, or must not begin it, only bluffs.</summary>
     private bool IsReadyForWar(ICountry target)
     {
+        if (issuer.diplomaticReletions.HasTruceWith(target.CountryIndex) || !issuer.CanMeetInWar(target))
+            return false;
         var context = issuer.GetOrBuildContext();
         var view = AIWarTargetPlanner.ScoreWarTarget(issuer, target, issuer.diplomaticReletions.GetCountryRelation(target.CountryIndex)!, world, context);
         return WarPlan.IsReadyAtOnce(issuer, view, world.AISettings.CurrentAISettings, context);

@@ -40,7 +40,7 @@ internal static class AIWarPlanner
     {
         var profile = country.government.govBehaviorProfile;
         var (risk, threat) = (context.internalRisk01, context.maxThreat01);
-        var weak = AIBrain.GetEconomicWeakness01(context.money, context.balance);
+        var weak = context.weakness01;
         var aggression = AIBrain.GetWarlikeness01(country, settings);
         var opportunity = EstimateWarOpportunity01(target);
 

@@ -21,9 +21,11 @@ internal static class AIWarTargetPlanner
         if (country.IsRebelInCountry || country.isRebelOccupatedProvince || context.internalRisk01 >= 0.8f)
             return null;
         WarTarget? best = null;
+        var range = MarchingRange.FindCountries(country, world);
         foreach (var index in BuildWarCandidates(country, context.month).Distinct())
         {
-            if (index == country.CountryIndex
+            if (!range.Contains(index)
+                || country.diplomaticReletions.HasTruceWith(index)
                 || country.diplomaticReletions.GetCountryRelation(index) is not
                     { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation } record
                 || world.Countries.GetCountry(index) is not { isDie: false } target)
@@ -71,7 +73,7 @@ internal static class AIWarTargetPlanner
     /// <summary>Troubles of its own, and danger from others, keep a country at home.</summary>
     private static float GetRestraint(CountryDecisionContext context) =>
         (1 - 0.55f * context.internalRisk01)
-        * (1 - 0.45f * AIBrain.GetEconomicWeakness01(context.money, context.balance))
+        * (1 - 0.45f * context.weakness01)
         * (1 - 0.15f * context.maxThreat01);
 
     private static float GetDaring(CountryAI country)

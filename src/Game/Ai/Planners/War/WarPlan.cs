@@ -90,7 +90,7 @@ public sealed class WarPlan
 
     private static float GetReadiness01(WarTarget target, AISettingsData settings, CountryDecisionContext context)
     {
-        var wealth = 1 - AIBrain.GetEconomicWeakness01(context.money, context.balance);
+        var wealth = 1 - context.weakness01;
         var army = context.armyCap < 1 ? 0.5f : Clamp01(context.ourArmy / (float)context.armyCap);
         var readiness = Clamp01((1 - 0.3f * (1 - target.protectorPenalty))
             * (0.2f * target.success01 + 0.35f * (1 - context.internalRisk01) + 0.45f * wealth) + 0.25f * army);

@@ -16,7 +16,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
     private readonly List<ArmyBase> _ready = [];
     private readonly Dictionary<int, List<ArmyBase>> _own = [];
     private readonly Dictionary<int, Dictionary<int, List<ArmyBase>>> _enemies = [];
-    private readonly Dictionary<int, HashSet<int>> _coalitions = [];
+    private readonly HashSet<int> _friends = [];
     private readonly Dictionary<int, List<Province>> _frontiers = [];
     private readonly Dictionary<int, float> _distances = [];
 
@@ -31,7 +31,8 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         _ready.Clear();
         _own.Clear();
         _enemies.Clear();
-        _coalitions.Clear();
+        _friends.Clear();
+        _friends.UnionWith(country.diplomaticReletions.Allies.OfType<CountryAI>().Select(ally => ally.CountryIndex).Prepend(country.CountryIndex));
         _frontiers.Clear();
         _distances.Clear();
         foreach (var army in country.army.LandArmy)
@@ -92,34 +93,20 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         return Math.Clamp(1 - distance / 20, 0, 1);
     }
 
-    /// <summary>The country, or an ally that fights the same enemy, holds the province.</summary>
-    public bool IsStaging(int province, int enemy) => IsHeldBy(GetCoalition(enemy), province);
+    /// <summary>The country or an ally holds the province, so that an attack can begin there.</summary>
+    public bool IsStaging(int province) => _friends.Contains(world.Map.Provinces[province].HolderIndex);
 
     /// <summary>The enemy's provinces next to them, the nearest first.</summary>
     public IReadOnlyList<Province> GetFrontier(int enemy)
     {
         if (_frontiers.TryGetValue(enemy, out var frontier))
             return frontier;
-        var coalition = GetCoalition(enemy);
         return _frontiers[enemy] =
         [
             .. (world.Map.GetCountry(enemy)?.provinces ?? [])
-                .Where(province => !province.ProvinceOccupation.isOccupied && province.neighbours.Any(neighbour => IsHeldBy(coalition, neighbour)))
+                .Where(province => !province.ProvinceOccupation.isOccupied && province.neighbours.Any(IsStaging))
                 .OrderByDescending(GetNearness01),
         ];
-    }
-
-    private bool IsHeldBy(HashSet<int> coalition, int province) => coalition.Contains(world.Map.Provinces[province].HolderIndex);
-
-    /// <summary>The country and its allies that fight an enemy, too.</summary>
-    private HashSet<int> GetCoalition(int enemy)
-    {
-        if (!_coalitions.TryGetValue(enemy, out var coalition))
-        {
-            var allies = country.diplomaticReletions.Allies.OfType<CountryAI>().Where(ally => ally.diplomaticReletions.IsWarWith(enemy));
-            _coalitions[enemy] = coalition = [country.CountryIndex, .. allies.Select(ally => ally.CountryIndex)];
-        }
-        return coalition;
     }
 
     private static void Add(Dictionary<int, List<ArmyBase>> armies, int province, ArmyBase army)

@@ -52,8 +52,9 @@ internal sealed class MissileStrikes(CountryAI country, GameWorld world)
     {
         if (war is { occupiedOwnRatio01: < 0.25f, warFatigue01: < 0.65f, stability01: > 0.35f })
             return false;
-        var own = GetPower(country);
-        return own <= 0 || war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap) || country.Foes.Sum(GetPower) >= 2.8f * own;
+        // The strongest wish for more soldiers than they can pay. So few of them mean defeat only before a stronger enemy.
+        var (own, foes) = (GetPower(country), country.Foes.Sum(GetPower));
+        return own <= 0 || foes >= 2.8f * own || (foes > own && war.ourArmyUnits <= MathF.Max(3, 0.25f * war.armyCap));
     }
 
     private bool FireNuclear(int? avenged) => FireTactical(avenged) || FireIntercontinental(avenged);

@@ -50,9 +50,9 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
         var (province, isStrategic) = (target.Province, target.Industry is not null);
         var most = isStrategic ? MostArmies + 1 : MostArmies;
         var battle = battles.EvaluateLocalBattleAtProvince(province, target.Occupier, isStrategic);
-        // The armies that are still to gather may make it a good plan before long.
+        // The armies have to gather first. Those that are as large as they should be come together.
         if (battle.IsTooOptimistic)
-            return !battle.ShouldRegroup && Fail(target);
+            return battle.ShouldRegroup ? battles.TryRegroup(province, most) || battles.TryAttack(province, battle, LocalBattle.Margin, most) : Fail(target);
         if (battle.CanAttackNow)
             return battles.TryAttack(province, battle, isStrategic ? 1 : 0.95f, most) || Fail(target);
         // Whoever has to come from afar must be the stronger.

@@ -72,7 +72,7 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
 
     private bool Send(ArmyBase army, Province province, MapPoint destination)
     {
-        if (!army.MoveTankWithPathFinding(province.Index, destination))
+        if (!army.MoveTankWithPathFinding(province.Index, destination, keepsOffNeutralLand: true))
             return false;
         front.Reserve(army);
         return true;
