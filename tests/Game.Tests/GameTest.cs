@@ -21,12 +21,9 @@ public abstract class GameTest : EngineTest
 {
     // Countries, by their numbers in the data.
     protected const int Belarus = 19;
-    protected const int Brazil = 28;
     protected const int Denmark = 53;
     protected const int Estonia = 65;
     protected const int Finland = 71;
-    protected const int France = 72;
-    protected const int Germany = 78;
     protected const int Mozambique = 136;
     protected const int Norway = 152;
     protected const int Poland = 161;
