@@ -24,7 +24,8 @@ public sealed partial class CountryAI
     internal void Arm()
     {
         techTree.SetStartTechLevels();
-        new StartForces(this, _world).Raise();
+        if (_world.Player.HasStartForces)
+            new StartForces(this, _world).Raise();
         if (_world.Player.FacesKeenOpponents)
             army.CreateTechBalancer();
     }

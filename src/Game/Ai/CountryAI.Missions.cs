@@ -10,6 +10,8 @@ public sealed partial class CountryAI
 
     public void InitMissionStartSettings(StartCountryData start)
     {
+        if (start.isStartTehnologies)
+            techTree.Learn(start.startTechologies);
         if (start.isStartArmy)
             MissionStartArmy(start.startArmyUnitDatas, start.randomProvincesArmyPosition);
         if (start.isStartBuildings)

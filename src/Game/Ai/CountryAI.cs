@@ -46,6 +46,9 @@ public sealed partial class CountryAI : ICountry
     /// <summary>The guided tutorial is under way, so that the country must not surprise the player.</summary>
     public bool tutorialBehaviour { get; private set; }
 
+    /// <summary>The state that the movement has won on its land, and in which it goes on.</summary>
+    public CountryAI? Founded { get; set; }
+
     /// <summary>The land that it owns on the map; a rebel movement has none.</summary>
     public IReadOnlyList<Province> provinces => _country?.provinces ?? [];
 

@@ -43,6 +43,24 @@ public sealed partial class MenuSceneController : Component
         _gameStateMachine.Enter<LoadMapState>();
     }
 
+    /// <summary>Starts a mission of the campaign, in its own time and at the first difficulty.</summary>
+    public void StartScenarioGame(MissionData mission)
+    {
+        if (!ChackFreeRAM.IsGoodRam())
+            return;
+        var profile = _services.GameData;
+        FirebaseInit.StartCampaignMission(mission);
+        profile.GameComplicationData = _services.StaticData.GameComplicationDatas[0];
+        // Countries are looked up in the period that is set.
+        profile.SetPeriodType(_services.StaticData.GetPeriodOf(mission.startYear));
+        profile.PlayerCountryConfig = _services.StaticData.GetCountryConfigStatic(mission.countryIndex);
+        profile.SetStartArmyBool(false);
+        _services.Tasks.selectedMissionData = mission;
+        _services.Tutorial.IsTutorial = false;
+        _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Scenario;
+        _gameStateMachine.Enter<LoadMapState>();
+    }
+
     /// <summary>Goes on with a saved game.</summary>
     public void StartSavedGame(MapData mapData)
     {

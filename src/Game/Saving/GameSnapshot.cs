@@ -27,7 +27,7 @@ public sealed class GameSnapshot
             countriesWithAI = [.. others.Select(Take)],
             timeData = services.Time.GetCurrentTimeData(),
             complicationData = services.GameData.GameComplicationData.gameComplication,
-            taskMissionSaveData = new TaskMissionSaveData { playerActiveTaskRewarded = services.Tasks.GetTaskRewardedSaveData() },
+            taskMissionSaveData = services.Tasks.GetSaveData(),
             occupationData = new OccupationData { occupationAllProvincesData = [.. others.Prepend<ICountry>(player).SelectMany(FindOccupied)] },
             organizationData = services.Diplomacy.Organizations.GetSaveData(),
             diplomacyUltimatumSaveData = services.Diplomacy.GetUltimatumSaveData(),

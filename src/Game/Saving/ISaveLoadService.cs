@@ -53,8 +53,8 @@ public interface ISaveLoadService : IService
     /// <summary>Reads the record of the player who has signed in into the profile, or makes one for a new player.</summary>
     void LoadUserDataFromDB(User user);
 
-    /// <summary>Marks a mission as done and opens the one after it.</summary>
-    void SaveCampaignProgressionData(MissionData mission);
+    /// <summary>Marks a mission as done and opens the one after it. False if that could not be stored.</summary>
+    bool SaveCampaignProgressionData(MissionData mission);
 
     void SaveNewPLayerName(string newName);
 

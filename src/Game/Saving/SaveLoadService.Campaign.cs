@@ -29,7 +29,7 @@ public sealed partial class SaveLoadService
 
     private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", CampaignFileName);
 
-    public void SaveCampaignProgressionData(MissionData mission)
+    public bool SaveCampaignProgressionData(MissionData mission)
     {
         var missions = CampaignSaveData.missionList;
         for (var i = 0; i < missions.Count; i++)
@@ -40,7 +40,7 @@ public sealed partial class SaveLoadService
             if (i + 1 < missions.Count)
                 missions[i + 1].isOpen = true;
         }
-        RecordFile.Write(CampaignPath, CampaignSaveData);
+        return RecordFile.Write(CampaignPath, CampaignSaveData);
     }
 
     /// <summary>Only the first campaign of Europe keeps its progress.</summary>

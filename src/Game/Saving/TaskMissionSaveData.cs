@@ -18,4 +18,7 @@ public sealed class MissionTaskStatusData
 {
     public string missionTaskId = "";
     public bool isDone;
+
+    /// <summary>The movements that the goal is about, and the states that some of them have founded.</summary>
+    public List<int> rebels = [];
 }

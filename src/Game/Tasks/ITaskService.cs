@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
@@ -16,14 +17,41 @@ public interface ITaskService : IPlayedService
     /// <summary>Told with it whether a reward waits.</summary>
     Action<bool>? OnHasDoneTask { get; set; }
 
+    /// <summary>The game is a mission of the campaign.</summary>
+    bool isScenario { get; }
+
+    /// <summary>The mission that is played; in the menu, the one that was begun last.</summary>
+    MissionData? selectedMissionData { get; set; }
+
+    /// <summary>The goals of the mission.</summary>
+    IReadOnlyList<Mission> playerMission { get; }
+
+    /// <summary>The months that are left for the mission; nothing without a deadline.</summary>
+    int? MissionMonthsLeft { get; }
+
     /// <summary>Gives the game that begins its first tasks. A saved game then puts its own in their place.</summary>
     void Init(GameWorld world);
 
     /// <summary>Goes on with the tasks of a saved game. If it has none, the first tasks stay.</summary>
     void InitFromSave(TaskMissionSaveData data);
 
-    /// <summary>Copies, which may be written while the game goes on.</summary>
-    List<TaskRewardedSaveData> GetTaskRewardedSaveData();
+    /// <summary>A copy, which may be written while the game goes on.</summary>
+    TaskMissionSaveData GetSaveData();
+
+    /// <summary>Puts the other countries of the mission where it wants them, and sets the player its goals.</summary>
+    void StartMission(MissionData mission);
+
+    /// <summary>The first goal of the type, or nothing.</summary>
+    Mission? GetMission(MissionType missionType);
+
+    /// <summary>Ends the mission if all its goals are met.</summary>
+    void CheckCompletedAllMissions();
+
+    /// <summary>Tells the player that a goal was not met in time.</summary>
+    void MissionTimeIsOut(string describtion);
+
+    /// <summary>Tells the player that a goal can't be met any more.</summary>
+    void TellLoss(string describtion);
 
     /// <summary>Lets a task go that has ended, and sees to it that there is something left to do.</summary>
     void CompletedTask(TaskRewarded task);

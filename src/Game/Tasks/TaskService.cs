@@ -42,6 +42,7 @@ public sealed partial class TaskService : ITaskService
 
     public void InitFromSave(TaskMissionSaveData data)
     {
+        RestoreMission(data);
         if (data.playerActiveTaskRewarded.Count == 0)
             return;
         _tasks.Clear();
@@ -49,7 +50,13 @@ public sealed partial class TaskService : ITaskService
         UpdateActiveTaskCount();
     }
 
-    public List<TaskRewardedSaveData> GetTaskRewardedSaveData() => [.. _tasks.Select(task => task.GetSaveData())];
+    public TaskMissionSaveData GetSaveData()
+    {
+        var data = new TaskMissionSaveData { playerActiveTaskRewarded = [.. _tasks.Select(task => task.GetSaveData())] };
+        if (isScenario)
+            (data.isScenario, data.missionInProggressId, data.missionTaskStatusDatas) = (true, selectedMissionData!.missionId, [.. _missions.Select(goal => goal.ToSaveData())]);
+        return data;
+    }
 
     public void CompletedTask(TaskRewarded task)
     {
@@ -79,6 +86,7 @@ public sealed partial class TaskService : ITaskService
             foreach (var treaty in Treaties(world))
                 treaty.Remove(CheckTasks);
         }
+        ClearMission();
         _world = null;
         _tasks.Clear();
         _monthWithOutTask = 0;

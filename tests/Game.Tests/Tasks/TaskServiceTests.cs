@@ -107,7 +107,7 @@ public sealed class TaskServiceTests : GameTest
         Assert.False(Offer.IsActiveAndEnabled);
 
         var open = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
-        Restore([.. _service.GetTaskRewardedSaveData(), open]);
+        Restore([.. _service.GetSaveData().playerActiveTaskRewarded, open]);
         PassMonths(6);
         Press(Offer.DeclineButton);
         Assert.Equal(TaskState.Available, Tasks[^1].taskState);
@@ -138,7 +138,7 @@ public sealed class TaskServiceTests : GameTest
     {
         Tasks[1].StartTask();
         BeginMonth();
-        var stored = PlainJson.Write(new TaskMissionSaveData { playerActiveTaskRewarded = _service.GetTaskRewardedSaveData() });
+        var stored = PlainJson.Write(new TaskMissionSaveData { playerActiveTaskRewarded = _service.GetSaveData().playerActiveTaskRewarded });
         var read = PlainJson.Read<TaskMissionSaveData>(stored);
         read.playerActiveTaskRewarded.Add(new TaskRewardedSaveData { taskType = TaskType.BuildBuilding, target = 999, needCount = 1 });
         var before = Tasks.Select(Describe).ToList();
@@ -159,7 +159,7 @@ public sealed class TaskServiceTests : GameTest
     [Fact]
     public void A_player_at_peace_always_has_something_to_do()
     {
-        Restore([.. _service.GetTaskRewardedSaveData().Where(task => task.taskType is not (TaskType.BuildBuilding or TaskType.ArmyCreation))]);
+        Restore([.. _service.GetSaveData().playerActiveTaskRewarded.Where(task => task.taskType is not (TaskType.BuildBuilding or TaskType.ArmyCreation))]);
         var task = Tasks.Single(task => task.taskType == TaskType.Resource);
         task.StartTask();
         (Economy.Money.Value, Economy.Recruit.Value, Economy.DiplomaticInfluence.Value) = (1e6f, 1e6f, 100);

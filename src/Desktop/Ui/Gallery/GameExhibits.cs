@@ -75,7 +75,7 @@ internal static class GameExhibits
         Preferences.SetInt("FTTask", 1);
         StartGame();
         var service = Services.Tasks;
-        var tasks = service.GetTaskRewardedSaveData();
+        var tasks = service.GetSaveData().playerActiveTaskRewarded;
         foreach (var task in tasks)
         {
             task.taskState = task.taskType switch

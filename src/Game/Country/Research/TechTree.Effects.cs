@@ -68,14 +68,20 @@ public sealed partial class TechTree
         SetStartTechLevel(config.isNuclearIntercontinentalMissiles ? 1 : 0, _world.StaticData.NuclearIntercontinentalList);
     }
 
+    /// <summary>Gives the country technologies by their numbers.</summary>
+    public void Learn(IEnumerable<int> techIds)
+    {
+        foreach (var technology in _world.StaticData.TechTreeConfigList.IntersectBy(techIds, technology => technology.techId))
+        {
+            if (!IsTechResearched(technology.techId))
+                DoTechAbility(technology);
+        }
+    }
+
     /// <summary>Gives the country all that another knows.</summary>
     public void LearnFrom(TechTree teacher)
     {
-        foreach (var technology in _world.StaticData.TechTreeConfigList)
-        {
-            if (teacher.IsTechResearched(technology.techId) && !IsTechResearched(technology.techId))
-                DoTechAbility(technology);
-        }
+        Learn(_world.StaticData.TechTreeConfigList.Select(technology => technology.techId).Where(teacher.IsTechResearched).ToList());
     }
 
     /// <summary>Lets the country build what it has researched in each branch in which it can build nothing. Older saves knew such countries.</summary>

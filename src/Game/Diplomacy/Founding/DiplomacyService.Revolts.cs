@@ -52,6 +52,7 @@ public sealed partial class DiplomacyService
         }
         if (former is { provinces.Count: > 1 } && Secede(former, rebels.countryConfig.CountryName, provinces) is { } country)
         {
+            rebels.Founded = country;
             FightForFreedom(country, former);
 
             // Some may have lost their last battle that very day.

@@ -12,6 +12,8 @@ public sealed partial class MapGameController
 
     internal void OpenTimeWindowSetSavedTime(TimeConfig timeData) => OpenTimeWindow(timeData.startYear, timeData.startMonth, timeData.startDay);
 
+    internal void OpenTimeWindowSetCampaignTime(MissionData mission) => OpenTimeWindow(mission.startYear, mission.startMonth, mission.startDay);
+
     private TimeConfig Period => Services.StaticData.TimeConfigs[(int)Services.GameData.selectedPeriodType];
 
     private void OpenTimeWindow(int year, int month, int day)

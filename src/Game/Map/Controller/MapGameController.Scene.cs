@@ -37,6 +37,8 @@ public sealed partial class MapGameController
         _loadingCurtain = curtain;
         if (gameRegime is GameRegime.Sandbox or GameRegime.Tutorial)
             InitDefaultDataSelectedCountry(Services.GameData.PlayerCountryConfig!);
+        else if (gameRegime == GameRegime.Scenario)
+            InitScenarioData(Services.GameData.PlayerCountryConfig!, Services.Tasks.selectedMissionData!);
         else if (gameRegime == GameRegime.Save)
             InitSavedGame(mapData!);
     }
@@ -47,6 +49,10 @@ public sealed partial class MapGameController
         Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
         StartRoutine(SetUpOrLeave(new NewGame(this, _loadingCurtain!).SetUp(countryConfig)));
     }
+
+    /// <summary>Begins a mission of the campaign.</summary>
+    public void InitScenarioData(CountryConfig countryConfig, MissionData mission) =>
+        StartRoutine(SetUpOrLeave(new NewGame(this, _loadingCurtain!).SetUp(countryConfig, mission)));
 
     /// <summary>Goes on with a saved game, which has been checked.</summary>
     public void InitSavedGame(MapData mapData) => StartRoutine(SetUpOrLeave(new LoadedGame(this, _loadingCurtain!).SetUp(mapData)));
@@ -67,15 +73,19 @@ public sealed partial class MapGameController
     /// <summary>Ends the game and opens the main menu.</summary>
     public void LeaveToMenu() => Leave(() => Services.GameFactory.StateMachine.Enter<LoadMenuState>());
 
+    /// <summary>The mission is won: back to the menu.</summary>
+    public void FinishMission() => LeaveToMenu();
+
     /// <summary>Ends the game and begins it again from its first day.</summary>
     public void Restart()
     {
         var start = Services.StaticData.GetCountryConfigStatic(CountryIndex);
+        // A saved game has a first day, too.
+        var regime = Services.Tasks.isScenario ? GameRegime.Scenario : GameRegime.Sandbox;
         Leave(() =>
         {
             Services.GameData.PlayerCountryConfig = start;
-            // A saved game has a first day, too.
-            Services.GameFactory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
+            Services.GameFactory.StateMachine.GetState<GameLoopState>().gameRegime = regime;
             Services.GameFactory.StateMachine.Enter<LoadMapState>();
         });
     }
@@ -111,7 +121,9 @@ public sealed partial class MapGameController
         isGamePlaying = true;
         Services.Diplomacy.UpdateCountryStatus();
         UpdateAlarms();
-        TimeOn();
+        // A mission has its countries to arrange first.
+        if (gameRegime != GameRegime.Scenario)
+            TimeOn();
         ClientMusicPlayer.PlayThemeMusic(restart: false, IsWar);
     }
 

@@ -88,6 +88,9 @@ public sealed partial class MapGameController : Component, ICountry
         }
     }
 
+    /// <summary>Countries begin with forces of their own. Missions and lessons name all that there are.</summary>
+    internal bool HasStartForces => gameRegime is not (GameRegime.Scenario or GameRegime.Tutorial);
+
     /// <summary>The other countries keep in step with the player's technology.</summary>
     internal bool FacesKeenOpponents =>
         Services.GameData.GameComplicationData.gameComplication != GameComplication.Easy || Services.GameData.xP.Value > ExperiencedPlayer;

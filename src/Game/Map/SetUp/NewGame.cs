@@ -17,14 +17,17 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
     private readonly WorldMap _map = player.map;
 
     /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
-    public IEnumerator<Wait> SetUp(CountryConfig chosen)
+    public IEnumerator<Wait> SetUp(CountryConfig chosen, MissionData? mission = null)
     {
-        player.Lead(chosen.Clone(), GameRegime.Sandbox);
+        player.Lead(chosen.Clone(), mission is null ? GameRegime.Sandbox : GameRegime.Scenario);
         var world = _map.Game = new GameWorld(_services, _map, player);
         _services.GameSettings.Init(player.CountryIndex);
         LoadPeriodMapAndAttribute();
         _started.Start(_services.Time);
-        player.OpenTimeWindowSetDefaultTime();
+        if (mission is null)
+            player.OpenTimeWindowSetDefaultTime();
+        else
+            player.OpenTimeWindowSetCampaignTime(mission);
         yield return Wait.EndOfFrame;
 
         curtain.UpdateLoadingDuration(1);
@@ -68,12 +71,13 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         yield return Wait.EndOfFrame;
 
         player.BeginPlaying();
-        curtain.Hide();
-        player.StartRoutine(BindCountries());
+        if (mission is null)
+            curtain.Hide();
+        player.StartRoutine(BindCountries(mission));
     }
 
     /// <summary>Binds satellites to their patrons, and goes on with the wars of the time.</summary>
-    private IEnumerator<Wait> BindCountries()
+    private IEnumerator<Wait> BindCountries(MissionData? mission)
     {
         yield return Wait.Seconds(1);
         foreach (var country in _services.StaticData.CountriesConfigs)
@@ -88,7 +92,10 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         }
         // Tasks ask for what the country does not have yet.
         _started.Start(_services.Tasks).Init(_map.Game!);
+        for (var start = mission is null ? null : new MissionStart(player, mission).SetUp(); start?.MoveNext() == true;)
+            yield return start.Current;
         player.IsWorldComplete = true;
+        curtain.Hide();
     }
 
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;
@@ -97,7 +104,8 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
     private void ArmCountries(GameWorld world)
     {
         player.techTree.SetStartTechLevels();
-        new StartForces(player, world).Raise();
+        if (player.HasStartForces)
+            new StartForces(player, world).Raise();
         foreach (var country in _services.Countries.CountryAIList)
             country.Arm();
     }

@@ -88,6 +88,12 @@ public interface IStaticDataService : IService
 
     Period? GetPeriod(PeriodType periodType);
 
+    /// <summary>The last period that had begun by that year.</summary>
+    PeriodType GetPeriodOf(int year);
+
+    /// <summary>The mission of that id, or nothing.</summary>
+    MissionData? FindMission(string missionId);
+
     /// <summary>The first technology of a branch.</summary>
     TechConfig? GetTechConfig(TechType techType);
 

@@ -53,6 +53,15 @@ public sealed partial class StaticDataService
 
     public Period? GetPeriod(PeriodType periodType) => _periods.Find(period => period.periodType == periodType);
 
+    public PeriodType GetPeriodOf(int year) =>
+        Enum.GetValues<PeriodType>().Where(period => TimeConfigs[(int)period].startYear <= year).MaxBy(period => TimeConfigs[(int)period].startYear);
+
+    public MissionData? FindMission(string missionId) => ContinentsCampaignData
+        .SelectMany(continent => continent.campaignDatas)
+        .SelectMany(campaign => campaign.countryCompaignDatas)
+        .SelectMany(country => country.missionData)
+        .FirstOrDefault(mission => mission.missionId == missionId);
+
     public GovernmentConfig? GetGovernmentConfig(GovernmentType governmentType) =>
         GovernmentConfigs.FirstOrDefault(government => government.governmentType == governmentType);
 

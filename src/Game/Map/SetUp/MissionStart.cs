@@ -1,0 +1,58 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Game.Map;
+
+/// <summary>Puts the player's country and the others where a mission of the campaign wants them, before the first day.</summary>
+internal sealed class MissionStart(MapGameController player, MissionData mission)
+{
+    private const float SecondsToSettle = 1.5f;
+    private const int RecruitsPerMissionRecruit = 10;
+
+    private readonly StartCountryData _start = mission.startPlayerData;
+
+    public IEnumerator<Wait> SetUp()
+    {
+        Arrange();
+        player.Services.Tasks.StartMission(mission);
+        yield return Wait.RealSeconds(SecondsToSettle);
+        // Buildings, wars and risings have their price, so the prescribed figures come last.
+        SetFigures();
+        player.UpdateAlarms();
+        player.FlyHome(SecondsToSettle);
+        player.TimeOn();
+        UIPopupController.ShowImagePopUp(
+            new PopUpMessage(mission.missionName[Languages.OfPlayer], mission.missionDescribtion[Languages.OfPlayer]) { Informative = true },
+            player.Services.StaticData.TutorialConfigData.veran.sprite);
+    }
+
+    private void Arrange()
+    {
+        var services = player.Services;
+        if (_start.isStartTehnologies)
+            player.techTree.Learn(_start.startTechologies);
+        if (_start.isStartArmy)
+            player.MissionStartArmy(_start.startArmyUnitDatas, _start.randomProvincesArmyPosition);
+        if (_start.isStartBuildings)
+            player.MissionStartBuilding(_start.startBuildingDatas, _start.randomProvincesBuildingPosition);
+        foreach (var enemy in _start.isWar ? _start.warCountries : [])
+            services.Diplomacy.ContinueWar(player.CountryIndex, enemy);
+        foreach (var ally in _start.isAlliance ? _start.playerAllianceCountries : [])
+        {
+            player.diplomaticReletions.GetCountryRelation(ally)?.isAlliance = true;
+            services.Countries.GetCountryAI(ally)?.diplomaticReletions.GetCountryRelation(player.CountryIndex)?.isAlliance = true;
+        }
+        if (_start.isStartRebel)
+            player.MissionStartRebel(_start.startRebelDatas, _start.randomProvincesRebelPosition);
+    }
+
+    private void SetFigures()
+    {
+        var economy = player.countryEconomy;
+        economy.Money.Value = _start.money;
+        economy.ChangeCountryStability((int)(_start.stability - economy.Stability.Value), true);
+        economy.Recruit.Value = RecruitsPerMissionRecruit * _start.recruit;
+        economy.Power.Value = _start.power;
+    }
+}

@@ -1,0 +1,57 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Military;
+
+namespace Kestrava.Game.Tasks;
+
+/// <summary>What each type of goal asks for.</summary>
+public sealed partial class Mission
+{
+    /// <summary>Whether the goal is met at this moment.</summary>
+    public bool CheckMissionCompleted()
+    {
+        var player = world.Player;
+        return missionType switch
+        {
+            MissionType.Alliance => goal.allianceWithCountries.TrueForAll(player.diplomaticReletions.IsAllianceWith),
+            MissionType.ConquireCountries => goal.conquireCountries.TrueForAll(country => world.Countries.GetCountryAI(country) is null),
+            MissionType.ExpansionProvinces => goal.provincesNeedToExpand.TrueForAll(province => world.Map.GetProvince(province)?.countryIndex == player.CountryIndex),
+            MissionType.Sovrath => player.provinces.Count >= goal.needProvinceTotalCount,
+            MissionType.OccupationProvinces => CountOccupied() >= goal.provincesNeedToOccupied.Count,
+            MissionType.BuildBuilding => goal.buildNeedList.TrueForAll(need => world.Buildings.GetCountryBuildingsInfo(player.CountryIndex)[need.buildingType] >= need.needBuildingCount),
+            MissionType.ArmyCreation => goal.armyNeedList.TrueForAll(need => CountUnits(need.needArmyUnitType) >= need.needArmyUnitCount),
+            MissionType.CountryAlive => !isLost,
+            MissionType.BeatRebel => _rebels.Count == 0,
+            MissionType.EnemyArmyDestroy => !needEnemyArmyDestroyList.Any(),
+            MissionType.Resource => goal.resourceNeedList.TrueForAll(need => (int)GetAmount(need.resourceType) >= need.needResourceCount),
+            _ => false,
+        };
+    }
+
+    private int CountOccupied()
+    {
+        var places = goal.randomProvinces
+            ? world.Map.GetCountry(goal.enemyCountryIndex)?.provinces ?? []
+            : goal.provincesNeedToOccupied.Select(world.Map.GetProvince).OfType<Map.Province>();
+        return places.Count(place => place.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == world.Player.CountryIndex);
+    }
+
+    private int CountUnits(ArmyUnitType type)
+    {
+        var army = world.Player.army;
+        IEnumerable<ArmyBase> armies = [.. army.LandArmy, .. army.Airplanes, .. army.Ships];
+        return armies.SelectMany(group => group.armyBaseUnits).Count(unit => unit.ArmyUnitType == type);
+    }
+
+    private float GetAmount(ResourceType resource)
+    {
+        var player = world.Player;
+        return resource switch
+        {
+            // As the player reads them: in billions and in thousands.
+            ResourceType.GDP => world.ResourceCalculator.GetCountryGDP(player) / 1e9f,
+            ResourceType.Population => world.ResourceCalculator.GetCountryPopulation(player.CountryIndex),
+            _ => TaskRewarded.GetAmount(player.countryEconomy, resource),
+        };
+    }
+}

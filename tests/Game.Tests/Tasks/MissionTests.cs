@@ -1,0 +1,149 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
+
+namespace Kestrava.Game.Tests.Tasks;
+
+/// <summary>Italy has missions of its own making here, so that the campaign can be written anew without them.</summary>
+public sealed class MissionTests : GameTest
+{
+    private const int Italy = 172;
+
+    private static ITaskService Tasks => Get<ITaskService>();
+
+    [Fact]
+    public void A_mission_begins_in_its_own_time_with_just_what_it_prescribes()
+    {
+        StartToMenu();
+        Get<IGameData>().SetPeriodType(PeriodType.Period2025);
+        var player = Begin(Write([Resource(500)], year: 1962, start => start.startTechologies = [1]));
+
+        Assert.Equal((PeriodType.Period1960, 1962, 3), (Get<IGameData>().selectedPeriodType, Get<ITimeService>().Year, Get<ITimeService>().Month));
+        Assert.Equal((120, 70, 30, 40), (player.countryEconomy.Money.Value, (int)player.countryEconomy.Stability.Value, player.countryEconomy.Recruit.Value, player.countryEconomy.Power.Value));
+        Assert.Empty(ComputerCountry(Spain).army.LandArmy);
+        Assert.True(PopUp<ImagePopUp>().IsActiveAndEnabled);
+        Assert.False(Tasks.playerMission[0].isDone);
+    }
+
+    [Fact]
+    public void The_victory_is_stored_before_the_player_has_read_of_it()
+    {
+        StartToMenu();
+        var first = Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[0].missionData[0];
+        var player = Begin(Write([Resource(500)], id: first.missionId));
+        var experience = Get<IGameData>().xP.Value;
+        PopUp<ImagePopUp>().AcceptButton!.Press();
+        Run(1);
+
+        player.countryEconomy.Money.Value = 500;
+        BeginMonth();
+        BeginMonth();
+
+        Assert.Equal(experience + 30, Get<IGameData>().xP.Value);
+        Assert.Contains(((SaveLoadService)Get<ISaveLoadService>()).CampaignSaveData.missionList, mission => mission.missionId == first.missionId && mission.isDone);
+        Press(PopUp<ImagePopUp>().AcceptButton);
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));
+        Assert.False(Tasks.isScenario);
+    }
+
+    [Fact]
+    public void Rebels_who_win_a_state_of_their_own_are_not_beaten()
+    {
+        StartToMenu();
+        var player = Begin(Write([new() { missionTaskid = "rebels", missionType = MissionType.BeatRebel, needPeaceInCountriesWhereRebel = [Italy] }], start: start =>
+        {
+            start.isStartRebel = true;
+            start.startRebelDatas = [new() { provincePositionIndex = 2827 }];
+        }));
+        var movement = Assert.Single(Tasks.playerMission[0].rebelsCountries);
+        movement.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
+
+        Get<IDiplomacyService>().SetIndependent(movement);
+        BeginMonth();
+
+        var state = Assert.Single(Tasks.playerMission[0].rebelsCountries);
+        Assert.Equal((false, false), (state.isRebel, Tasks.playerMission[0].isDone));
+        Get<ICountryAIService>().DeleteCountryAI(state.CountryIndex);
+        Assert.True(PopUp<ImagePopUp>().IsActiveAndEnabled && Tasks.playerMission.Count == 0);
+    }
+
+    [Fact]
+    public void A_country_that_should_have_lived_is_lost_at_once_and_with_it_the_mission()
+    {
+        StartToMenu();
+        var player = Begin(Write(
+            [new() { missionTaskid = "alive", missionType = MissionType.CountryAlive, needCountriesAlive = [Spain] }, Resource(500)], months: 12));
+        BeginMonth();
+        Assert.True(Tasks.playerMission[0].isDone);
+
+        Get<ICountryAIService>().DeleteCountryAI(Spain);
+        player.countryEconomy.Money.Value = 500;
+        BeginMonth();
+
+        Assert.Equal((false, true), (Tasks.playerMission[0].isDone, Tasks.playerMission[0].isLost));
+        Assert.True(Tasks.isScenario && Tasks.playerMission[1].isDone);
+    }
+
+    [Fact]
+    public void Loading_gains_no_time_and_forgets_no_goal()
+    {
+        StartToMenu();
+        var mission = Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[0].missionData.First(each => each.timeLimited);
+        var player = Begin(mission);
+        PassDays(player, 70);
+        var left = Tasks.MissionMonthsLeft;
+        Assert.Equal(mission.timeLimitedMonthCount - 2, left);
+        var saved = PlainJson.Read<TaskMissionSaveData>(PlainJson.Write(Tasks.GetSaveData()));
+
+        Tasks.Init(player.map.Game!);
+        Assert.False(Tasks.isScenario);
+        Tasks.InitFromSave(saved);
+
+        Assert.Equal((mission, left, mission.missionWinData.Count), (Tasks.selectedMissionData, Tasks.MissionMonthsLeft, Tasks.playerMission.Count));
+        saved.missionInProggressId = "gone";
+        Tasks.Init(player.map.Game!);
+        Tasks.InitFromSave(saved);
+        Assert.False(Tasks.isScenario);
+    }
+
+    private static MapGameController Begin(MissionData mission)
+    {
+        var factory = Get<IGameFactory>();
+        factory.MenuSceneController!.StartScenarioGame(mission);
+        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { IsWorldComplete: true }, 30));
+        return factory.MapGameController!;
+    }
+
+    private static MissionTaskData Resource(int money) => new()
+    {
+        missionTaskid = "money",
+        missionType = MissionType.Resource,
+        resourceNeedList = [new() { resourceType = ResourceType.Money, needResourceCount = money }],
+    };
+
+    private static MissionData Write(List<MissionTaskData> goals, int year = 2025, Action<StartCountryData>? start = null, int months = 0, string id = "test")
+    {
+        var mission = new MissionData
+        {
+            countryIndex = Italy,
+            missionId = id,
+            missionWinData = goals,
+            xP = 30,
+            startDay = 1,
+            startMonth = 3,
+            startYear = year,
+            timeLimited = months > 0,
+            timeLimitedMonthCount = months,
+            startPlayerData = new StartCountryData { countryIndex = Italy, money = 120, stability = 70, recruit = 3, power = 40, isStartTehnologies = true },
+        };
+        start?.Invoke(mission.startPlayerData);
+        return mission;
+    }
+}
