@@ -23,12 +23,12 @@ public sealed class MissionTests : GameTest
     {
         StartToMenu();
         Get<IGameData>().SetPeriodType(PeriodType.Period2025);
-        var player = Begin(Write([Resource(500)], year: 1962, start => start.startTechologies = [1]));
+        var player = Begin(Write([Resource(500)], year: 1962, start => start.startTechologies = [30000]));
 
         Assert.Equal((PeriodType.Period1960, 1962, 3), (Get<IGameData>().selectedPeriodType, Get<ITimeService>().Year, Get<ITimeService>().Month));
         Assert.Equal((120, 70, 30, 40), (player.countryEconomy.Money.Value, (int)player.countryEconomy.Stability.Value, player.countryEconomy.Recruit.Value, player.countryEconomy.Power.Value));
         Assert.Empty(ComputerCountry(Spain).army.LandArmy);
-        Assert.True(PopUp<ImagePopUp>().IsActiveAndEnabled);
+        Assert.True(player.techTree.IsTechResearched(30000));
         Assert.False(Tasks.playerMission[0].isDone);
     }
 
