@@ -115,6 +115,7 @@ public static class ViewTable
         // Menu
         Show<GameRegimeWindow, GameRegimeWindowView>(ViewLayer.Windows);
         Show<CountrySelectionWindow, CountrySelectionWindowView>(ViewLayer.Windows);
+        Show<ScenarioWindow, ScenarioWindowView>(ViewLayer.Windows);
         Part<CountrySelectSlotUI, CountrySelectSlotView>();
         Show<CountrySelectShortInfoWindow, CountrySelectShortInfoWindowView>(ViewLayer.Windows);
         Show<GlobalSettingWindow, GlobalSettingWindowView>(ViewLayer.Windows);
@@ -143,6 +144,7 @@ public static class ViewTable
         Show<BankruptPopUp, BankruptPopUpView>(ViewLayer.PopUps);
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
         Show<TaskPopUp, TaskPopUpView>(ViewLayer.PopUps);
+        Show<MissionWonPopUp, MissionWonPopUpView>(ViewLayer.PopUps);
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();

@@ -29,6 +29,13 @@ public sealed class MenuMap : Component
     private const float ShiftFromMenu = 0.17f;
     private const float ShiftFromCard = 0.08f;
 
+    // A story leaves the map about two thirds of the window, and room around its places.
+    private const float StoryShare = 0.5f;
+    private const float NearestStoryZoom = 0.08f;
+    private const float SecondsToMission = 0.6f;
+    private const float StoryFade = 0.62f;
+
+    private static readonly Rgba32 _backdrop = new(44, 58, 71);
     private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(67, 38);
     private static readonly MapPoint _driftReach = MapPoint.FromDegrees(60, 6);
 
@@ -55,8 +62,26 @@ public sealed class MenuMap : Component
             return;
         _period = period.periodType;
         _map.StartPeriod(period);
-        foreach (var country in period.allCountriesConfigs)
-            _map.ColourCountry(country.CountryIndex, country.Color);
+        ColourCountries(period, _ => true);
+    }
+
+    /// <summary>Shows the places of a story on the map of its time. Whoever has no part in it stands back.</summary>
+    public void ShowStory(Core.Period period, int country, IReadOnlySet<int> partners, IEnumerable<MapPoint> places)
+    {
+        ShowPeriod(period);
+        ColourCountries(period, index => index == country || partners.Contains(index));
+        Outline(country);
+        var box = MapBox.Around([.. places]);
+        var zoom = _map.Camera.ZoomFor(box, StoryShare, NearestStoryZoom, FarthestZoom);
+        _map.FlyTo(BesideMenu(box.Centre, zoom), SecondsToMission, zoom);
+    }
+
+    /// <summary>The world drifts on as before.</summary>
+    public void LeaveStory()
+    {
+        if (AllServices.Container.Get<IStaticDataService>().GetPeriod(_period!.Value) is { } period)
+            ColourCountries(period, _ => true);
+        ShowCountry(0);
     }
 
     /// <summary>Brings a country into view; 0 lets the world drift on.</summary>
@@ -64,17 +89,29 @@ public sealed class MenuMap : Component
     {
         if (_country == index)
             return;
-        _map.RemoveOutline(_country);
-        _country = index;
+        Outline(index);
         if (index == 0 || _map.GetCountry(index) is not { provinces.Count: > 0 } country)
         {
             _map.FlyTo(DriftPlace, SecondsToCountry, DriftZoom);
             return;
         }
-        var border = _map.Look;
-        _map.OutlineCountry(index, new CountryOutline(border.playerCountryBorderColor.To32(), border.playerCountryBorderWidth));
         var zoom = _map.Camera.ZoomFor(country.MainlandBox, FilledShare, NearestZoom, FarthestZoom);
         _map.FlyTo(BesideMenu(country.MainlandBox.Centre, zoom), SecondsToCountry, zoom);
+    }
+
+    private void Outline(int index)
+    {
+        _map.RemoveOutline(_country);
+        _country = index;
+        var border = _map.Look;
+        if (_map.GetCountry(index) is { provinces.Count: > 0 })
+            _map.OutlineCountry(index, new CountryOutline(border.playerCountryBorderColor.To32(), border.playerCountryBorderWidth));
+    }
+
+    private void ColourCountries(Core.Period period, Predicate<int> isShown)
+    {
+        foreach (var country in period.allCountriesConfigs)
+            _map.ColourCountry(country.CountryIndex, isShown(country.CountryIndex) ? country.Color : country.Color.Towards(_backdrop, StoryFade));
     }
 
     private MapPoint BesideMenu(MapPoint place, float zoom)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Online;
 

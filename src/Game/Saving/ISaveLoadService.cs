@@ -53,6 +53,9 @@ public interface ISaveLoadService : IService
     /// <summary>Reads the record of the player who has signed in into the profile, or makes one for a new player.</summary>
     void LoadUserDataFromDB(User user);
 
+    /// <summary>How the missions of a country stand, in their order.</summary>
+    IReadOnlyList<MissionStep> GetRoad(CountryCompaignData country);
+
     /// <summary>Marks a mission as done and opens the one after it. False if that could not be stored.</summary>
     bool SaveCampaignProgressionData(MissionData mission);
 

@@ -29,6 +29,13 @@ public sealed partial class SaveLoadService
 
     private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", CampaignFileName);
 
+    public IReadOnlyList<MissionStep> GetRoad(CountryCompaignData country)
+    {
+        var won = country.missionData.Select(mission => CampaignSaveData.missionList.Exists(stored => stored.missionId == mission.missionId && stored.isDone)).ToList();
+        var next = won.IndexOf(false);
+        return [.. won.Select((isWon, place) => isWon ? MissionStep.Won : place == next ? MissionStep.Next : MissionStep.Later)];
+    }
+
     public bool SaveCampaignProgressionData(MissionData mission)
     {
         var missions = CampaignSaveData.missionList;

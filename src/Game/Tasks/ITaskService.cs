@@ -47,6 +47,10 @@ public interface ITaskService : IPlayedService
     /// <summary>Ends the mission if all its goals are met.</summary>
     void CheckCompletedAllMissions();
 
+    /// <summary>Tells the player how his story has ended, and takes him back to the menu.</summary>
+    /// <param name="isStored">The victory will be remembered.</param>
+    void ShowVictory(MissionData mission, bool isStored);
+
     /// <summary>Tells the player that a goal was not met in time.</summary>
     void MissionTimeIsOut(string describtion);
 

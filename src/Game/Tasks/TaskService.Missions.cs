@@ -46,10 +46,15 @@ public sealed partial class TaskService
         // Before the player has read it: he may close the game instead.
         var isStored = _world!.SaveLoad.SaveCampaignProgressionData(mission);
         _world.GameData.ChangeExperience(mission.xP, true);
-        UIPopupController.ShowImagePopUp(
-            new PopUpMessage(_winTitleString[Languages.OfPlayer], Describe(mission, isStored)) { Informative = true, Tone = NewsTone.Good, AcceptAction = MissionsCompletedAccept },
-            _world.StaticData.TutorialConfigData.leo.sprite);
+        ShowVictory(mission, isStored);
     }
+
+    public void ShowVictory(MissionData mission, bool isStored) =>
+        UIPopupController.ShowMissionWon(
+            new PopUpMessage(_winTitleString[Languages.OfPlayer], Describe(mission, isStored)) { Informative = true, AcceptAction = MissionsCompletedAccept },
+            Speaker.Of(_world!.StaticData.TutorialConfigData.leo),
+            mission,
+            FindRoad(mission));
 
     public void MissionTimeIsOut(string describtion) => TellLoss($"{_timeMissionOutString[Languages.OfPlayer]}\n{describtion}");
 
@@ -65,9 +70,16 @@ public sealed partial class TaskService
     private static string Describe(MissionData mission, bool isStored)
     {
         var language = Languages.OfPlayer;
-        var text = $"{_winDescribtionString[language]} {mission.missionName[language]}\n\n{mission.campaignCloseDescribtion[language]}";
-        return isStored ? text : $"{text}\n\n{_notStoredString[language]}";
+        var text = $"{_winDescribtionString[language]} {mission.missionName[language]}";
+        return isStored ? text : $"{text}\n{_notStoredString[language]}";
     }
+
+    private IReadOnlyList<MissionStep> FindRoad(MissionData mission) => _world!.StaticData.ContinentsCampaignData
+        .SelectMany(continent => continent.campaignDatas)
+        .SelectMany(campaign => campaign.countryCompaignDatas)
+        .Where(country => country.missionData.Contains(mission))
+        .Select(_world.SaveLoad.GetRoad)
+        .FirstOrDefault([]);
 
     /// <summary>A mission that no longer exists goes on as a plain game.</summary>
     private void RestoreMission(TaskMissionSaveData data)

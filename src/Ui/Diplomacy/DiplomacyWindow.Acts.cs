@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Tasks;
 using Kestrava.Ui.Framework;
 using static Kestrava.Game.Core.DiplomacyActionType;
 

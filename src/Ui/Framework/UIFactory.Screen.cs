@@ -40,6 +40,7 @@ public sealed partial class UIFactory
         Create<WikiWindow>(root).Close();
         Create<LanguageWindow>(root).Close();
         Create<NameWindow>(root).Close();
+        Create<ScenarioWindow>(root).Owner.SetActive(false);
         var battles = Create<DirectBattleWindow>(root);
         CreateConsentDialog();
         home.Open();

@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 

@@ -1,22 +1,46 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Tasks;
 using Kestrava.Ui.Framework;
+using Kestrava.Ui.Tasks;
 
 namespace Kestrava.Ui.Hud;
 
-/// <summary>What the player may take on, what runs and what has earned a reward; the newest first.</summary>
-public sealed class TaskWindow : WindowBase
+/// <summary>
+/// What the player may take on, what runs and what has earned a reward, the newest first. A mission of the campaign has
+/// a page of its own before them.
+/// </summary>
+public sealed partial class TaskWindow : WindowBase
 {
     private const float ExperiencedPlayer = 200;
 
-    public TaskWindow() : base(WindowId.Task) => Entries = new RowList<TaskSlotUI>(this);
+    public TaskWindow() : base(WindowId.Task)
+    {
+        Entries = new RowList<TaskSlotUI>(this);
+        MissionButton = new AnimatedButton(this, OpenMissionPlate);
+        TaskButton = new AnimatedButton(this, OpenTaskPlate);
+    }
 
     public RowList<TaskSlotUI> Entries { get; }
+
+    /// <summary>The page of the mission; nothing in a plain game.</summary>
+    [ObservableProperty]
+    public partial MissionPage? Mission { get; private set; }
+
+    [ObservableProperty]
+    public partial bool IsMissionShown { get; private set; }
+
+    public AnimatedButton MissionButton { get; }
+
+    public AnimatedButton TaskButton { get; }
 
     public override void Open()
     {
         Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
+        Mission = Services.Tasks is { isScenario: true, selectedMissionData: { } mission } ? new MissionPage(this, mission, Services) : null;
+        IsMissionShown = Mission is not null;
         ShowTaskList([]);
         Advisor.HintOnce("FTTask", Services.StaticData.TutorialConfigData.HintTxtUI_19, this, ExperiencedPlayer);
     }
@@ -26,7 +50,12 @@ public sealed class TaskWindow : WindowBase
         base.Close();
         // Rows keep their tasks, and these the game.
         Entries.Clear();
+        Mission = null;
     }
+
+    public void OpenMissionPlate() => IsMissionShown = true;
+
+    public void OpenTaskPlate() => IsMissionShown = false;
 
     protected override void SubscribeUpdates() => Services.Tasks.OnUpdateActiveTaskCount += Refresh;
 
@@ -34,9 +63,11 @@ public sealed class TaskWindow : WindowBase
 
     private void Refresh(int ongoing)
     {
+        if (!active)
+            return;
         // What the player looks at stays in its place.
-        if (active)
-            ShowTaskList(Entries.Select(entry => entry.Task).Where(Services.Tasks.playerActiveTaskRewarded.Contains));
+        ShowTaskList(Entries.Select(entry => entry.Task).Where(Services.Tasks.playerActiveTaskRewarded.Contains));
+        Mission?.Refresh();
     }
 
     private void ShowTaskList(IEnumerable<TaskRewarded> first) =>

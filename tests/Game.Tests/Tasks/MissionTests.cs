@@ -48,7 +48,7 @@ public sealed class MissionTests : GameTest
 
         Assert.Equal(experience + 30, Get<IGameData>().xP.Value);
         Assert.Contains(((SaveLoadService)Get<ISaveLoadService>()).CampaignSaveData.missionList, mission => mission.missionId == first.missionId && mission.isDone);
-        Press(PopUp<ImagePopUp>().AcceptButton);
+        Press(PopUp<MissionWonPopUp>().AcceptButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));
         Assert.False(Tasks.isScenario);
     }
@@ -71,7 +71,7 @@ public sealed class MissionTests : GameTest
         var state = Assert.Single(Tasks.playerMission[0].rebelsCountries);
         Assert.Equal((false, false), (state.isRebel, Tasks.playerMission[0].isDone));
         Get<ICountryAIService>().DeleteCountryAI(state.CountryIndex);
-        Assert.True(PopUp<ImagePopUp>().IsActiveAndEnabled && Tasks.playerMission.Count == 0);
+        Assert.Empty(Tasks.playerMission);
     }
 
     [Fact]

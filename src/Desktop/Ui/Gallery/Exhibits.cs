@@ -52,6 +52,8 @@ public static class Exhibits
         ["hud"] = GameExhibits.ShowHud,
         ["hudHint"] = GameExhibits.ShowHint,
         ["messages"] = GameExhibits.ShowMesseges,
+        ["missionGoals"] = MissionExhibits.ShowGoals,
+        ["missionWon"] = MissionExhibits.ShowVictory,
         ["pause"] = GameExhibits.ShowPause,
         ["pauseSettings"] = GameExhibits.ShowPauseSettings,
         ["taskOffer"] = GameExhibits.ShowTaskOffer,
@@ -83,10 +85,12 @@ public static class Exhibits
         ["researchUnit"] = StateExhibits.ShowUnit,
 
         // Menu
+        ["campaigns"] = MenuExhibits.ShowCampaigns,
         ["countries"] = MenuExhibits.ShowCountries,
         ["directBattle"] = MenuExhibits.ShowBattles,
         ["directBattleArmy"] = MenuExhibits.ShowBattleArmy,
         ["home"] = MenuExhibits.ShowHome,
+        ["missions"] = MenuExhibits.ShowMissions,
         ["language"] = MenuExhibits.ShowLanguages,
         ["newRank"] = MenuExhibits.ShowNewRank,
         ["rank"] = MenuExhibits.ShowRank,

@@ -23,6 +23,14 @@ public enum MissionType
     Resource,
 }
 
+/// <summary>How far the player has come on the road of a campaign.</summary>
+public enum MissionStep
+{
+    Won,
+    Next,
+    Later,
+}
+
 public sealed class ContinentCampaignData
 {
     public ContinentType continentType;
@@ -60,6 +68,12 @@ public sealed class MissionData
     public LocalizedText missionName;
     public LocalizedText missionDescribtion;
     [Optional] public LocalizedText campaignCloseDescribtion;
+
+    /// <summary>The evening before, as the menu shows it.</summary>
+    [Optional] public Sprite? evening;
+
+    /// <summary>The morning after the victory.</summary>
+    [Optional] public Sprite? morning;
 
     /// <summary>All of these must be met.</summary>
     public List<MissionTaskData> missionWinData = [];

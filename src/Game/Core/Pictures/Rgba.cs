@@ -16,4 +16,12 @@ public record struct Rgba(float r, float g, float b, float a)
 public record struct Rgba32(byte r, byte g, byte b, byte a = 255)
 {
     public byte r = r, g = g, b = b, a = a;
+
+    /// <summary>A colour on the way to another: at 0 this one, at 1 the other.</summary>
+    public readonly Rgba32 Towards(Rgba32 other, float share)
+    {
+        return new Rgba32(Mix(r, other.r), Mix(g, other.g), Mix(b, other.b), a);
+
+        byte Mix(byte from, byte to) => (byte)MathF.Round(from + (to - from) * share);
+    }
 }

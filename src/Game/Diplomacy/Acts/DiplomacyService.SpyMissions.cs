@@ -4,6 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Diplomacy;
 

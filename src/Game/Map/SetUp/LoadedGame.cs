@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;

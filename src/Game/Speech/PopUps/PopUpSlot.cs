@@ -18,4 +18,5 @@ public enum PopUpSlot
     Bankrupt = 16,
     AskChoice = 17,
     Task = 20,
+    MissionWon = 21,
 }

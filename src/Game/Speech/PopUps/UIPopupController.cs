@@ -35,6 +35,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
         [PopUpSlot.Task] = With<TaskPopUp>,
+        [PopUpSlot.MissionWon] = With<MissionWonPopUp>,
     };
 
     private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
@@ -117,6 +118,10 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         foreach (var popUp in Instance?._popUpInstances.Values ?? Enumerable.Empty<SceneObject>())
             popUp.SetActive(false);
     }
+
+    /// <param name="road">How the missions of the country stand now.</param>
+    public static void ShowMissionWon(PopUpMessage message, Speaker speaker, MissionData mission, IReadOnlyList<MissionStep> road) =>
+        Show<MissionWonPopUp>(PopUpSlot.MissionWon, popUp => popUp.Show(message, speaker, mission, road));
 
     /// <summary>The box in a place, for whoever points at its buttons.</summary>
     public static T? Find<T>(PopUpSlot slot) where T : Component => Instance?._popUpInstances[slot].GetComponent<T>();

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Ui.Country;

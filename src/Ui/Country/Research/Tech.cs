@@ -1,6 +1,7 @@
 using System.Globalization;
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Framework;
 

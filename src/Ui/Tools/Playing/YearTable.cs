@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Ui.Tools;
 

@@ -2,6 +2,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;

@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Media;
+using Kestrava.Game.Saving;
 using Kestrava.Ui.Country;
 
 namespace Kestrava.Desktop.Ui.Country;

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Tools;
 

@@ -1,0 +1,105 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine.Geography;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Tasks;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Tasks;
+
+/// <summary>The mission that is played: its story, its goals and the time that is left.</summary>
+public sealed partial class MissionPage : ObservableObject
+{
+    private const float FlightSeconds = 1.5f;
+    private const float FlightZoom = 0.03f;
+
+    private static readonly LocalizedText _monthsLeftString = new("mission.monthsLeft");
+
+    private readonly GameServices _services;
+    private readonly MissionData _mission;
+
+    public MissionPage(WindowBase window, MissionData mission, GameServices services)
+    {
+        (_services, _mission) = (services, mission);
+        LinkButton = new AnimatedButton(window, () =>
+        {
+            if (FindPlace() is { } place)
+                Map.FlyTo(place, FlightSeconds, FlightZoom);
+            window.Close();
+        });
+        Refresh();
+    }
+
+    public int Year => _mission.startYear;
+
+    public string Name => _mission.missionName[Languages.OfPlayer];
+
+    public string Description => _mission.missionDescribtion[Languages.OfPlayer];
+
+    public Sprite? Picture => _mission.evening;
+
+    /// <summary>What loses the mission.</summary>
+    public string Warning => _mission.missionWinData.Count > 0 ? _mission.missionWinData[0].missionLoseDescribtion[Languages.OfPlayer] : "";
+
+    [ObservableProperty]
+    public partial IReadOnlyList<MissionGoalLine> Goals { get; private set; } = [];
+
+    public bool HasDeadline => _mission.timeLimited;
+
+    public int Months => _mission.timeLimitedMonthCount;
+
+    public string MonthsText => string.Format(_monthsLeftString[Languages.OfPlayer], Months);
+
+    [ObservableProperty]
+    public partial int MonthsLeft { get; private set; }
+
+    /// <summary>Flies to the first goal that is still open.</summary>
+    public AnimatedButton LinkButton { get; }
+
+    private WorldMap Map => WorldMap.Current!;
+
+    public void Refresh()
+    {
+        MonthsLeft = Math.Max(0, _services.Tasks.MissionMonthsLeft ?? 0);
+        Goals = [.. _mission.missionWinData.Select(goal => new MissionGoalLine(
+            GoalLine.Of(goal, Map, _services.StaticData), _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid)))];
+        LinkButton.IsVisible = FindPlace() is not null;
+    }
+
+    /// <summary>Armies are shown where they stand now.</summary>
+    private MapPoint? FindPlace()
+    {
+        var open = Goals.FirstOrDefault(goal => goal is { IsDone: false, IsLost: false });
+        return open?.Running switch
+        {
+            { missionType: MissionType.BeatRebel } running => running.rebelsCountries.Select(FindRebels).FirstOrDefault(place => place is not null) ?? open.Line.Place,
+            { missionType: MissionType.EnemyArmyDestroy } running => running.needEnemyArmyDestroyList.FirstOrDefault()?.Position ?? open.Line.Place,
+            _ => open?.Line.Place,
+        };
+    }
+
+    private static MapPoint? FindRebels(CountryAI rebels) => rebels.army.LandArmy.FirstOrDefault()?.Position;
+}
+
+/// <summary>A goal of the running mission, and how it stands.</summary>
+public sealed record MissionGoalLine(GoalLine Line, Mission? Running)
+{
+    private static readonly LocalizedText _doneString = new("mission.done");
+    private static readonly LocalizedText _ongoingString = new("mission.ongoing");
+    private static readonly LocalizedText _lostString = new("mission.lost");
+
+    public bool IsDone => Running is { isDone: true };
+
+    public bool IsLost => Running is { isLost: true };
+
+    /// <summary>Amounts stand on the main screen all the time.</summary>
+    public string Status => Running?.missionType switch
+    {
+        null => "",
+        MissionType.Resource or MissionType.ArmyCreation or MissionType.HoldProvinces when !IsDone && !IsLost => "",
+        _ => (IsDone ? _doneString : IsLost ? _lostString : _ongoingString)[Languages.OfPlayer],
+    };
+}
