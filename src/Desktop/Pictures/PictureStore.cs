@@ -30,6 +30,9 @@ public static class PictureStore
     public static SKImage? Image(Sprite sprite) =>
         _images.GetOrAdd(NameOf(sprite), _ => Read(sprite) is { } pixels ? SKImage.FromEncodedData(pixels) : null);
 
+    /// <summary>All that there is of a picture, for a painter, who lets it go again; or null when there is none.</summary>
+    public static SKImage? LargeImage(Sprite sprite) => (ReadLarge(sprite) ?? Read(sprite)) is { } pixels ? SKImage.FromEncodedData(pixels) : null;
+
     // A file that the player brings in can be replaced by another of the same name.
     private static string NameOf(Sprite sprite) => sprite.File is null ? sprite.ToString() : $"{sprite.File} {sprite.FileTime}";
 

@@ -1,7 +1,5 @@
 using Avalonia;
-using Avalonia.Controls;
 using Avalonia.Media;
-using Avalonia.Media.Imaging;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
@@ -13,7 +11,7 @@ namespace Kestrava.Desktop.Ui;
 /// A unit in the colours of the battlefield, on its ground: <c>&lt;ui:UnitScene Shows="{Binding Picture}" Foot="24" /&gt;</c>.
 /// It covers the room that it is given and fades into the tile below it, at its foot or, with IsBeside, towards a name beside it.
 /// </summary>
-public sealed class UnitScene : Control
+public sealed class UnitScene : PaintedPicture
 {
     public static readonly StyledProperty<Sprite?> ShowsProperty = GameImage.ShowsProperty.AddOwner<UnitScene>();
 
@@ -26,13 +24,11 @@ public sealed class UnitScene : Control
             .DistinctBy(model => model.imageKey)
             .ToDictionary(model => model.imageKey, model => model.armyBaseUnit.ArmyTypeId));
 
-    private SceneLook? _look;
-    private Bitmap? _picture;
-    private bool _isAwaiting;
-
-    static UnitScene() => AffectsArrange<UnitScene>(ShowsProperty, FootProperty, IsBesideProperty, FlowDirectionProperty);
-
-    public UnitScene() => RenderOptions.SetBitmapInterpolationMode(this, BitmapInterpolationMode.HighQuality);
+    static UnitScene()
+    {
+        AffectsArrange<UnitScene>(FootProperty, IsBesideProperty, FlowDirectionProperty);
+        ShowsProperty.Changed.AddClassHandler<UnitScene>((scene, _) => scene.Forget());
+    }
 
     public Sprite? Shows
     {
@@ -53,58 +49,11 @@ public sealed class UnitScene : Control
         set => SetValue(IsBesideProperty, value);
     }
 
-    // Units look the same way in every language.
-    protected override bool BypassFlowDirectionPolicies => true;
-
-    public override void Render(DrawingContext context)
+    private protected override IPaintedLook? LookFor(SKSizeI pixels, float scale)
     {
-        if (_picture is not null)
-            context.DrawImage(_picture, new Rect(Bounds.Size));
-    }
-
-    protected override Size MeasureOverride(Size availableSize) => default;
-
-    protected override Size ArrangeOverride(Size finalSize)
-    {
-        var look = LookFor(finalSize);
-        if (look == _look)
-            return finalSize;
-        // While the window is being resized, the old picture is stretched.
-        if (look?.Shows != _look?.Shows)
-            _picture = null;
-        _look = look;
-        InvalidateVisual();
-        if (!_isAwaiting)
-            AskForPicture();
-        return finalSize;
-    }
-
-    private SceneLook? LookFor(Size size)
-    {
-        var scale = GameCanvas.PixelsPerUnit(this);
-        var pixels = new SKSizeI((int)Math.Round(size.Width * scale), (int)Math.Round(size.Height * scale));
-        if (Shows is not { } sprite || pixels.Width < 1 || pixels.Height < 1)
+        if (Shows is not { } sprite)
             return null;
         var fade = !IsBeside ? SceneFade.Down : FlowDirection == FlowDirection.LeftToRight ? SceneFade.Right : SceneFade.Left;
-        return new SceneLook(sprite, _branches.Value.GetValueOrDefault(sprite.Key, ArmyTypeId.Land), pixels, (float)scale, (float)Foot, fade);
-    }
-
-    private void AskForPicture()
-    {
-        if (_look is not { } look)
-            return;
-        _isAwaiting = true;
-        PaintedScenes.Ask(look, picture =>
-        {
-            _isAwaiting = false;
-            // Something else is wanted by now.
-            if (look != _look)
-            {
-                AskForPicture();
-                return;
-            }
-            _picture = picture;
-            InvalidateVisual();
-        });
+        return new SceneLook(sprite, _branches.Value.GetValueOrDefault(sprite.Key, ArmyTypeId.Land), pixels, scale, (float)Foot, fade);
     }
 }

@@ -26,7 +26,7 @@ public sealed class WindowLayer : Panel
     public IEnumerable<Control> TopDown => Children.Where(view => view.IsVisible).OrderByDescending(view => view.ZIndex);
 
     /// <summary>Whether everything that is painted in the background can be seen.</summary>
-    public bool IsSettled => PaintedScenes.IsSettled && TopDown.OfType<ILiveView>().All(view => view.IsSettled);
+    public bool IsSettled => PaintedPictures.IsSettled && TopDown.OfType<ILiveView>().All(view => view.IsSettled);
 
     /// <summary>Follows the scene. Called after every frame of the game.</summary>
     public void Refresh()

@@ -20,17 +20,17 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     private static readonly LocalizedText _needThirdCountryString = new("diplomacy.chooseCountry");
     private static readonly LocalizedText _needGovernmentString = new("ultimatum.chooseGovernment");
 
-    /// <summary>The demands in the order of the list, and how heavy each is for the other country.</summary>
-    private static readonly (UltimatumDemandType Type, DiplomacyActionType Action, float Cost01)[] _demands =
+    /// <summary>The demands in the order of the list, how heavy each is for the other country, and what it may look like.</summary>
+    private static readonly (UltimatumDemandType Type, DiplomacyActionType Action, float Cost01, string Scene)[] _demands =
     [
-        (PayMoney, DiplomacyActionType.UltimatumMoney, 0.35f),
-        (CedeProvince, DiplomacyActionType.UltimatumProvince, 0.85f),
-        (DemobilizeHalfOfArmy, DiplomacyActionType.UltimatumDemobilizeHalfArmy, 0.75f),
-        (BecomeSatellite, DiplomacyActionType.UltimatumSatellization, 0.9f),
-        (BreakPactWith, DiplomacyActionType.UltimatumBreakPact, 0.45f),
-        (BreakAllianceWith, DiplomacyActionType.UltimatumBreakAlliance, 0.65f),
-        (ChangeLeader, DiplomacyActionType.UltimatumChangeLeader, 0.7f),
-        (ChangeGovType, DiplomacyActionType.UltimatumChangeGov, 0.8f),
+        (PayMoney, DiplomacyActionType.UltimatumMoney, 0.35f, "event_extra_money"),
+        (CedeProvince, DiplomacyActionType.UltimatumProvince, 0.85f, "event_border_incident"),
+        (DemobilizeHalfOfArmy, DiplomacyActionType.UltimatumDemobilizeHalfArmy, 0.75f, "event_army_hero"),
+        (BecomeSatellite, DiplomacyActionType.UltimatumSatellization, 0.9f, "event_good_neighbours"),
+        (BreakPactWith, DiplomacyActionType.UltimatumBreakPact, 0.45f, "event_treaty"),
+        (BreakAllianceWith, DiplomacyActionType.UltimatumBreakAlliance, 0.65f, "event_incident"),
+        (ChangeLeader, DiplomacyActionType.UltimatumChangeLeader, 0.7f, "event_scandal"),
+        (ChangeGovType, DiplomacyActionType.UltimatumChangeGov, 0.8f, "event_respect"),
     ];
 
     private ICountry? _target;
@@ -66,6 +66,9 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     public bool AsksForCountry => SelectedDemand is BreakAllianceWith or BreakPactWith;
 
     public bool AsksForGovernment => SelectedDemand == ChangeGovType;
+
+    [ObservableProperty]
+    public partial Sprite? Scene { get; private set; }
 
     [ObservableProperty]
     public partial string Title { get; private set; } = "";
@@ -158,6 +161,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         var demand = Array.Find(_demands, demand => demand.Type == SelectedDemand);
         var config = Services.StaticData.GetDiplomacyActionConfig(demand.Action)!;
         var language = Services.GameData.gameLanguage;
+        Scene = new Sprite(SpriteCategory.UI, demand.Scene);
         Title = config.name[language];
         Description = config.Description[language];
         Demands.Selected = Demands.FirstOrDefault(slot => slot.DemandType == SelectedDemand);

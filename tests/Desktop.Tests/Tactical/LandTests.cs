@@ -12,7 +12,7 @@ public sealed class LandTests
     {
         foreach (var board in DataFiles.Read<BattleConfig>("battles.json").boards)
         {
-            var plan = Draw([.. board.ground]);
+            var plan = BoardPlan.Draw([.. board.ground]);
             var terrain = new Terrain(plan, hasDunes: true, SKRect.Inflate(plan.Field, 40, 40));
             Assert.All(plan.Hexes, hex => Assert.Equal(hex, terrain.HexAt(terrain.Lift(BoardPlan.Centre(hex)))));
         }
@@ -21,7 +21,7 @@ public sealed class LandTests
     [Fact]
     public void A_bridge_joins_the_ends_of_a_river()
     {
-        var water = new Waterway(Draw("..r..", "..r..", ".....", "..r..", "..r.."));
+        var water = new Waterway(BoardPlan.Draw("..r..", "..r..", ".....", "..r..", "..r.."));
 
         Assert.Equal([new Hex(2, 2)], water.Bridges);
         Assert.Single(water.Courses);
@@ -30,30 +30,19 @@ public sealed class LandTests
     [Fact]
     public void Ponds_and_branches_are_water_too()
     {
-        Assert.Empty(new Waterway(Draw("....", "....")).Courses);
-        Assert.Single(new Waterway(Draw("....", ".r..", "....")).Courses);
-        Assert.Equal(2, new Waterway(Draw("..r..", "..r..", "..rr.", "..r..", "..r..")).Courses.Count);
+        Assert.Empty(new Waterway(BoardPlan.Draw("....", "....")).Courses);
+        Assert.Single(new Waterway(BoardPlan.Draw("....", ".r..", "....")).Courses);
+        Assert.Equal(2, new Waterway(BoardPlan.Draw("..r..", "..r..", "..rr.", "..r..", "..r..")).Courses.Count);
     }
 
     [Fact]
     public void A_road_avoids_hills_and_crosses_the_river_on_its_bridge()
     {
-        var plan = Draw("..r..", "..r..", ".h...", "..r..", "..r..");
+        var plan = BoardPlan.Draw("..r..", "..r..", ".h...", "..r..", "..r..");
 
         var road = Trail.Find(plan, new Hex(0, 2), new Hex(4, 2));
 
         Assert.Contains(new Hex(2, 2), road);
         Assert.DoesNotContain(new Hex(1, 2), road);
     }
-
-    private static BoardPlan Draw(params string[] rows) => new(
-        from row in Enumerable.Range(0, rows.Length)
-        from column in Enumerable.Range(0, rows[row].Length)
-        select KeyValuePair.Create(new Hex(column, row), rows[row][column] switch
-        {
-            'h' => CellType.Mountain,
-            'f' => CellType.Forest,
-            'r' => CellType.River,
-            _ => CellType.Default,
-        }));
 }

@@ -104,7 +104,7 @@ internal sealed class GroundPainter
     private void RaiseColumn(Span<uint> pixels, int column)
     {
         // The far edge is uneven, as if hills ended there.
-        var last = (int)((HorizonPainter.GroundBegins - _corner.Y + 13 * NoiseTile.Soft.At((_corner.X + column / _scale) * 0.7f, 11)) * _scale);
+        var last = Math.Max(0, (int)((HorizonPainter.GroundBegins - _corner.Y + 13 * NoiseTile.Soft.At((_corner.X + column / _scale) * 0.7f, 11)) * _scale));
         var filled = _height;
         var (nearer, near) = (_rows - _heights[(_rows - 1) * _width + column], _pixels[(_rows - 1) * _width + column]);
         for (var row = _rows - 1; row >= last && filled > 0; row--)

@@ -33,6 +33,18 @@ internal sealed class BoardPlan
         Field = new SKRect(0, 0, Board.Right + Side, Board.Bottom + Below);
     }
 
+    /// <summary>A land that was drawn with a letter for each cell: h for a hill, f for a wood, r for a river, anything else for open land.</summary>
+    public static BoardPlan Draw(params string[] rows) => new(
+        from row in Enumerable.Range(0, rows.Length)
+        from column in Enumerable.Range(0, rows[row].Length)
+        select KeyValuePair.Create(new Hex(column, row), rows[row][column] switch
+        {
+            'h' => CellType.Mountain,
+            'f' => CellType.Forest,
+            'r' => CellType.River,
+            _ => CellType.Default,
+        }));
+
     /// <summary>The cells, row by row.</summary>
     public IEnumerable<Hex> Hexes => _grounds.Keys;
 

@@ -31,8 +31,8 @@ internal static class UnitGround
 
     private static SKImage PaintLand(SKRect area, float scale)
     {
-        string[] woods = ["................", "...F......F.....", "................", ".........F......", "..F.............", "................", "......F.....F...", "................"];
-        var plan = new BoardPlan(woods.SelectMany((row, y) => row.Select((letter, x) => KeyValuePair.Create(new Hex(x, y), letter == 'F' ? CellType.Forest : CellType.Default))));
+        var plan = BoardPlan.Draw(
+            "................", "...f......f.....", "................", ".........f......", "..f.............", "................", "......f.....f...", "................");
         var terrain = new Terrain(plan, hasDunes: false, SKRect.Inflate(area, 40, 40));
         return new LandPainter(terrain, Landscape.Green, area, scale) { ShowsCells = false }.Paint();
     }

@@ -61,6 +61,9 @@ internal sealed record UnitSight(Sprite Picture, BoardPoint Place)
     /// <summary>The selected unit can attack it.</summary>
     public bool IsTarget { get; init; }
 
+    /// <summary>In a picture of the field, one panel stands for a whole army.</summary>
+    public bool HasPanel { get; init; } = true;
+
     // What its panel tells
     public Sprite? Flag { get; init; }
 

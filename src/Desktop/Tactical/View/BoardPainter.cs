@@ -41,7 +41,7 @@ internal sealed class BoardPainter : IDisposable
         PaintGround(brush, stage, snapshot);
         PaintWay(brush, stage, snapshot);
         PaintUnits(brush, stage, snapshot);
-        foreach (var unit in snapshot.Units.Where(unit => !unit.IsWreck))
+        foreach (var unit in snapshot.Units.Where(unit => unit is { IsWreck: false, HasPanel: true }))
             PaintPanel(brush, stage, unit);
         return recorder.EndRecording();
     }

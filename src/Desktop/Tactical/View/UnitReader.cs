@@ -11,7 +11,7 @@ internal sealed class UnitReader(Unit unit)
     private const double SecondsToRemember = 2;
     private const float DegreesPerSecond = 360;
 
-    private readonly Sprite _picture = PictureOf(unit);
+    private readonly Sprite _picture = PictureOf(unit.armyUnit);
     private double? _firedAt;
     private double? _hitAt;
     private double _diedAt;
@@ -19,6 +19,17 @@ internal sealed class UnitReader(Unit unit)
     private bool _hasMoved;
     private BoardPoint _lastPlace = unit.Position;
     private float _heading = unit.FacesLeft ? 180 : 0;
+
+    public static UnitShape ShapeOf(ArmyTypeId branch, ArmyUnitType type) => type switch
+    {
+        ArmyUnitType.Helicopter => UnitShape.Helicopter,
+        _ when branch == ArmyTypeId.Plane => UnitShape.Plane,
+        ArmyUnitType.Infantry => UnitShape.Soldiers,
+        _ => UnitShape.Vehicles,
+    };
+
+    public static Sprite PictureOf(ArmyUnit model) =>
+        new(SpriteCategory.Unit, AllServices.Container.Get<IStaticDataService>().GetUnitConfigByType(model)?.imageKey ?? "");
 
     public void Fire(ProjectileType weapon) => (_weapon, _firedAt) = (weapon, Clock.RealTime);
 
@@ -57,13 +68,7 @@ internal sealed class UnitReader(Unit unit)
         return sight;
     }
 
-    private UnitShape Shape => unit switch
-    {
-        { armyUnitType: ArmyUnitType.Helicopter } => UnitShape.Helicopter,
-        { armyType: ArmyTypeId.Plane } => UnitShape.Plane,
-        _ when unit.armyBaseUnits[0].ArmyUnitType == ArmyUnitType.Infantry => UnitShape.Soldiers,
-        _ => UnitShape.Vehicles,
-    };
+    private UnitShape Shape => ShapeOf(unit.armyType, unit.armyType == ArmyTypeId.Plane ? unit.armyUnitType : unit.armyBaseUnits[0].ArmyUnitType);
 
     /// <summary>Only the player's units need to tell whether they can still act.</summary>
     private UnitMark Mark => unit switch
@@ -74,8 +79,6 @@ internal sealed class UnitReader(Unit unit)
         _ => UnitMark.Done,
     };
 
-    private static Sprite PictureOf(Unit unit) =>
-        new(SpriteCategory.Unit, AllServices.Container.Get<IStaticDataService>().GetUnitConfigByType(unit.armyUnit)?.imageKey ?? "");
 
     private static UnitEffects EffectOf(TBBuffType buff) => buff switch
     {

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
@@ -26,10 +27,20 @@ internal static class BattleExhibits
         StartGame();
         Services.Diplomacy.DeclareWar(Spain, Norway);
         UIPopupController.CloseAllPopUp();
-        var model = Services.StaticData.GetUnitConfigByType(ArmyUnit.T34)!;
-        ICountry[] sides = [SampleGame.Player, Services.Countries.GetCountryAI(Spain)!];
-        var armies = sides.Select(side => Services.GameFactory.DropArmy(side, model, SampleGame.Player.provinces[0].Centre, isNew: false)).ToList();
-        armies[0].Attack.EnableAttack(armies[1]);
+        var own = Drop(SampleGame.Player, ArmyUnit.Leopard2A7, ArmyUnit.Leopard2A7, ArmyUnit.Stryker, ArmyUnit.PZH2000, ArmyUnit.Infantry2025);
+        var enemy = Drop(Services.Countries.GetCountryAI(Spain)!, ArmyUnit.M1Abrams, ArmyUnit.M1Abrams, ArmyUnit.M2Bradly, ArmyUnit.Infantry1990);
+        Drop(SampleGame.Player, ArmyUnit.F16);
+        own.AssignGeneral(General.Recruit(Services.StaticData, CultureWideListType.Nordic));
+        own.Attack.EnableAttack(enemy);
+    }
+
+    /// <summary>Puts an army with three units of each model on the map.</summary>
+    private static ArmyBase Drop(ICountry country, params ArmyUnit[] models)
+    {
+        var units = models.Select(model => Services.StaticData.GetUnitConfigByType(model)!).ToList();
+        var army = Services.GameFactory.DropArmy(country, units[0], SampleGame.Player.provinces[0].Centre, isNew: false);
+        army.MergeArmies(units.SelectMany(model => Enumerable.Repeat(model.armyBaseUnit, 3)).Skip(1));
+        return army;
     }
 
     /// <summary>In the midst of it: a unit is selected, others fire, something burns.</summary>

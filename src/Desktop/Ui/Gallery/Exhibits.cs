@@ -2,6 +2,7 @@ using Kestrava.Desktop.Ui.Startup;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 
@@ -43,7 +44,10 @@ public static class Exhibits
         ["diplomacyPeace"] = DiplomacyExhibits.ShowPeace,
         ["diplomacySpies"] = DiplomacyExhibits.ShowSpies,
         ["diplomacyThreat"] = DiplomacyExhibits.ShowThreat,
-        ["diplomacyUltimatum"] = DiplomacyExhibits.ShowUltimatum,
+        ["diplomacyUltimatum"] = () => DiplomacyExhibits.ShowUltimatum(UltimatumDemandType.PayMoney),
+        ["diplomacyUltimatumAlliance"] = () => DiplomacyExhibits.ShowUltimatum(UltimatumDemandType.BreakAllianceWith),
+        ["diplomacyUltimatumGovernment"] = () => DiplomacyExhibits.ShowUltimatum(UltimatumDemandType.ChangeGovType),
+        ["diplomacyUltimatumProvince"] = () => DiplomacyExhibits.ShowUltimatum(UltimatumDemandType.CedeProvince),
         ["diplomacyWar"] = DiplomacyExhibits.ShowWarQuestion,
 
         // Game

@@ -19,6 +19,10 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial BattleSide? EnemySide { get; private set; }
 
+    /// <summary>The country around them.</summary>
+    [ObservableProperty]
+    public partial TerrainType Terrain { get; private set; }
+
     [ObservableProperty]
     public partial AnimatedButton? UpDamageButton { get; private set; }
 
@@ -38,6 +42,7 @@ public sealed partial class BattlePopUp : MessagePopUp
     public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action retreatAction)
     {
         Show(message);
+        Terrain = playerArmyBase.Province?.terrainType ?? TerrainType.Plains;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
@@ -53,23 +58,21 @@ public sealed partial class BattlePopUp : MessagePopUp
     }
 }
 
-/// <summary>An army as the box shows it before a battle.</summary>
+/// <summary>An army as the box shows it before a battle, and the aircraft that will help it.</summary>
 public sealed record BattleSide(
-    string Country, Sprite? Flag, Sprite? Unit, int Units, float Strength, bool HasAirSupport, string? General, Sprite? GeneralImage, string GeneralBonus)
+    string Country, Sprite? Flag, IReadOnlyList<ArmyBaseUnit> Army, ArmyBaseUnit? Aircraft, float Strength, string? General, Sprite? GeneralImage, string GeneralBonus)
 {
     private const int BonusPerStar = 5;
 
     public static BattleSide Of(ArmyBase army)
     {
         var general = army.Commander;
-        var piece = army.Piece;
         return new BattleSide(
             army.Country.countryConfig.CountryName,
-            piece?.Flag,
-            piece?.Figure,
-            army.armyBaseUnits.Count,
+            army.Piece?.Flag,
+            [.. army.armyBaseUnits],
+            army.FindAirSupport()?.Dominant,
             army.GetArmyUnitHpMedium(),
-            army.IsAirSupport(),
             general?.name,
             general is null ? null : new Sprite(SpriteCategory.Person, general.idImage),
             general is null ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, ArmyBase.MaxStars)}%");
