@@ -16,12 +16,18 @@ public sealed class Economy(IReadOnlyList<BuildingConfig> buildings)
     public int TopLevel(BuildingType type) => _values.Keys.Where(key => key.Item1 == type).Max(key => key.Item2);
 
     /// <summary>How much money a country earns a month.</summary>
-    public double MonthlyIncome(IReadOnlyList<(double People, IReadOnlyDictionary<BuildingType, int> Buildings)> provinces)
+    /// <param name="people">The thousands of people in each province.</param>
+    /// <param name="plan">The buildings in each, in the same order.</param>
+    public double MonthlyIncome(IReadOnlyList<double> people, IReadOnlyList<IReadOnlyDictionary<BuildingType, int>> plan)
     {
-        var development = Math.Floor(provinces.Average(province => PeopleDevelopment(province.People) + province.Buildings.Sum(building => Value(building).Development)));
-        var taxes = provinces.Sum(province => Math.Log10(Math.Max(1, province.People * 1000)) * 0.05) * Math.Pow(development / 40, 2);
-        return taxes + provinces.Sum(province => province.Buildings.Sum(building => Value(building).Income));
+        var development = Math.Floor(people.Zip(plan, Development).Average());
+        var taxes = people.Sum(thousands => Math.Log10(Math.Max(1, thousands * 1000)) * 0.05) * Math.Pow(development / 40, 2);
+        return taxes + plan.Sum(buildings => buildings.Sum(building => Value(building).Income));
     }
+
+    /// <summary>How far a province is developed.</summary>
+    public double Development(double people, IReadOnlyDictionary<BuildingType, int> buildings) =>
+        PeopleDevelopment(people) + buildings.Sum(building => Value(building).Development);
 
     /// <summary>How much a country has to earn a month to show a gross product (in thousand million).</summary>
     public static double IncomeFor(double product, int year)

@@ -28,6 +28,8 @@ public sealed class StartBuildings(Economy economy, int year)
     /// <summary>Of the ten places in a province some stay free, for the player and for what the first armies need.</summary>
     private const int MostBuildings = 7;
 
+    private readonly RoomToBuild _room = new(economy);
+
     /// <summary>Returns the buildings of each province, in the order of the provinces.</summary>
     /// <param name="country">The country's code.</param>
     /// <param name="provinces">Its provinces with their people in thousands.</param>
@@ -37,9 +39,11 @@ public sealed class StartBuildings(Economy economy, int year)
     {
         var income = Economy.IncomeFor(product, year);
         var state = PlaceState(country, provinces, capital, income);
-        return Enumerable.Range(2, _townOrder.Length * 8)
+        var people = provinces.Select(province => province.People).ToList();
+        var chosen = Enumerable.Range(2, _townOrder.Length * 8)
             .Select(step => AddEconomy(state, provinces, step / 4.0))
-            .MinBy(plan => Math.Abs(Math.Log(economy.MonthlyIncome([.. plan.Select((buildings, i) => (provinces[i].People, (IReadOnlyDictionary<BuildingType, int>)buildings))]) / income)))!;
+            .MinBy(plan => Math.Abs(Math.Log(economy.MonthlyIncome(people, plan) / income)))!;
+        return _room.Make(people, chosen);
     }
 
     /// <summary>Courts, town halls and everything that serves the army.</summary>
