@@ -7,6 +7,7 @@ using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Map;
 
 namespace Kestrava.Desktop;
 
@@ -55,7 +56,7 @@ public sealed partial class MainWindow : Window
         var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
-            Key.Escape => DismissHint() || Press("close", "dismiss") || Press("menu"),
+            Key.Escape => DismissHint() || Press("close", "dismiss") || Scenes.Find<IPointerObserver>()?.TryPutDown() == true || Press("menu"),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
             Key.Enter => IsCovered(focused),
             _ => false,

@@ -26,6 +26,9 @@ public interface IPointerObserver
     /// <summary>Lets the army wait for an order.</summary>
     void Select(ArmyBase army);
 
+    /// <summary>Lets go of the selected army, and of a missile that was aimed; false with empty hands.</summary>
+    bool TryPutDown();
+
     /// <summary>The army's next target is hit by its missiles.</summary>
     void EnableSRBMMissileBomb(LandArmy sourceArmy);
 

@@ -45,6 +45,13 @@ public sealed partial class PointerObserver
         Disarm();
     }
 
+    public bool TryPutDown()
+    {
+        var isHolding = SelectedArmy is not null || IsAiming;
+        PutDown();
+        return isHolding;
+    }
+
     private void ClickOnArmy(ArmyBase army)
     {
         if (TryLaunchSRBM(army))
@@ -103,9 +110,12 @@ public sealed partial class PointerObserver
         return true;
     }
 
+    /// <summary>Fleets alone go there: whatever else is selected or open stays so.</summary>
     private void ClickOnSea(MapPoint point)
     {
-        if (SelectedArmy is ShipBase fleet && fleet.TakesOrders && fleet.MoveShipWithPathFinding(point))
+        if (SelectedArmy is not ShipBase fleet)
+            return;
+        if (fleet.TakesOrders && fleet.MoveShipWithPathFinding(point))
             OnOrder.Raise(fleet);
         PutDown();
         CloseAllActionWindows();

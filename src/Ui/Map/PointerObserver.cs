@@ -118,7 +118,8 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         // A peace is written beside the map. Whatever a click opened would lie behind its lists.
         if (FindWindow(WindowId.ProposePiece) is { active: true })
             return;
-        if (click.Button == RightButton)
+        // With an army selected, both buttons give the order.
+        if (click.Button == RightButton && (IsAiming || SelectedArmy is null))
         {
             ClickRight(click);
             return;
@@ -137,13 +138,12 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             ClickOnSea(click.Point);
     }
 
-    /// <summary>Puts down what was picked up; with empty hands, opens the quick menu of an own province.</summary>
+    /// <summary>Puts down an aimed missile; with empty hands, opens the quick menu of an own province.</summary>
     private void ClickRight(MapClick click)
     {
-        var isBusy = SelectedArmy is not null || IsAiming;
-        PutDown();
+        var wasAiming = TryPutDown();
         CloseAllActionWindows();
-        if (!isBusy && _map!.ProvinceAt(click.Point) is { } province && province.countryIndex == _mapGameController!.CountryIndex)
+        if (!wasAiming && _map!.ProvinceAt(click.Point) is { } province && province.countryIndex == _mapGameController!.CountryIndex)
             QuickMenu?.Open(province);
     }
 
@@ -151,7 +151,10 @@ public sealed partial class PointerObserver : Component, IPointerObserver
     {
         if (TrySendArmy(province))
             return;
+        var isArmyBusy = SelectedArmy is { armyTypeId: not ArmyTypeId.Ship };
         PutDown();
+        if (isArmyBusy)
+            return;
         if (province.countryIndex != _mapGameController!.CountryIndex)
         {
             CloseAllActionWindows();

@@ -1,13 +1,42 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Map;
 
 namespace Kestrava.Game.Tests.Map;
 
 public sealed class PointerObserverTests : GameTest
 {
+    private const int Left = 0;
+    private const int Right = 1;
+
+    [Theory]
+    [InlineData(ArmyState.Idle, Left, true)]
+    [InlineData(ArmyState.Idle, Right, true)]
+    [InlineData(ArmyState.Fight, Left, false)]
+    public void A_click_on_land_is_an_order_for_the_selected_army_and_nothing_else(ArmyState state, int button, bool isObeyed)
+    {
+        var player = StartGame();
+        player.army.DemobilizeAll();
+        var army = PutArmy(player, 2);
+        if (state == ArmyState.Fight)
+            army.SetBehaviourFight();
+        var pointer = Scenes.Find<PointerObserver>()!;
+        pointer.Select(army);
+        player.map.Click(player.provinces[0].Shape.SeaPoint ?? MapPoint.FromDegrees(-10, 65), Left);
+        Run(0.1f);
+        Assert.Same(army, pointer.SelectedArmy);
+
+        player.map.Click(player.provinces[1].Centre, button);
+        Run(0.1f);
+        Assert.Equal((isObeyed, null), (army.IsMoving, pointer.SelectedArmy));
+        Assert.False(Window<ProvinceWindow>().active);
+    }
+
     [Fact]
     public void A_click_marks_a_province_of_the_player_until_another_click_or_a_pause()
     {

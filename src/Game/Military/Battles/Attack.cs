@@ -16,10 +16,13 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
     private static readonly LocalizedText _battleStartQuastionString = new("battle.chooseMode");
     private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
 
-    /// <summary>Whether the other army is an enemy. Rebels fight everybody, and are fought where they stand on the own land.</summary>
+    /// <summary>
+    /// Whether the other army is an enemy. Rebels fight everybody. Computer countries fight them on their own land, the
+    /// player wherever he finds them.
+    /// </summary>
     public bool IsAbleToAttack(ArmyBase other) =>
         army.Country.isRebel
-        || other.Country.isRebel && other.Province?.countryIndex == army.CountryIndex
+        || other.Country.isRebel && (!army.isBot || other.Province?.countryIndex == army.CountryIndex)
         || army.Country.diplomaticReletions.IsWarWith(other.CountryIndex);
 
     /// <summary>The two are close enough to fight. Armies of one kind do battle; an air group that rests is lost to troops on land.</summary>
