@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Military;
@@ -19,6 +20,9 @@ public sealed partial class Army
     public List<ArmyStaticData> aviationAvailableUnit { get; } = [];
 
     public List<ArmyStaticData> fleetAvailableUnit { get; } = [];
+
+    /// <summary>Raised when the country has learnt to build another model.</summary>
+    public EventList newModelEvent { get; } = new();
 
     public IReadOnlyList<ArmyStaticData> GetAvailable(ArmyTypeId branch) => branch switch
     {
@@ -69,12 +73,13 @@ public sealed partial class Army
     }
 
     /// <summary>A new model pushes those of its type out that are two periods older or more.</summary>
-    private static void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)
+    private void Unlock(List<ArmyStaticData> units, ArmyStaticData unit)
     {
         if (units.Exists(other => other.armyUnit == unit.armyUnit))
             return;
         units.RemoveAll(other => other.armyUnitType == unit.armyUnitType && unit.unitPeriod - other.unitPeriod > 1);
         units.Add(unit);
         units.Sort((a, b) => (a.armyUnitType, b.unitPeriod, a.armyUnit).CompareTo((b.armyUnitType, a.unitPeriod, b.armyUnit)));
+        newModelEvent.Raise();
     }
 }

@@ -52,6 +52,8 @@ public sealed partial class HudUI
         army.tankCountEvent.Add(UpdateLandArmyCount);
         army.airplaneCountEvent.Add(UpdateAirplaneCount);
         army.shipCountEvent.Add(UpdateFleetCount);
+        army.newModelEvent.Add(ShowBranches);
+        ShowBranches();
         UpdateLandArmyCount(army.LandArmy.Count);
         UpdateAirplaneCount(army.Airplanes.Count);
         UpdateFleetCount(army.Ships.Count);
@@ -62,6 +64,15 @@ public sealed partial class HudUI
         army.tankCountEvent.Remove(UpdateLandArmyCount);
         army.airplaneCountEvent.Remove(UpdateAirplaneCount);
         army.shipCountEvent.Remove(UpdateFleetCount);
+        army.newModelEvent.Remove(ShowBranches);
+    }
+
+    /// <summary>Soldiers can always be raised somehow, such as with a first factory.</summary>
+    private void ShowBranches()
+    {
+        LandArmies.IsShown = true;
+        AirArmies.IsShown |= Army?.aviationAvailableUnit.Count > 0;
+        Fleets.IsShown |= Army?.fleetAvailableUnit.Count > 0;
     }
 
     private void UpdateLandArmyCount(int count) => LandArmies.Count = count;

@@ -34,7 +34,15 @@ public sealed partial class HudArmySlot : ObservableObject
     [ObservableProperty]
     public partial int Count { get; set; }
 
-    partial void OnCountChanged(int value) => SelectButton.IsVisible = value > 0;
+    /// <summary>The country can raise such armies, or has had one.</summary>
+    [ObservableProperty]
+    public partial bool IsShown { get; set; }
+
+    partial void OnCountChanged(int value)
+    {
+        SelectButton.IsVisible = value > 0;
+        IsShown |= value > 0;
+    }
 
     private void SelectNext()
     {
