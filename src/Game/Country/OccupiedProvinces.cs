@@ -86,7 +86,7 @@ public sealed class OccupiedProvinces(ICountry occupier)
 
     private void Colour(Province province, GameWorld world)
     {
-        var colour = world.GameSettings.GetCountryColorByIndex(occupier.CountryIndex);
+        var colour = world.GameSettings.GetCountryColorOccutatedByIndex(occupier.CountryIndex);
         if (occupier.isRebel)
             colour = _heldByRebels with { a = colour.a };
         world.Map.ColourProvince(province.Index, new ProvinceSurface(colour, world.StaticData.CountryRebelConfigs.OccupatedTexture?.Key, OnlyMainRegion: true));

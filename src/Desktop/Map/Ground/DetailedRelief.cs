@@ -30,11 +30,11 @@ internal sealed class DetailedRelief : Relief
     private readonly int _cellColumns;
     private readonly GroundCell[] _cells;
 
-    public DetailedRelief(Ground ground, MapView view)
+    public DetailedRelief(Ground ground, MapView view, float strength)
     {
         _ground = ground;
         _view = view;
-        _tones = new Tones(view.Closeness);
+        _tones = new Tones(view.Closeness, strength);
         _fine = new FineGround(ground, view);
         // As in an atlas, the ground is drawn the steeper the smaller the scale.
         _steepness = float.Lerp(0.047f, 0.085f, view.Closeness) * MathF.Pow(Math.Max(1, view.Nearness), -0.7f) * FineGround.LightUnit / 64;

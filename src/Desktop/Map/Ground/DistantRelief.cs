@@ -4,13 +4,13 @@ using System.Runtime.CompilerServices;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>From afar, a point of the ground fills no more than a few pixels: its tone is known beforehand.</summary>
-internal sealed class DistantRelief(Ground ground, MapView view) : Relief
+internal sealed class DistantRelief(Ground ground, MapView view, float strength) : Relief
 {
     private const float Steepness = 0.056f;
 
-    private static readonly ConditionalWeakTable<Ground, uint[]> _tonedGrounds = [];
+    private static readonly ConditionalWeakTable<Ground, TonedGround> _tonedGrounds = [];
 
-    private readonly uint[] _toned = _tonedGrounds.GetValue(ground, Tone);
+    private readonly uint[] _toned = Toned(ground, strength);
     private readonly (float Start, float Step) _columns = Columns(view);
 
     public override void FillRow(int y, Span<uint> row, ReadOnlySpan<uint> land)
@@ -39,9 +39,17 @@ internal sealed class DistantRelief(Ground ground, MapView view) : Relief
         }
     }
 
-    private static uint[] Tone(Ground ground)
+    /// <summary>Toned anew only when the player has chosen another strength.</summary>
+    private static uint[] Toned(Ground ground, float strength)
     {
-        var tones = new Tones(closeness: 0);
+        if (!_tonedGrounds.TryGetValue(ground, out var toned) || toned.Strength != strength)
+            _tonedGrounds.AddOrUpdate(ground, toned = new TonedGround(strength, Tone(ground, strength)));
+        return toned.Spots;
+    }
+
+    private static uint[] Tone(Ground ground, float strength)
+    {
+        var tones = new Tones(closeness: 0, strength);
         var toned = new uint[ground.Spots.Length];
         Parallel.For(0, ground.Rows, y =>
         {
@@ -56,4 +64,6 @@ internal sealed class DistantRelief(Ground ground, MapView view) : Relief
     }
 
     private ReadOnlySpan<uint> RowAt(int row) => _toned.AsSpan(Math.Clamp(row, 0, ground.Rows - 1) * Ground.Columns, Ground.Columns);
+
+    private sealed record TonedGround(float Strength, uint[] Spots);
 }

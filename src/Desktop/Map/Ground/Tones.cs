@@ -26,12 +26,14 @@ internal sealed class Tones
     private readonly Vector4[] _tones = new Vector4[Count];
     private readonly float _closeness;
 
-    public Tones(float closeness)
+    /// <param name="closeness">See <see cref="MapView.Closeness"/>.</param>
+    /// <param name="strength">How strongly light and shadow show; 1 is usual.</param>
+    public Tones(float closeness, float strength)
     {
         _closeness = closeness;
         for (var i = 0; i < Count; i++)
         {
-            var light = (float)(i - Count / 2) / StepsPerLight;
+            var light = strength * (i - Count / 2) / StepsPerLight;
             var soft = light / (1 + MathF.Abs(light));
             _tones[i] = Vector4.Lerp(FromAfar(soft), FromNear(soft), closeness);
         }

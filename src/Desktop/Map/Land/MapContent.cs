@@ -9,6 +9,8 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
 {
     // The map's settings count in units of the rules; these give their usual values the sizes they have on the screen.
     private const float OpaqueLand = 250;
+    private const float OpaqueStripes = 208;
+    private const float UsualElevation = 0.3f;
     private const float PixelsPerFrontier = 4;
     private const float PixelsPerProvinceName = 55;
     private const float UsualNameSize = 0.4f;
@@ -48,7 +50,7 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
     public SKColor LandColour(int province)
     {
         var owner = Map.Owners[province];
-        var land = OnGround(Map.CountryColours[owner]);
+        var land = OnGround(Map.CountryColours[owner], Map.Look.mapTransparent / OpaqueLand);
         if (!Map.Wars.TakesPart(owner))
             land = land.Mix(_bystander, BystanderFading);
         if (Map.Surfaces.TryGetValue(province, out var own) && own is { Texture: null, OnlyMainRegion: false })
@@ -56,10 +58,13 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
         return Light(land);
     }
 
-    /// <summary>The colour of the stripes over a province that a foreign army holds.</summary>
-    public SKColor StripeColour(ProvinceSurface surface) => Light(OnGround(surface.Colour));
+    /// <summary>The colour of the stripes over a province that a foreign army holds. They stay clear however faintly countries are filled.</summary>
+    public SKColor StripeColour(ProvinceSurface surface) => Light(OnGround(surface.Colour, surface.Colour.a / OpaqueStripes));
 
-    private SKColor OnGround(Rgba32 colour) => _ground.Mix(colour.ToSkia(), Map.Look.mapTransparent / OpaqueLand);
+    /// <summary>How strongly light and shadow show mountains; 1 is usual, 0 makes the land flat.</summary>
+    public float ReliefStrength => MathF.Sqrt(Map.Look.groundElevation / UsualElevation);
+
+    private static SKColor OnGround(Rgba32 colour, float share) => _ground.Mix(colour.ToSkia(), Math.Min(1, share));
 
     /// <summary>Lets the light that the player has chosen fall on a colour.</summary>
     private SKColor Light(SKColor colour)

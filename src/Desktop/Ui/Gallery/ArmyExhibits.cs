@@ -120,7 +120,7 @@ internal static class ArmyExhibits
         {
             var province = map.ProvinceAt(MapPoint.FromDegrees(longitude, latitude))!;
             province.ProvinceOccupation.Occupated(holder);
-            map.ColourProvince(province.Index, new ProvinceSurface(map.Snapshot.CountryColours[holder], "UI/occupied_hatch"));
+            map.ColourProvince(province.Index, new ProvinceSurface(map.Snapshot.CountryColours[holder] with { a = 150 }, "UI/occupied_hatch"));
         }
     }
 

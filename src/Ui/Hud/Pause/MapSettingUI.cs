@@ -32,7 +32,7 @@ public sealed class MapSettingUI : Component
         ShowProvinceNames = new SwitchSetting(this, settings => ref settings.Map.provinceNameEnable);
         _settings =
         [
-            MapTransparent, UnitScale, LightIntensity, LightColour, WaterColour, ShowBuildings, ShowSwithArmyBtns,
+            MapTransparent, GroundElevation, UnitScale, LightIntensity, LightColour, WaterColour, ShowBuildings, ShowSwithArmyBtns,
             PlayerCountryColour, PlayerBorder, PlayerBorderWidth, OtherFrontiersColour, OtherFrontiersWidth,
             ShowCountryNames, CountryNameSize, CountryNameColour,
             ProvinceBorderColour, ShowProvinceNames, ProvinceNameColour, ProvinceNameSize,
@@ -53,6 +53,8 @@ public sealed class MapSettingUI : Component
     public AnimatedButton ResetButton { get; }
 
     public AmountSetting MapTransparent { get; } = new(settings => ref settings.Map.mapTransparent, 0, 250);
+
+    public AmountSetting GroundElevation { get; } = new(settings => ref settings.Map.groundElevation, 0, 2);
 
     public AmountSetting UnitScale { get; } = new(settings => ref settings.Map.unitScale, 0.2f, 2);
 
