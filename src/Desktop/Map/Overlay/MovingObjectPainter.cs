@@ -12,7 +12,7 @@ internal static class MovingObjectPainter
     {
         foreach (var moving in moment.Map.MovingObjects)
         {
-            if (!moving.IsActiveAndEnabled || moving.Picture is not { } sprite || !moment.Map.Camera.Sees(moving.Position))
+            if (!moving.IsActiveAndEnabled || moving.Picture is not { } sprite || !moment.Map.Camera.Sees(moving.Position) || moving.TurnsPicture && !moment.Map.Camera.IsNear)
                 continue;
             if (icons.Get(sprite, MovingPixels * moving.Scale * moment.Map.Look.unitScale * moment.PixelScale) is not { } picture)
                 continue;

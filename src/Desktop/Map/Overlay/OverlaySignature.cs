@@ -28,7 +28,7 @@ internal static class OverlaySignature
             sum.Add(army.Position);
             sum.Add(army.Heading);
             sum.Add(army.Piece);
-            sum.Add(army.CurrentRoute is { } route ? RuntimeHelpers.GetHashCode(route) : 0);
+            sum.Add(army.CurrentRoute is { } route ? RuntimeHelpers.GetHashCode(route) + army.WayDrawn : 0);
         }
         foreach (var circle in map.Circles)
         {

@@ -67,6 +67,22 @@ internal static class RoutePainter
         }
     }
 
+    /// <summary>What is to be seen of the way, from its far end back to the army.</summary>
+    private static IEnumerable<MapPoint> DrawnWay(MovingObject army)
+    {
+        var points = army.WayAhead.Reverse().ToList();
+        var hidden = army.WayDrawn >= 1 ? 0 : (1 - army.WayDrawn) * points.Zip(points.Skip(1), (from, to) => from.KmTo(to)).Sum();
+        for (var i = 0; i < points.Count; i++)
+        {
+            var km = hidden > 0 && i + 1 < points.Count ? points[i].KmTo(points[i + 1]) : 0;
+            if (hidden <= 0 || i == points.Count - 1)
+                yield return points[i];
+            else if (km > hidden)
+                yield return points[i].Towards(points[i + 1], hidden / km);
+            hidden -= km;
+        }
+    }
+
     /// <summary>
     /// The way from its goal to the army, so that dashes lie still while it is used up. One that leaves the map at its
     /// left or right end comes back at the other, in a part of its own.
@@ -75,7 +91,7 @@ internal static class RoutePainter
     {
         var part = new List<SKPoint>();
         MapPoint? last = null;
-        foreach (var point in army.WayAhead.Reverse())
+        foreach (var point in DrawnWay(army))
         {
             if (last is { } before && Route.PassesMapEdge(before, point))
             {

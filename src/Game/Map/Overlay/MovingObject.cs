@@ -25,7 +25,10 @@ public class MovingObject : MapItem
     private const float LengthPerSecond = 4;
     private const float UsualSecondsPerStep = 4;
 
+    private const float SecondsToDrawWay = 1.5f;
+
     private Route? _route;
+    private double _setOutAt;
     private int _leg;
     private float _legKm;
     private float _kmDone;
@@ -64,6 +67,9 @@ public class MovingObject : MapItem
     /// player's armies.
     /// </summary>
     public IEnumerable<MapPoint> WayAhead => _route is null ? [] : _route.Points.Skip(_leg + 1).Prepend(_position);
+
+    /// <summary>How much of the way ahead is to be seen, from 0 to 1: its line draws itself.</summary>
+    public float WayDrawn => Math.Clamp((float)(Clock.RealTime - _setOutAt) / SecondsToDrawWay, 0, 1);
 
     /// <summary>The length of the present way: eight for each day that an army needs at its usual speed.</summary>
     public float RouteLength { get; private set; }
@@ -119,6 +125,7 @@ public class MovingObject : MapItem
         };
         _kmPerSecond = route.LengthKm / Math.Max(steps * secondsPerStep, 0.001f);
         _route = route;
+        _setOutAt = Clock.RealTime;
         _leg = 0;
         _legKm = 0;
         _kmDone = 0;

@@ -11,6 +11,8 @@ public sealed class MapCamera
     /// <summary>From here a window of the usual shape shows the whole world.</summary>
     public const float FarthestZoom = 1.125f;
 
+    private const float ModelZoom = 0.08f;
+
     private Flight? _flight;
     private float _zoom = FarthestZoom;
     private MapPoint _centre;
@@ -40,6 +42,9 @@ public sealed class MapCamera
             OnChangeZoom.Raise();
         }
     }
+
+    /// <summary>So near that single bombs can be told.</summary>
+    public bool IsNear => _zoom < ModelZoom;
 
     /// <summary>Width of the view divided by its height; the window keeps it up to date.</summary>
     public float Shape { get; set; } = 16f / 9;

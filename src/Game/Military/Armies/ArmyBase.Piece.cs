@@ -45,7 +45,7 @@ public abstract partial class ArmyBase
                 Target = Target,
                 Foe = Battle?.FoeOf(this),
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
-                Losses = Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
+                Losses = _lastLoss >= 1 && Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
                 Duration = Duration,
             };
         }
