@@ -7,18 +7,28 @@ using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Speech;
 
-/// <summary>Hangs on a marching army of the player and hurries it on for gold. It goes when the march ends.</summary>
+/// <summary>
+/// Hangs on a marching army of the player and hurries it on for gold. It shows while the army is selected or under the
+/// pointer, and goes when the march ends.
+/// </summary>
 public sealed class UpSpeedPin : Component, IMapPin
 {
     private const int _upSpeedCost = 1;
 
+    // So long the pointer may take from the army to the button.
+    private const float SecondsToReach = 0.6f;
+
     private ArmyBase _army = null!;
+    private double _shownUntil;
 
     public UpSpeedPin() => Button = new AnimatedButton(this, UpSpeed);
 
     public AnimatedButton Button { get; }
 
     public ResourceSlotUI Price { get; private set; } = null!;
+
+    /// <summary>The pointer is over the button.</summary>
+    public bool IsPointedAt { get; set; }
 
     public MapPoint Position => _army.Position;
 
@@ -32,6 +42,7 @@ public sealed class UpSpeedPin : Component, IMapPin
         {
             pin._army = army;
             pin.Price = ResourceSlotUI.PriceOf(pin.MayPay)[0];
+            pin.Button.IsVisible = false;
         });
     }
 
@@ -39,6 +50,11 @@ public sealed class UpSpeedPin : Component, IMapPin
     {
         if (!_army.CanUpSpeed)
             Owner.Destroy();
+        var map = WorldMap.Current;
+        if (map?.PointedArmy == _army || IsPointedAt)
+            _shownUntil = Clock.RealTime + SecondsToReach;
+        // While a battle is led on its board, there is no map to hang on.
+        Button.IsVisible = map is { IsActiveAndEnabled: true } && (_army.IsSelected || Clock.RealTime < _shownUntil);
     }
 
     private void UpSpeed()

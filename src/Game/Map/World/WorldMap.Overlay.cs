@@ -29,6 +29,9 @@ public sealed partial class WorldMap
     /// <summary>The province whose window is open, so that it can be told from its neighbours; 0 for none.</summary>
     public int OpenProvince { get; set; }
 
+    /// <summary>The army under the pointer, if any; the window tells.</summary>
+    public MovingObject? PointedArmy { get; set; }
+
     public MissileFlight LaunchMissile(MapPoint from, MapPoint to, float seconds, Sprite? picture) =>
         SceneObject.With<MissileFlight>(Owner, missile =>
         {
