@@ -21,8 +21,10 @@ public sealed class World
         IReadOnlyList<ProvinceShape> provinces,
         IReadOnlyList<BorderArc> arcs,
         IReadOnlyList<MapPoint[]> lakes,
-        SeaGrid sea)
+        SeaGrid sea,
+        IReadOnlyList<Crossing>? crossings = null)
     {
+        Crossings = crossings ?? [];
         Provinces = provinces;
         Parts = provinces.SelectMany(province => province.Parts).OrderBy(part => part.Index).ToArray();
         Arcs = arcs;
@@ -39,7 +41,7 @@ public sealed class World
         }
         _land = new LandIndex(Parts, arcs);
         _lakes = new Lakes(lakes);
-        _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(provinces, Parts, arcs, edgeBorders, _land, _lakes));
+        _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(this, edgeBorders, _land, _lakes));
         _seaRoutes = new Lazy<SeaRoutes>(() => new SeaRoutes(sea, _land));
         // The first picture of the map does not need the ways, so it does not wait for them.
         Task.Run(() => (_landRoutes.Value, _seaRoutes.Value));
@@ -61,6 +63,9 @@ public sealed class World
 
     public SeaGrid Sea { get; }
 
+    /// <summary>The straits that armies cross on foot.</summary>
+    public IReadOnlyList<Crossing> Crossings { get; }
+
     /// <summary>The connected piece of land at a point; nothing at sea.</summary>
     public LandPart? PartAt(MapPoint point) => _land.PartAt(point) is var part and not BorderArc.Sea ? Parts[part] : null;
 
@@ -69,6 +74,9 @@ public sealed class World
 
     /// <summary>Whether an army can stand at a point.</summary>
     public bool IsLand(MapPoint point) => ProvinceAt(point) != BorderArc.Sea && !_lakes.Cover(point);
+
+    /// <summary>The strait that an army at this point is about to cross; nothing on land and on the open sea.</summary>
+    public Crossing? CrossingAt(MapPoint point) => IsSea(point) ? Crossings.FirstOrDefault(crossing => crossing.Passes(point)) : null;
 
     /// <summary>Whether a ship can lie at a point. Lakes are no sea.</summary>
     public bool IsSea(MapPoint point) => ProvinceAt(point) == BorderArc.Sea;

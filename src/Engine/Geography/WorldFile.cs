@@ -29,16 +29,20 @@ public static class WorldFile
 
     /// <summary>Reads the world that ships with the game.</summary>
     /// <exception cref="WorldFileException">The file is missing, damaged or of another version.</exception>
-    public static World Read() => Read(Path.Combine(Folders.Data, "world", FileName));
+    public static World Read()
+    {
+        var folder = Path.Combine(Folders.Data, "world");
+        return Read(Path.Combine(folder, FileName), Crossing.ReadAll(Path.Combine(folder, Crossing.FileName)));
+    }
 
     /// <inheritdoc cref="Read()"/>
-    public static World Read(string path)
+    public static World Read(string path, IReadOnlyList<Crossing>? crossings = null)
     {
         try
         {
             using var content = new MemoryStream(Unpack(File.ReadAllBytes(path), path));
             using var reader = new BinaryReader(content);
-            return ReadWorld(reader);
+            return ReadWorld(reader, crossings);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -94,7 +98,7 @@ public static class WorldFile
         WriteList(writer, world.Sea.Channels, WriteLine);
     }
 
-    private static World ReadWorld(BinaryReader reader)
+    private static World ReadWorld(BinaryReader reader, IReadOnlyList<Crossing>? crossings)
     {
         var arcs = ReadList(reader, ReadArc);
         var partCount = 0;
@@ -102,7 +106,7 @@ public static class WorldFile
         var provinces = ReadList(reader, source => ReadProvince(source, provinceCount++, ref partCount, arcs));
         var lakes = ReadList(reader, ReadLine);
         var links = reader.ReadBytes(MapGrid.CellCount);
-        return new World(provinces, arcs, lakes, new SeaGrid(links, ReadList(reader, ReadLine)));
+        return new World(provinces, arcs, lakes, new SeaGrid(links, ReadList(reader, ReadLine)), crossings);
     }
 
     private static void WriteArc(BinaryWriter writer, BorderArc arc)

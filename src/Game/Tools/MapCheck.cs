@@ -54,6 +54,9 @@ public sealed class MapCheck
         Report.Require(_world.Provinces[0].Parts.Count == 0, "Province 0 must be empty.");
         foreach (var channel in _world.Sea.Channels)
             CheckChannel(channel);
+        Report.Count("straits that armies cross", _world.Crossings.Count);
+        foreach (var crossing in _world.Crossings)
+            CheckCrossing(crossing);
         foreach (var province in provinces)
         {
             Report.Require(province.Parts.Count > 0, $"{province} has no land.");
@@ -70,6 +73,14 @@ public sealed class MapCheck
         var km = new Route(line, []).LengthKm;
         var sailed = _world.FindSeaRoute(line[0], line[^1])?.LengthKm;
         Report.Require(sailed <= km * 1.1f, $"The strait or canal from {line[0].Longitude:0.0}, {line[0].Latitude:0.0} is closed: ships sail {sailed:0} km instead of {km:0}.");
+    }
+
+    /// <summary>Armies must cross there both ways, and by the straight line.</summary>
+    private void CheckCrossing(Crossing crossing)
+    {
+        var km = crossing.From.KmTo(crossing.To);
+        var (there, back) = (_world.FindLandRoute(crossing.From, crossing.To)?.LengthKm, _world.FindLandRoute(crossing.To, crossing.From)?.LengthKm);
+        Report.Require(there <= km * 1.01f + 0.1f && back <= km * 1.01f + 0.1f, $"{crossing.Name} cannot be crossed: {there:0.0} and {back:0.0} km instead of {km:0.0}.");
     }
 
     private void CheckPeriod(int year)

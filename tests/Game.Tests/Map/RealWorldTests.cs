@@ -43,7 +43,7 @@ public sealed class RealWorldTests
                 continue;
             found++;
             Assert.Equal((from.Index, to.Index), (route.Provinces[0], route.Provinces[^1]));
-            Assert.All(PlacesAlong(route), place => Assert.True(_world.FindLand(place, Shore) is not null, $"{from} to {to}: {place}"));
+            Assert.All(PlacesAlong(route), place => Assert.True((_world.FindLand(place, Shore) ?? _world.CrossingAt(place)?.To) is not null, $"{from} to {to}: {place}"));
         }
         Assert.InRange(found, 100, 250);
     }

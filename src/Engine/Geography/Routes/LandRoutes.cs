@@ -23,20 +23,20 @@ internal sealed class LandRoutes
     private readonly Way[][] _ways;
     private readonly int[] _landmasses;
 
-    public LandRoutes(IReadOnlyList<ProvinceShape> provinces, IReadOnlyList<LandPart> parts, IReadOnlyList<BorderArc> arcs, EdgeBorder[] edgeBorders, LandIndex land, Lakes lakes)
+    public LandRoutes(World world, EdgeBorder[] edgeBorders, LandIndex land, Lakes lakes)
     {
-        _provinces = provinces;
-        _parts = parts;
+        _provinces = world.Provinces;
+        _parts = world.Parts;
         _land = land;
         _lakes = lakes;
-        _centres = [.. parts.Select(part => part == provinces[part.Province].Parts[0] ? provinces[part.Province].Centre : part.Box.Centre)];
-        _ways = FindWays(arcs, edgeBorders);
-        _landmasses = ConnectedGroups.Number(parts.Count, part => _ways[part].Select(way => way.Part));
+        _centres = [.. _parts.Select(part => part == _provinces[part.Province].Parts[0] ? _provinces[part.Province].Centre : part.Box.Centre)];
+        _ways = FindWays(world, edgeBorders);
+        _landmasses = ConnectedGroups.Number(_parts.Count, part => _ways[part].Select(way => way.Part));
     }
 
     /// <summary>
     /// A step into a neighbouring part through a point of the common border. Beyond the map's edge that point lies
-    /// at the other end of the map.
+    /// at the other end of the map, and beyond a strait on the other shore.
     /// </summary>
     private readonly record struct Way(int Part, MapPoint Gate, MapPoint Beyond, float Km);
 
@@ -106,7 +106,7 @@ internal sealed class LandRoutes
         var line = new List<MapPoint> { start };
         for (var i = 0; i + 1 < parts.Count; i++)
         {
-            var way = _ways[parts[i]].First(way => way.Part == parts[i + 1]);
+            var way = _ways[parts[i]].Where(way => way.Part == parts[i + 1]).MinBy(way => way.Km);
             WalkTo(way.Gate, parts[i]);
             if (way.Beyond != way.Gate)
                 line.Add(way.Beyond);
@@ -169,10 +169,10 @@ internal sealed class LandRoutes
         return nearest;
     }
 
-    private Way[][] FindWays(IReadOnlyList<BorderArc> arcs, EdgeBorder[] edgeBorders)
+    private Way[][] FindWays(World world, EdgeBorder[] edgeBorders)
     {
         var gates = new Dictionary<(int, int), (MapPoint Point, float Detour)>();
-        foreach (var arc in arcs)
+        foreach (var arc in world.Arcs)
         {
             if (!arc.IsCoast && arc.PartA != arc.PartB)
                 ChooseGate(arc, gates);
@@ -182,6 +182,13 @@ internal sealed class LandRoutes
             Connect(a, gate, b, gate);
         foreach (var border in edgeBorders)
             Connect(border.EastPart, border.East, border.WestPart, border.West);
+        foreach (var crossing in world.Crossings)
+        {
+            if (world.PartAt(crossing.From) is { } one && world.PartAt(crossing.To) is { } other)
+                Connect(one.Index, crossing.From, other.Index, crossing.To);
+            else
+                Log.Warning($"The crossing of {crossing.Name} does not begin and end on land.");
+        }
         return [.. ways.Select(list => list.ToArray())];
 
         void Connect(int a, MapPoint gateOfA, int b, MapPoint gateOfB)

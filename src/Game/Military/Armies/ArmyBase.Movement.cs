@@ -18,6 +18,7 @@ public abstract partial class ArmyBase
     private static readonly LocalizedText _warTitleQuastion = new("war.title");
     private static readonly LocalizedText _warQuastionString = new("war.question");
     private static readonly LocalizedText _tooFarCantRoute = new("army.tooFar");
+    private static readonly LocalizedText _overWater = new("army.overWater");
 
     private MapPoint _destination;
 
@@ -30,6 +31,11 @@ public abstract partial class ArmyBase
     /// <summary>The player can still buy a faster march.</summary>
     public bool CanUpSpeed =>
         !isBot && armyTypeId == ArmyTypeId.Land && armyState == ArmyState.Move && !isUpSpeed && !World.Tutorial.IsTutorial;
+
+    /// <summary>The strait that the army walks over, where nobody halts or fights.</summary>
+    private Crossing? Crossing => armyTypeId == ArmyTypeId.Land && Province is null ? Map!.Shapes.CrossingAt(Position) : null;
+
+    public bool IsOnCrossing => Crossing is not null;
 
     /// <summary>The province that it was last sent to.</summary>
     public int targetProvinceIndex { get; protected set; }
@@ -48,9 +54,10 @@ public abstract partial class ArmyBase
             destination = target.RandomPointInside();
         targetProvinceIndex = _targetProvinceIndex;
         _destination = destination;
+        LeaveCrossing();
         var open = new OpenLand(this);
         if (FindRoute(destination, IsOpen, mustStay: keepsOffNeutralLand) is not { } route)
-            SayTooFar(Position.KmTo(destination));
+            SayWaterBarsWay();
         else if (!isBot && !IsAtWarBeyondBorder(target.countryIndex) && route.Provinces.FirstOrDefault(province => !open.Includes(province)) is > 0 and var barrier)
             AskForWar(Map.Provinces[barrier].countryIndex);
         else if (MoveAlong(route, timeMoveSpeed))
@@ -80,6 +87,7 @@ public abstract partial class ArmyBase
 
     public void StopUnit()
     {
+        LeaveCrossing();
         Stop();
         if (armyState == ArmyState.Move)
             SetBehaviourIdle();
@@ -111,6 +119,19 @@ public abstract partial class ArmyBase
     {
         if (!isBot)
             UIPopupController.ShowToast(string.Format(_tooFarCantRoute[World.GameData.gameLanguage], (int)km), 3);
+    }
+
+    private void SayWaterBarsWay()
+    {
+        if (!isBot)
+            UIPopupController.ShowToast(_overWater[World.GameData.gameLanguage], 3);
+    }
+
+    /// <summary>Nobody halts on a bridge, so he has crossed it.</summary>
+    private void LeaveCrossing()
+    {
+        if (Crossing is { } crossing)
+            PlaceAt(IsMoving && WayAhead.ElementAt(1) == crossing.From ? crossing.From : crossing.To);
     }
 
     private void Hurry() => (isUpSpeed, timeMoveSpeed) = (true, HurryingPace);

@@ -26,6 +26,7 @@ public abstract partial class ArmyBase
 
     public void SetBehaviourFight()
     {
+        LeaveCrossing();
         Stop();
         armyState = ArmyState.Fight;
         _fightDay = 0;

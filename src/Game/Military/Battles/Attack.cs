@@ -48,7 +48,8 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
             Ask(player, enemy);
     }
 
-    private static bool IsFree(ArmyBase army) => army.armyState is not (ArmyState.Fight or ArmyState.Construction or ArmyState.Dead or ArmyState.Escape);
+    private static bool IsFree(ArmyBase army) =>
+        army.armyState is not (ArmyState.Fight or ArmyState.Construction or ArmyState.Dead or ArmyState.Escape) && !army.IsOnCrossing;
 
     private static void Engage(ArmyBase army)
     {
