@@ -39,7 +39,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     [ObservableProperty]
     public partial string InfoText { get; private set; } = "";
 
-    /// <summary>The flag of the side on turn; nothing in a battle without countries.</summary>
+    /// <summary>The flag of the side on turn, at the end of the winner; nothing in a battle without countries.</summary>
     [ObservableProperty]
     public partial Sprite? Flag { get; private set; }
 
@@ -79,7 +79,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         InfoText = grid.Result is { } result
             ? string.Format(_winsString[Languages.OfPlayer], result.Winner + 1)
             : string.Format(_playerString[Languages.OfPlayer], player.PlayerNumber + 1);
-        Flag = player.PlayerNumber < _flags.Count ? _flags[player.PlayerNumber] : null;
+        Flag = _flags.ElementAtOrDefault(grid.Result?.Winner ?? player.PlayerNumber);
         IsPlayersTurn = player is HumanPlayer && !grid.GameFinished;
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;

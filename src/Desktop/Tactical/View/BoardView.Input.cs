@@ -121,24 +121,24 @@ public sealed partial class BoardView
             grid.Click(cell);
     }
 
-    /// <summary>A unit is meant by its panel and by its cell, a plane by itself.</summary>
+    /// <summary>The cell under the pointer decides. A plane, which hangs far above its own, is also met by itself.</summary>
     private (Cell? Cell, Unit? Unit) FindAt(SKPoint point)
     {
         if (_backdrop?.Stage is not { } stage || Grid is not { } grid)
             return default;
-        if (grid.Units.LastOrDefault(unit => Covers(unit, stage.Terrain, point)) is { } covering)
-            return (covering.Cell, covering);
         var cell = stage.Terrain.HexAt(point) is { } hex ? grid.GetCell(hex.Column, hex.Row) : null;
-        return (cell, cell?.CurrentUnit);
+        if (cell?.CurrentUnit is { } standing)
+            return (cell, standing);
+        var plane = grid.Units.LastOrDefault(unit => unit.armyType == ArmyTypeId.Plane && Covers(unit, stage.Terrain, point));
+        return (plane?.Cell ?? cell, plane);
     }
 
-    private static bool Covers(Unit unit, Terrain terrain, SKPoint point)
+    private static bool Covers(Unit plane, Terrain terrain, SKPoint point)
     {
-        var (height, panelHeight) = unit.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
-        var away = point - terrain.Stand(unit.Position);
+        var (height, panelHeight) = plane.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
+        var away = point - terrain.Stand(plane.Position);
         var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + panelHeight) < 9;
-        var isOnPlane = unit.armyType == ArmyTypeId.Plane && MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + height) < 20;
-        return isOnPanel || isOnPlane;
+        return isOnPanel || MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + height) < 20;
     }
 
     private SKPoint ToBoard(Point position)
