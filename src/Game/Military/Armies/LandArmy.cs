@@ -28,13 +28,21 @@ public sealed partial class LandArmy : ArmyBase
             MoveTankWithPathFinding(provinceIndex, province.Centre);
     }
 
-    /// <summary>Next door if possible, even if the enemy holds it.</summary>
+    /// <summary>There is another place to which it could get away.</summary>
+    public bool CanFlee => FindRefuge() is { } refuge && refuge != Province;
+
     protected override void Flee()
+    {
+        if (FindRefuge() is { } refuge)
+            MoveTankWithPathFinding(refuge.Index, refuge.Centre);
+    }
+
+    /// <summary>Next door if possible, even if the enemy holds it.</summary>
+    private Province? FindRefuge()
     {
         var nextDoor = Province?.neighbours.Select(index => Map!.Provinces[index]).FirstOrDefault(province => province.countryIndex == CountryIndex);
         // Only a war drives the army of a computer country farther than that.
-        if ((nextDoor ?? (isBot && !Country.IsWar ? null : GetProvinceToEscape())) is { } refuge)
-            MoveTankWithPathFinding(refuge.Index, refuge.Centre);
+        return nextDoor ?? (isBot && !Country.IsWar ? null : GetProvinceToEscape());
     }
 
     public override ArmySaveData ToSaveData()

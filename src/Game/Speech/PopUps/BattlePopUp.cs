@@ -39,14 +39,14 @@ public sealed partial class BattlePopUp : MessagePopUp
 
     protected override LocalizedText DefaultDeclineLabel => _fight;
 
-    public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action retreatAction)
+    public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action? retreatAction)
     {
         Show(message);
         Terrain = playerArmyBase.Province?.terrainType ?? TerrainType.Plains;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
-        RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction)));
+        RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
 
     /// <summary>An army that gets away costs a short break.</summary>
