@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 
 namespace Kestrava.Ui.Tactical;
 
@@ -34,13 +35,19 @@ public sealed partial class CombatModelUI : Row
     [ObservableProperty]
     public partial bool IsOpened { get; set; }
 
+    partial void OnIsOpenedChanged(bool value) => BuyButton.IsVisible = !value;
+
     public AnimatedButton BuyButton { get; private set; } = null!;
 
-    public void Init(ArmyStaticData unit, string currency, Action<CombatModelUI> buy)
+    /// <summary>Explains the unit.</summary>
+    public AnimatedButton InfoButton { get; private set; } = null!;
+
+    public void Init(ArmyStaticData unit, string currency, Action<CombatModelUI> buy, BuildingInfoWindow information)
     {
         Unit = unit;
         Currency = new Sprite(SpriteCategory.UI, currency);
         Picture = AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Unit, unit.imageKey);
         BuyButton = new AnimatedButton(this, () => buy(this));
+        InfoButton = new AnimatedButton(this, () => information.ShowInfoAboutUnitInBattle(unit));
     }
 }

@@ -1,9 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Tactical;
@@ -32,6 +34,8 @@ public sealed partial class DirectBattleWindow : WindowBase
         PlayedHint = HintButton.Create(this, _directBattlePlayedSlotHitnString);
         RewardButton = new AnimatedButton(this, ShowReward);
     }
+
+    public BuildingInfoWindow UnitInfo { get; private set; } = null!;
 
     public AnimatedButton PlayButton { get; }
 
@@ -77,15 +81,22 @@ public sealed partial class DirectBattleWindow : WindowBase
             .Where(model => model.armyBaseUnit is { isRebel: false, FightsOnBoard: true } unit && unit.ArmyUnitType != ArmyUnitType.TransportPlane)
             .OrderBy(model => model.armyBaseUnit.priceMoney)
             .ToList();
-        Land.Fill(models.Where(model => model.armyBaseUnit.ArmyTypeId == ArmyTypeId.Land), (slot, model) => slot.Init(model, "icon_badge", TryBuyBadgeArmy));
-        Air.Fill(models.Where(model => model.armyBaseUnit.ArmyTypeId == ArmyTypeId.Plane), (slot, model) => slot.Init(model, "icon_badge", TryBuyBadgeArmy));
+        Land.Fill(models.Where(model => model.armyBaseUnit.ArmyTypeId == ArmyTypeId.Land), (slot, model) => slot.Init(model, "icon_badge", TryBuyBadgeArmy, UnitInfo));
+        Air.Fill(models.Where(model => model.armyBaseUnit.ArmyTypeId == ArmyTypeId.Plane), (slot, model) => slot.Init(model, "icon_badge", TryBuyBadgeArmy, UnitInfo));
         Refresh();
     }
 
     public override void Close()
     {
+        UnitInfo.CloseWindow();
         base.Close();
         Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.GameRegime)?.Open();
+    }
+
+    protected override void OnAwake()
+    {
+        UnitInfo = SceneObject.With<BuildingInfoWindow>(Owner);
+        UnitInfo.CloseWindow();
     }
 
     protected override void OnFrame()

@@ -1,7 +1,9 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Tactical;
@@ -26,6 +28,8 @@ public sealed partial class TurnBaseSelectionWindow : WindowBase
 
     public RowList<CombatModelUI> Air { get; }
 
+    public BuildingInfoWindow UnitInfo { get; private set; } = null!;
+
     public AnimatedButton StartButton { get; }
 
     public AnimatedButton LeaveButton { get; }
@@ -41,9 +45,15 @@ public sealed partial class TurnBaseSelectionWindow : WindowBase
     {
         _battle = battle;
         currentStars = (int)Services.GameData.battleStars.Value;
-        Land.Fill(battle.FindModels(ArmyTypeId.Land), (slot, model) => slot.Init(model, "icon_star", BuildArmy));
-        Air.Fill(battle.FindModels(ArmyTypeId.Plane), (slot, model) => slot.Init(model, "icon_star", BuildArmy));
+        Land.Fill(battle.FindModels(ArmyTypeId.Land), (slot, model) => slot.Init(model, "icon_star", BuildArmy, UnitInfo));
+        Air.Fill(battle.FindModels(ArmyTypeId.Plane), (slot, model) => slot.Init(model, "icon_star", BuildArmy, UnitInfo));
         Open();
+    }
+
+    protected override void OnAwake()
+    {
+        UnitInfo = SceneObject.With<BuildingInfoWindow>(Owner);
+        UnitInfo.CloseWindow();
     }
 
     protected override void OnFrame()
@@ -73,6 +83,7 @@ public sealed partial class TurnBaseSelectionWindow : WindowBase
     {
         if (!HasArmy)
             return;
+        UnitInfo.CloseWindow();
         Close();
         _battle.Begin();
     }

@@ -93,6 +93,7 @@ public static class Exhibits
         ["countries"] = MenuExhibits.ShowCountries,
         ["directBattle"] = MenuExhibits.ShowBattles,
         ["directBattleArmy"] = MenuExhibits.ShowBattleArmy,
+        ["directBattleUnit"] = MenuExhibits.ShowBattleUnit,
         ["home"] = MenuExhibits.ShowHome,
         ["missions"] = MenuExhibits.ShowMissions,
         ["language"] = MenuExhibits.ShowLanguages,

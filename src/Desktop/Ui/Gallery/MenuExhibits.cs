@@ -91,6 +91,13 @@ internal static class MenuExhibits
         Pass(0.5f);
     }
 
+    public static void ShowBattleUnit()
+    {
+        ShowBattles();
+        Find<DirectBattleWindow>().Land[13].InfoButton.Press();
+        Pass(0.5f);
+    }
+
     public static void ShowBattleArmy()
     {
         ShowBattles();

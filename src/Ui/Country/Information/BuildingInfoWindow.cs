@@ -34,6 +34,7 @@ public sealed partial class BuildingInfoWindow : Component
     [ObservableProperty]
     public partial string Description { get; private set; } = "";
 
+    /// <summary>0 where nobody builds it.</summary>
     [ObservableProperty]
     public partial int BuildDays { get; private set; }
 
@@ -66,18 +67,24 @@ public sealed partial class BuildingInfoWindow : Component
 
     /// <summary>Explains a unit with what the country's research makes of it.</summary>
     /// <param name="isShowCostSlot">Tells the price, too.</param>
-    public void ShowAllArmyInfoAboutUnit(MapGameController country, ArmyStaticData unit, bool isShowCostSlot)
+    public void ShowAllArmyInfoAboutUnit(MapGameController country, ArmyStaticData unit, bool isShowCostSlot) =>
+        Show(unit, UnitFigures.Of(country, unit.armyBaseUnit, isShowCostSlot), unit.armyBaseUnit.dayBuild);
+
+    /// <summary>Explains a unit as it fights on a battle board, without a country behind it.</summary>
+    public void ShowInfoAboutUnitInBattle(ArmyStaticData unit) => Show(unit, UnitFigures.OfBattle(unit.armyBaseUnit), days: 0);
+
+    public void CloseWindow() => Owner.SetActive(false);
+
+    private void Show(ArmyStaticData unit, UnitFigures figures, int days)
     {
         Present(null, null, null);
         Title = unit.armyBaseUnit.unitNameArray[Languages.OfPlayer];
         Description = unit.unitInfoArray[Languages.OfPlayer];
-        BuildDays = unit.armyBaseUnit.dayBuild;
+        BuildDays = days;
         Picture = AllServices.Container.Get<IStaticDataService>().GetImage(SpriteCategory.Unit, unit.imageKey);
         Modificators.Clear();
-        Unit = UnitFigures.Of(country, unit.armyBaseUnit, isShowCostSlot);
+        Unit = figures;
     }
-
-    public void CloseWindow() => Owner.SetActive(false);
 
     private void Show(BuildingConfig building, int days, ProvinceBuildingSlot? slot, Action? onDestroyed)
     {

@@ -12,11 +12,14 @@ public sealed class UnitFigures
 
     public required string Defence { get; init; }
 
-    /// <summary>In money a month, at the country's prices.</summary>
+    /// <summary>In money a month, at the country's prices; empty in battle.</summary>
     public required string Maintenance { get; init; }
 
-    // In km and km/h; empty for a branch that has none of its own
+    // In km and km/h, in battle in cells; empty for a branch that has none of its own
     public required string MoveRange { get; init; }
+
+    /// <summary>How far it goes in a turn of a battle; empty on the map.</summary>
+    public string Cells { get; init; } = "";
 
     public required string AttackRange { get; init; }
 
@@ -33,12 +36,24 @@ public sealed class UnitFigures
             Attack = unit.attackMax + (int)country.army.GetAttackTechPoints(unit),
             Defence = Figures.Whole((unit.defenceMax + country.army.GetDefenceTechPoints(unit)) * 100) + "%",
             Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
-            MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) : "",
-            AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) : "",
-            Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) : "",
+            MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) + " km" : "",
+            AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) + " km" : "",
+            Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) + " km/h" : "",
             Cost = withCost ? CostOf(unit) : null,
         };
     }
+
+    public static UnitFigures OfBattle(ArmyBaseUnit unit) => new()
+    {
+        Attack = unit.attackMax,
+        Defence = Figures.Whole(unit.defenceMax * 100) + "%",
+        Maintenance = "",
+        Cells = $"{unit.movementPoints}",
+        MoveRange = "",
+        AttackRange = $"{unit.attackRange}",
+        Speed = "",
+        Cost = null,
+    };
 
     /// <summary>The smallest amounts keep a third decimal.</summary>
     internal static string WriteMaintenance(float maintenance) => Figures.Rounded(maintenance, maintenance > 0.01f ? 2 : 3);

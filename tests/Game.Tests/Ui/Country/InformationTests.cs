@@ -39,8 +39,8 @@ public sealed class InformationTests : GameTest
     }
 
     [Theory]
-    [InlineData(ArmyUnit.F16, "4220", "860", "2120")]
-    [InlineData(ArmyUnit.Zumwalt, "", "1600", "")]
+    [InlineData(ArmyUnit.F16, "4220 km", "860 km", "2120 km/h")]
+    [InlineData(ArmyUnit.Zumwalt, "", "1600 km", "")]
     [InlineData(ArmyUnit.Leopard2A7, "", "", "")]
     public void A_unit_shows_the_ranges_of_its_branch_and_what_research_adds(ArmyUnit unit, string move, string attack, string speed)
     {
