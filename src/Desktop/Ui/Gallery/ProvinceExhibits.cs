@@ -26,7 +26,7 @@ internal static class ProvinceExhibits
             slot.DelBuilding();
         foreach (var type in _ordered)
             province.BuildBuilding(Services.Buildings.GetBuildingConfig(type)!, null, isUpgrade: false);
-        Pass(8);
+        Pass(6);
     }
 
     public static void ShowMenu(BuildingFocus focus)
@@ -58,7 +58,7 @@ internal static class ProvinceExhibits
         province.BuildArmy(unit);
         province.BuildArmy(unit);
         Find<ProvinceWindow>().SelectArmyTab();
-        Pass(8);
+        Pass(6);
     }
 
     /// <summary>All models. The country knows some of them, and cannot pay each of these.</summary>

@@ -30,7 +30,7 @@ internal static class StateExhibits
         foreach (var tech in window.Panel.teches.Take(known))
             window.TechTree.DoTechAbility(tech.techConfig);
         window.TechTree.StartResearchTech(window.Panel.teches[known].techConfig, premium: false);
-        Pass(8);
+        Pass(6);
         window.ShowTechInfo(window.Panel.teches[known + 1]);
     }
 
