@@ -26,6 +26,8 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
     /// <summary>The store is open. Until then nothing has a price.</summary>
     public bool isInitialized => _storeController is not null;
 
+    private static INotificationService Reminders => AllServices.Container.Get<INotificationService>();
+
     private static MapGameController? Player =>
         AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
 
@@ -93,7 +95,15 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
         ClientMusicPlayer.PlayPurchaseFalseSound();
     }
 
-    protected override void OnStarted() => InitializePurchasing();
+    protected override void OnStarted()
+    {
+        InitializePurchasing();
+        Reminders.Init();
+    }
+
+    protected override void OnFocusChanged(bool focused) => Reminders.OnApplicationPauseChanged(isPaused: !focused);
+
+    protected override void OnQuit() => Reminders.OnApplicationQuit();
 
     private static void AddGold(int count)
     {

@@ -36,6 +36,9 @@ public sealed partial class GameRegimeWindow
     /// <summary>Stands there as soon as the menu has a store.</summary>
     public AnimatedButton StoreButton { get; }
 
+    /// <summary>The player's gold, which leads to more of it.</summary>
+    public AnimatedButton GoldButton { get; }
+
     public AnimatedButton WikiButton { get; }
 
     public AnimatedButton SettingsButton { get; }

@@ -32,6 +32,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         SavesButton = new AnimatedButton(this, () => SavedGames.Open());
         BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
         StoreButton = new AnimatedButton(this, OpenShopMenuWindow);
+        GoldButton = new AnimatedButton(this, OpenShopMenuWindow);
         DailyRewardButton = new AnimatedButton(this, OpenDailyRewardWindow);
         WikiButton = new AnimatedButton(this, WikiWindowOpen);
         SettingsButton = new AnimatedButton(this, OpenSettingWindow);

@@ -24,10 +24,10 @@ internal static class MenuExhibits
         Pass(2);
     }
 
-    /// <summary>The fifth day of a new player.</summary>
-    public static void ShowRewards()
+    /// <summary>A day of a new player.</summary>
+    public static void ShowRewards(int day)
     {
-        Preferences.SetString("ClaimedRewards", "1,2,3,4");
+        Preferences.SetString("ClaimedRewards", string.Join(',', Enumerable.Range(1, day - 1)));
         ShowHome();
         Open(WindowId.DailyReward);
         Pass(1);
