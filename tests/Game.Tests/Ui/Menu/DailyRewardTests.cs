@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Startup;
 using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Menu;
@@ -91,6 +92,16 @@ public sealed class DailyRewardTests : MenuTest
         Preferences.Reload();
         Home.DailyRewards!.ClaimReward(reward);
         Assert.Equal(50, Player.Gold);
+    }
+
+    [Fact]
+    public void A_week_can_be_tried_out_in_minutes()
+    {
+        var week = new RewardWeek(Get<IStaticDataService>().WeeklyRewardConfigList) { testMode = true };
+        var now = Clock.UtcNow.UtcDateTime;
+        week.Follow(now);
+        week.BeginAgain(now);
+        Assert.Equal([false, true, false], new[] { (2, 1.9), (2, 2.1), (3, 2.1) }.Select(time => week.IsOpen(time.Item1, now.AddMinutes(time.Item2))));
     }
 
     private static void OpenCalendar()
