@@ -17,7 +17,8 @@ public abstract class PaintedPicture : Control
     private Bitmap? _picture;
     private bool _isAwaiting;
 
-    protected PaintedPicture() => RenderOptions.SetBitmapInterpolationMode(this, BitmapInterpolationMode.HighQuality);
+    // Its pixels are those of the screen already, and anything better takes several times as long.
+    protected PaintedPicture() => RenderOptions.SetBitmapInterpolationMode(this, BitmapInterpolationMode.LowQuality);
 
     // What is painted looks the same way in every language.
     protected override bool BypassFlowDirectionPolicies => true;

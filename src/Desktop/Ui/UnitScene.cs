@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Data.Converters;
 using Avalonia.Media;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Game.Core;
@@ -18,6 +19,11 @@ public sealed class UnitScene : PaintedPicture
     public static readonly StyledProperty<double> FootProperty = AvaloniaProperty.Register<UnitScene, double>(nameof(Foot));
 
     public static readonly StyledProperty<bool> IsBesideProperty = AvaloniaProperty.Register<UnitScene, bool>(nameof(IsBeside));
+
+    /// <summary>For views that show units and other things: which of the two their picture is.</summary>
+    public static readonly IValueConverter IsUnit = new FuncValueConverter<Sprite?, bool>(sprite => sprite?.Category == SpriteCategory.Unit);
+
+    public static readonly IValueConverter IsNoUnit = new FuncValueConverter<Sprite?, bool>(sprite => sprite?.Category != SpriteCategory.Unit);
 
     private static readonly Lazy<Dictionary<string, ArmyTypeId>> _branches = new(() =>
         AllServices.Container.Get<IStaticDataService>().AllStaticArmyDictionary.Values

@@ -24,17 +24,37 @@ internal sealed record FieldLook(Landscape Landscape, IReadOnlyList<UnitSight> U
         "...fh..r..ff....",
         "....f.r.h..ff...");
 
+    private static readonly Lock _lock = new();
+
+    // Takes most of the time, and the next battle is often in the same country.
+    private static (Landscape Landscape, SKSizeI Size, Terrain Terrain, SKImage Land)? _last;
+
+    private float Scale => Size.Width / Width;
+
+    // The river lies low: at the upper edge, it is land farther away that is seen.
+    private SKRect Ground => new(Left, Top - 10, Left + Width, Top + Size.Height / Scale);
+
     public void Paint(SKCanvas canvas)
     {
-        var scale = Size.Width / Width;
-        var area = SKRect.Create(Left, Top, Width, Size.Height / scale);
-        // The river lies low: at the upper edge, it is land farther away that is seen.
-        var ground = area with { Top = Top - 10 };
-        var terrain = new Terrain(_plan, Landscape.HasDunes, SKRect.Inflate(ground, 40, 40));
-        using var land = new LandPainter(terrain, Landscape, ground, scale) { ShowsCells = false }.Paint();
-        using var stage = new Stage(terrain, Landscape, ground, scale) { Land = land };
-        using var painter = new BoardPainter();
-        using var frame = painter.Record(stage, new BoardSnapshot { Units = Units, Time = 0 }, area, Size);
-        canvas.DrawPicture(frame);
+        lock (_lock)
+        {
+            if (_last is not var (landscape, size, terrain, land) || (landscape, size) != (Landscape, Size))
+            {
+                (terrain, land) = PaintLand();
+                _last?.Land.Dispose();
+                _last = (Landscape, Size, terrain, land);
+            }
+            var stage = new Stage(terrain, Landscape, Ground, Scale) { Land = land };
+            using var painter = new BoardPainter();
+            using var frame = painter.Record(stage, new BoardSnapshot { Units = Units, Time = 0 }, Ground with { Top = Top }, Size);
+            canvas.DrawPicture(frame);
+            stage.Stamps.Clear();
+        }
+    }
+
+    private (Terrain Terrain, SKImage Land) PaintLand()
+    {
+        var terrain = new Terrain(_plan, Landscape.HasDunes, SKRect.Inflate(Ground, 40, 40));
+        return (terrain, new LandPainter(terrain, Landscape, Ground, Scale) { ShowsCells = false }.Paint());
     }
 }
