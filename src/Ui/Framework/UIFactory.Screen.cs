@@ -42,7 +42,6 @@ public sealed partial class UIFactory
         Create<NameWindow>(root).Close();
         Create<ScenarioWindow>(root).Owner.SetActive(false);
         var battles = Create<DirectBattleWindow>(root);
-        CreateConsentDialog();
         home.Open();
         battles.Owner.SetActive(isAfterBattle);
         if (isAfterBattle)

@@ -49,13 +49,6 @@ public sealed partial class UIFactory(GameServices services) : IUIFactory
     /// <summary>Roots and main screen end with their scene.</summary>
     private static T? IfAlive<T>(T? component) where T : Component => component is { IsAlive: true } ? component : null;
 
-    /// <summary>Asks a new player to agree to the terms of the game, where there are any.</summary>
-    private void CreateConsentDialog()
-    {
-        if (services.GameData.IsFirstTimeUser() && LevelPlayConsentDialog.IsNeeded)
-            SceneObject.With<LevelPlayConsentDialog>(windowsMenuHolder!.Owner);
-    }
-
     private WindowsHolder CreateRoot(string path)
     {
         // What has ended must not keep its scene in memory.

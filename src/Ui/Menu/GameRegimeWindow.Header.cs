@@ -119,6 +119,11 @@ public sealed partial class GameRegimeWindow
         Services.GameData.firstTimePlater = false;
         yield return Wait.Seconds(SecondsUntilRefresh);
         yield return Wait.While(() => FindWindow(WindowId.Language) is { active: true });
+        if (LevelPlayConsentDialog.IsNeeded)
+        {
+            var consent = SceneObject.With<LevelPlayConsentDialog>(Owner.Parent);
+            yield return Wait.While(() => consent.IsActiveAndEnabled);
+        }
         var language = Services.GameData.gameLanguage;
         UIPopupController.ShowCenterImagePopUp(
             new PopUpMessage(_rankTitle[language], _rankUpString[language])

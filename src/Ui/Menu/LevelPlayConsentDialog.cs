@@ -10,8 +10,6 @@ namespace Kestrava.Ui.Menu;
 /// <summary>Asks a new player to agree to the terms of the game. Without documents there is nothing to agree to.</summary>
 public sealed class LevelPlayConsentDialog : Component
 {
-    private const string AnsweredKey = "ConsentIsFinished";
-
     private static readonly LocalizedText _sentence = new("consent.sentence");
     private static readonly LocalizedText _terms = new("consent.terms");
     private static readonly LocalizedText _privacy = new("consent.privacy");
@@ -25,8 +23,7 @@ public sealed class LevelPlayConsentDialog : Component
         RejectButton = new AnimatedButton(this, () => HandleConsent(false));
     }
 
-    /// <summary>To be asked for a player who starts for the first time.</summary>
-    public static bool IsNeeded => CommunityPage.Terms.IsOffered && CommunityPage.Privacy.IsOffered && Preferences.GetInt(AnsweredKey) == 0;
+    public static bool IsNeeded => CommunityPage.Terms.IsOffered && CommunityPage.Privacy.IsOffered;
 
     public static string Text
     {
@@ -47,7 +44,6 @@ public sealed class LevelPlayConsentDialog : Component
 
     private void HandleConsent(bool consentGiven)
     {
-        Preferences.SetInt(AnsweredKey, 1);
         LevelPlayAds.Instance?.HandleConsent(consentGiven);
         Owner.SetActive(false);
         if (consentGiven)

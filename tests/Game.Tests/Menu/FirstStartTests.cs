@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
@@ -56,6 +57,23 @@ public sealed class FirstStartTests : MenuTest
         Run(1);
         Assert.False(Languages.active);
         Assert.True(Preferences.Has("sign_up_time"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_terms_come_before_the_welcome_and_keep_nobody_out(bool isAccepted)
+    {
+        Device.LanguageCode = "en";
+        Preferences.SetString("TermsUrl", "https://example.org/terms");
+        Preferences.SetString("PrivacyUrl", "https://example.org/privacy");
+        StartToMenu();
+        Run(1);
+        var terms = Scenes.Find<LevelPlayConsentDialog>()!;
+        Assert.False(Welcome.IsActiveAndEnabled);
+        Press(isAccepted ? terms.AcceptButton : terms.RejectButton);
+        Assert.Equal((isAccepted, !isAccepted), (LevelPlayAds.Instance!.userConsent, LevelPlayAds.Instance.userOptOut));
+        Assert.True(Welcome.IsActiveAndEnabled);
     }
 
     [Fact]
