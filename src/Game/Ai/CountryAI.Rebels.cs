@@ -61,7 +61,7 @@ public sealed partial class CountryAI
     /// <summary>A movement that has held land long enough becomes a country.</summary>
     private void HoldOut()
     {
-        if (occupiedProvinces.Entries.Count > 0 && ++IndependentDayCalculator >= _world.StaticData.CountryRebelConfigs.IndependendPeriod)
+        if (!tutorialBehaviour && occupiedProvinces.Entries.Count > 0 && ++IndependentDayCalculator >= _world.StaticData.CountryRebelConfigs.IndependendPeriod)
             _world.Diplomacy.SetIndependent(this);
     }
 }

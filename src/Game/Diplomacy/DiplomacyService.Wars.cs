@@ -37,7 +37,7 @@ public sealed partial class DiplomacyService
             return false;
         }
         _world!.Countries.BringIn(countryToDeclareIndex);
-        var calls = isAbleToCallAlliance ? new AllianceCalls(this) : null;
+        var calls = isAbleToCallAlliance && !_world.Tutorial.IsTutorial ? new AllianceCalls(this) : null;
         StartWar(_world.Countries.GetCountry(countryFromDeclareIndex)!, _world.Countries.GetCountry(countryToDeclareIndex)!, calls, isRebel);
         return true;
     }

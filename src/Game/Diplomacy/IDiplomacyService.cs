@@ -53,6 +53,9 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>Lets a computer country propose a peace on terms of its own.</summary>
     void ProposePieceAI(int proposeFromCountryIndex, int proposeToCountryIndex);
 
+    /// <summary>Ends the war of the lessons: both answers sign the peace.</summary>
+    void OfferPeaceOfLesson(int enemy, PeaceProposition terms);
+
     void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe);
 
     /// <summary>The provinces of a country that its enemy holds.</summary>

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Map;
@@ -17,6 +18,29 @@ public interface ITutorialService : IService
 
     /// <summary>Raised with the phase that the tutorial has reached, 1 to 12.</summary>
     EventList<int> OnTutorialStepUpdated { get; }
+
+    // What the lessons allow. Outside of them, everything is.
+
+    /// <summary>The player may go to war, and deal with other countries on the map.</summary>
+    bool MayDeclareWar { get; }
+
+    /// <summary>The player's battle is the one that he is to lead himself.</summary>
+    bool IsBattleLesson { get; }
+
+    /// <summary>A technology may be researched now.</summary>
+    bool MayResearch { get; }
+
+    /// <summary>The one building that is offered; nothing if all are.</summary>
+    BuildingType? OnlyBuilding { get; }
+
+    /// <summary>The one country that can be talked to; nothing if all can.</summary>
+    int? OnlyPartner { get; }
+
+    /// <summary>How many days an army of the player takes for a province; nothing for the usual time.</summary>
+    int? DaysToOccupy { get; }
+
+    /// <summary>The adviser has offered a new player to teach him, and waits for his answer.</summary>
+    bool IsOffered { get; set; }
 
     void FinishTutorial();
 

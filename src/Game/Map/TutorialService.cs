@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 
@@ -11,6 +12,13 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
     private const float TutorialMaxStep = 30;
     private const float HintMaxStep = 14;
     private const float ExperienceAfterTutorial = 100;
+
+    private const float BattleStep = 9;
+    private const float TalksStep = 23;
+    private const float WarStep = 24;
+    private const float ResearchStep = 28;
+    private const int DaysToOccupyWhileLearning = 2;
+    private const int Enemy = 73;
 
     /// <summary>The steps that begin a phase, in the phases' order.</summary>
     private static readonly float[] _phaseSteps = [2, 3, 4, 5, 10, 14, 19, 24, 25.1f, 26, 27, 29];
@@ -25,14 +33,32 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
 
     public EventList<int> OnTutorialStepUpdated { get; } = new();
 
+    public bool MayDeclareWar => !IsTutorial || TutorialCurrentStep >= TalksStep;
+
+    public bool IsBattleLesson => IsTutorial && TutorialCurrentStep < BattleStep;
+
+    public bool MayResearch => !IsTutorial || TutorialCurrentStep == ResearchStep;
+
+    public BuildingType? OnlyBuilding => IsTutorial && TutorialCurrentStep is >= 10 and < 14 ? BuildingType.MilitaryFactory : null;
+
+    public int? OnlyPartner => IsTutorial && TutorialCurrentStep < WarStep ? Enemy : null;
+
+    public int? DaysToOccupy => IsTutorial ? DaysToOccupyWhileLearning : null;
+
+    public bool IsOffered { get; set; }
+
     public void StartTutirial()
     {
         IsTutorial = true;
+        IsOffered = false;
         TutorialCurrentStep = TutorialStartStep;
     }
 
     public void NextStep(float stepNum)
     {
+        // Some steps have two texts.
+        if (TutorialCurrentStep == stepNum)
+            return;
         TutorialCurrentStep = stepNum;
         var phase = Array.IndexOf(_phaseSteps, stepNum) + 1;
         if (phase > 0)
@@ -46,6 +72,9 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
     {
         IsTutorial = false;
         gameData.SetFirstTimeUserFalse();
+        // The others have kept quiet so far.
+        foreach (var country in countryAIService.CountryAIList)
+            country.FinishTutorial();
     }
 
     public void FinishTutorialEarly()
@@ -77,8 +106,6 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
         FinishTutorial();
         if (gameData.xP.Value < ExperienceAfterTutorial)
             gameData.ChangeExperience(ExperienceAfterTutorial - gameData.xP.Value, true);
-        foreach (var country in countryAIService.CountryAIList)
-            country.FinishTutorial();
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFinishEvent);
     }
 

@@ -11,6 +11,9 @@ public static class Advisor
 {
     public const string Name = "VERAN";
 
+    /// <summary>Who he is, for whoever shows him.</summary>
+    public static Speaker Himself => Speaker.Of(AllServices.Container.Get<IStaticDataService>().TutorialConfigData.veran);
+
     /// <summary>
     /// Says a text and, in English, speaks it. With <paramref name="onRead"/> the lesson waits until the player has
     /// read it; otherwise he stands at the side while it goes on.
@@ -22,7 +25,19 @@ public static class Advisor
             UIPopupController.ShowSidePopUp(message);
         else
             UIPopupController.ShowLowSidePopUp(message);
-        WriteDown(message.Body);
+        Teach(text, clip);
+    }
+
+    /// <summary>Writes down what he says in a lesson, which has a box of its own, and speaks it in English.</summary>
+    public static void Teach(LocalizedText text, string clip)
+    {
+        WriteDown(text[Languages.OfPlayer]);
+        Speak(clip);
+    }
+
+    /// <summary>His words are recorded in English only.</summary>
+    public static void Speak(string clip)
+    {
         if (Languages.OfPlayer == Languages.English && clip.Length > 0)
             ClientMusicPlayer.PlayTutorialSpeach(clip);
     }

@@ -42,7 +42,9 @@ public sealed partial class CountryListWindow : WindowBase
     {
         if (!active)
             return;
-        var records = FindRecords().ToList();
+        var records = Services.Tutorial.OnlyPartner is { } partner
+            ? Player.diplomaticReletions.countryReletions.Where(record => record.countryConfig.CountryIndex == partner).ToList()
+            : FindRecords().ToList();
         IsEmpty = records.Count == 0;
         Slots.FillSlowly(records, (slot, record) => slot.InitInGame(record, Services.StaticData, () => ChooseCountry(record)));
         ListNumber++;

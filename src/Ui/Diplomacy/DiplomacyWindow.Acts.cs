@@ -74,6 +74,13 @@ public sealed partial class DiplomacyWindow
         var record = Player.diplomaticReletions.GetCountryRelation(index);
         var isWar = record is { isWar: true };
         var isFree = !Player.diplomaticReletions.isSatelliteBehaviour;
+        if (Services.Tutorial.IsTutorial)
+        {
+            // Nothing that would keep the lesson's war from coming, or end it before its time.
+            if (!isWar)
+                yield return Simple(War, () => DeclareWar(other), isDanger: true);
+            yield break;
+        }
         var isSatellite = other.diplomaticReletions.isSatelliteBehaviour;
 
         if (isWar)

@@ -7,6 +7,7 @@ using Kestrava.Game.Tactical;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Lessons;
 using Kestrava.Ui.Map;
 using Kestrava.Ui.Menu;
 using Kestrava.Ui.Tactical;
@@ -91,6 +92,8 @@ public sealed partial class UIFactory
         pointer.InitPlayerData(player.map, player);
         pointer.HudUI = CreateHud(pointer);
         HudUI!.Init(player);
+        if (services.Tutorial.IsTutorial)
+            SceneObject.With<Teacher>().Begin(services);
     }
 
     public void End()

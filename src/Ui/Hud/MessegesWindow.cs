@@ -9,10 +9,6 @@ public sealed class MessegesWindow : WindowBase
 {
     private const float InfoSeconds = 3;
 
-    // The lesson in which the player reads the log, and the one after it.
-    private const float LogLesson = 4;
-    private const float NextLesson = 6;
-
     private static readonly LocalizedText _messegeString = new("messages.info");
 
     public MessegesWindow() : base(WindowId.Messeges)
@@ -34,8 +30,6 @@ public sealed class MessegesWindow : WindowBase
 
     public override void Close()
     {
-        if (Services.Tutorial is { IsTutorial: true, TutorialCurrentStep: LogLesson })
-            Services.Tutorial.NextStep(NextLesson);
         MarkAsRead();
         base.Close();
     }

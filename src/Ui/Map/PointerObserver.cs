@@ -159,7 +159,8 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         {
             CloseAllActionWindows();
             Blink(province);
-            (FindWindow(WindowId.OtherCountryInfo) as OtherCountryInfoWindow)?.ShowOtherCountryInfo(province.Index);
+            if (_mapGameController.Services.Tutorial.MayDeclareWar)
+                (FindWindow(WindowId.OtherCountryInfo) as OtherCountryInfoWindow)?.ShowOtherCountryInfo(province.Index);
             return;
         }
         LastOwnProvince = province;

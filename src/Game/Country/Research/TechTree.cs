@@ -62,6 +62,8 @@ public sealed partial class TechTree
     public void ChangeResearchTechTimeCoef(float count, bool addOrMinus) =>
         ResearchTechTimeCoef.Value = Math.Clamp(ResearchTechTimeCoef.Value + (addOrMinus ? count : -count), FastestResearch, 1);
 
+    public int ResearchedCount => researchedTechsId.Count;
+
     public bool IsTechResearched(int techId) => researchedTechsId.Contains(techId);
 
     public bool IsTechResearched(TechType techType) => FindFirstTech(techType) is { } tech && IsTechResearched(tech.techId);

@@ -25,6 +25,9 @@ public sealed partial class DiplomacyService
     {
         if (!TryFind(proposeFromCountryIndex, proposeToCountryIndex, out var from, out var to) || !AreFighting(from, to)())
             return;
+        // In the lessons, peace has its own moment.
+        if (to.IsPlayer && _world!.Tutorial.IsTutorial)
+            return;
         if (from.countryEconomy.Power.Value < Difficulty.peaceProposeDipPointCost)
             return;
         Remember(from, to, MemoryEventType.PeaceOffer);
@@ -49,6 +52,15 @@ public sealed partial class DiplomacyService
         {
             Remember(from, to, MemoryEventType.PeaceOfferReject);
         }
+    }
+
+    public void OfferPeaceOfLesson(int enemy, PeaceProposition terms)
+    {
+        if (!TryFind(enemy, _world!.Player.CountryIndex, out var from, out var player))
+            return;
+        Ask(from, $"{Texts.Name(from.countryConfig.CountryName)}\n{GetPeacePropositionString(terms)}", Sign, Sign, AreFighting(from, player), peaceTitleString);
+
+        void Sign() => PlayerAcceptExpandPiece(from, player, terms);
     }
 
     public void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe)

@@ -81,10 +81,12 @@ public sealed partial class MapGameController
     {
         var start = Services.StaticData.GetCountryConfigStatic(CountryIndex);
         // A saved game has a first day, too.
-        var regime = Services.Tasks.isScenario ? GameRegime.Scenario : GameRegime.Sandbox;
+        var regime = Services.Tasks.isScenario ? GameRegime.Scenario : Services.Tutorial.IsTutorial ? GameRegime.Tutorial : GameRegime.Sandbox;
         Leave(() =>
         {
             Services.GameData.PlayerCountryConfig = start;
+            if (regime == GameRegime.Tutorial)
+                Services.Tutorial.StartTutirial();
             Services.GameFactory.StateMachine.GetState<GameLoopState>().gameRegime = regime;
             Services.GameFactory.StateMachine.Enter<LoadMapState>();
         });

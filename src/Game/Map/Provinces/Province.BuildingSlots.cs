@@ -41,6 +41,17 @@ public sealed partial class Province
         ForgetBuildings();
     }
 
+    /// <summary>Leaves the province with so many free slots and nothing else, as the first lesson needs it.</summary>
+    public void FreeBuildingSlots(int count)
+    {
+        foreach (var slot in _provinceBuildingSlots.ToList())
+            slot.DelBuilding();
+        _provinceBuildingSlots = [.. _provinceBuildingSlots.Take(count)];
+        foreach (var slot in _provinceBuildingSlots)
+            slot.SetBuildSlotFreeState();
+        ForgetBuildings();
+    }
+
     /// <summary>
     /// Opens what a level of development allows. Slots with a building or an order stay as they are, and so does what
     /// the player has bought.

@@ -19,7 +19,7 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
     /// <summary>The order of the steps is also the order in which the services hear of each day, month and year.</summary>
     public IEnumerator<Wait> SetUp(CountryConfig chosen, MissionData? mission = null)
     {
-        player.Lead(chosen.Clone(), mission is null ? GameRegime.Sandbox : GameRegime.Scenario);
+        player.Lead(chosen.Clone(), mission is not null ? GameRegime.Scenario : _services.Tutorial.IsTutorial ? GameRegime.Tutorial : GameRegime.Sandbox);
         var world = _map.Game = new GameWorld(_services, _map, player);
         _services.GameSettings.Init(player.CountryIndex);
         LoadPeriodMapAndAttribute();

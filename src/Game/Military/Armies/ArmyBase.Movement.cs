@@ -13,7 +13,6 @@ public abstract partial class ArmyBase
     private const float UsualPace = 4;
     private const int LengthPerDay = 8;
     private const int LengthPerHurriedDay = 18;
-    private const int FirstLessonOfWar = 23;
 
     private static readonly LocalizedText _warTitleQuastion = new("war.title");
     private static readonly LocalizedText _warQuastionString = new("war.question");
@@ -159,7 +158,7 @@ public abstract partial class ArmyBase
     private void AskForWar(int country)
     {
         // There is nobody to fight in a country without a place on the map, and beginners are not asked yet.
-        if (Map!.GetCountry(country) is not { } enemy || World.Tutorial is { IsTutorial: true, TutorialCurrentStep: < FirstLessonOfWar })
+        if (Map!.GetCountry(country) is not { } enemy || !World.Tutorial.MayDeclareWar)
             return;
         var language = World.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.name)))

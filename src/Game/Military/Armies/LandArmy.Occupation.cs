@@ -44,7 +44,7 @@ public sealed partial class LandArmy
         return isOpen ? Takeover.ToOccupy(province, armyBaseUnits.Count, OccupationPeriod, DayCounter, DefenceOf(province)) : null;
     }
 
-    private int OccupationPeriod => World.GameData.GameComplicationData.occupationPeriod;
+    private int OccupationPeriod => (isBot ? null : World.Tutorial.DaysToOccupy) ?? World.GameData.GameComplicationData.occupationPeriod;
 
     private bool IsOwnSide(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 

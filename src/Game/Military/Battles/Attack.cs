@@ -69,7 +69,10 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
             DeclineAction = () => AutoBattle(player, enemy, isUpDamage: false),
             IsStillMeant = () => AreStillEnemies(player, enemy),
         };
-        UIPopupController.BattlePopUp(message, player, enemy, () => AutoBattle(player, enemy, isUpDamage: true), player is LandArmy { CanFlee: true } ? () => Retreat(player, enemy) : null);
+        if (world.Tutorial.IsBattleLesson)
+            UIPopupController.BattlePopUp(message with { DeclineAction = message.AcceptAction }, player, enemy, message.AcceptAction!, retreatAction: null);
+        else
+            UIPopupController.BattlePopUp(message, player, enemy, () => AutoBattle(player, enemy, isUpDamage: true), player is LandArmy { CanFlee: true } ? () => Retreat(player, enemy) : null);
     }
 
     /// <summary>The question may have waited behind others: whoever has lost his enemy meanwhile is free again.</summary>

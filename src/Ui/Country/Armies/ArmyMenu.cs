@@ -73,7 +73,7 @@ public sealed partial class ArmyMenu : Component
         if (_province is not { } province)
             return;
         Units.Fill(FindUnits(branch), (row, unit) => row.Init(this, province, unit, null));
-        Offers.Fill(_isWhole ? [] : ForeignArmy.Find(World, branch), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
+        Offers.Fill(_isWhole || World.Tutorial.IsTutorial ? [] : ForeignArmy.Find(World, branch), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
     }
 
     internal void Build(ArmyMenuSlotUI entry)
@@ -92,6 +92,9 @@ public sealed partial class ArmyMenu : Component
     {
         var army = World.Player.army;
         var researched = army.GetAvailable(branch).Where(unit => unit.doctrine == army.doctrine);
+        // A beginner is not to choose yet.
+        if (branch == ArmyTypeId.Land && World.Tutorial.IsTutorial)
+            return [World.StaticData.GetUnitConfigByType(ArmyUnit.M113)!];
         return _isWhole
             ? researched.Union(World.StaticData.AllStaticArmyDictionary.Values.Where(unit => unit.armyBaseUnit.ArmyTypeId == branch))
             : researched;

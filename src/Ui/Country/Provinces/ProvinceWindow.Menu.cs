@@ -35,7 +35,7 @@ public sealed partial class ProvinceWindow
         IsUpgradeMenu = false;
         IsMenuOpen = true;
         BuildingMenu.Fill(
-            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && Services.Buildings.IsOpen(_province!, building.buildingType)),
+            Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && (Services.Tutorial.OnlyBuilding ?? building.buildingType) == building.buildingType && Services.Buildings.IsOpen(_province!, building.buildingType)),
             (entry, building) => Offer(entry, building, null));
     }
 

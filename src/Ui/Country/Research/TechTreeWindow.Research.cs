@@ -83,7 +83,7 @@ public sealed partial class TechTreeWindow
 
     private void ResearchPopUp()
     {
-        if (SelectedTech is null)
+        if (SelectedTech is null || !Services.Tutorial.MayResearch)
             return;
         // Prices may have changed since the technology was pressed.
         var tech = new TechInfo(SelectedTech.Technology, mapGameController, Services.StaticData);
@@ -92,7 +92,7 @@ public sealed partial class TechTreeWindow
             _wantQuickResearch[Language],
             Services.StaticData.TutorialConfigData.veran.sprite,
             FindYearToWaitFor(tech.Technology) is null ? [QuickChoice(tech, ""), RegularChoice(tech)] : [QuickChoice(tech, _secretProjects[Language]), WaitChoice()],
-            isNeedClose: true);
+            isNeedClose: !Services.Tutorial.IsTutorial);
     }
 
     private ChoiceItem QuickChoice(TechInfo tech, string description) =>

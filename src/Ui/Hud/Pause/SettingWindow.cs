@@ -119,7 +119,8 @@ public sealed class SettingWindow : WindowBase
     private void SaveIn(SaveSlotOption slot)
     {
         // Whoever saves plays on without a teacher.
-        Services.Tutorial.IsTutorial = false;
+        if (Services.Tutorial.IsTutorial)
+            Services.Tutorial.FinishTutorial();
         Services.GameFactory.MapGameController!.SaveGame(slot.Number);
         StartRoutine(ShowSlotsWhenSaved());
     }

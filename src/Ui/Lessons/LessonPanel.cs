@@ -1,0 +1,61 @@
+using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>The adviser beside the map. Below his words stand the phases of the lesson and the way out of it.</summary>
+public sealed partial class LessonPanel : Component
+{
+    private const int PhaseCount = 12;
+
+    private ITutorialService? _tutorial;
+
+    [ObservableProperty]
+    public partial string Text { get; private set; } = "";
+
+    public Speaker? Speaker { get; private set; }
+
+    /// <summary>There is nothing to do but to read.</summary>
+    [ObservableProperty]
+    public partial bool IsWaiting { get; private set; }
+
+    /// <summary>From 1 to 12.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(PhaseText), nameof(Phases))]
+    public partial int Phase { get; private set; } = 1;
+
+    public string PhaseText => $"{Phase}/{PhaseCount}";
+
+    /// <summary>Below 0 for what is done, 0 for the present phase.</summary>
+    public IReadOnlyList<int> Phases => [.. Enumerable.Range(1, PhaseCount).Select(phase => phase - Phase)];
+
+    public AnimatedButton ContinueButton { get; private set; } = null!;
+
+    public AnimatedButton EndButton { get; private set; } = null!;
+
+    internal void Init(ITutorialService tutorial, IGameData profile, Action read, Action leave)
+    {
+        _tutorial = tutorial;
+        tutorial.OnTutorialStepUpdated.Add(ShowPhase);
+        Speaker = Advisor.Himself;
+        ContinueButton = new AnimatedButton(this, read);
+        EndButton = new AnimatedButton(this, leave);
+    }
+
+    /// <summary>Says a text that stands until the next; without one he is silent.</summary>
+    internal void Say(LocalizedText text, string clip, bool isWaiting)
+    {
+        Text = text == default ? "" : text[Languages.OfPlayer];
+        IsWaiting = isWaiting && Text.Length > 0;
+        if (Text.Length > 0)
+            Advisor.Teach(text, clip);
+    }
+
+    protected override void OnDestroyed() => _tutorial?.OnTutorialStepUpdated.Remove(ShowPhase);
+
+    private void ShowPhase(int phase) => Phase = phase;
+}

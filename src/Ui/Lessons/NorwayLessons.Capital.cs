@@ -1,0 +1,90 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Hud;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>The factory in the capital, and what it makes.</summary>
+internal sealed partial class NorwayLessons
+{
+    private const int SpecialBudget = 200;
+    private const float RecruitsToOrder = 3;
+
+    private int _armySizeBefore;
+
+    private ProvinceWindow? ProvinceWindow => Windows?.GetWindow<ProvinceWindow>();
+
+    private bool IsCapitalOpen => ProvinceWindow is { active: true } && Map.OpenProvince == CapitalIndex;
+
+    private bool IsMenuOpen => IsCapitalOpen && ProvinceWindow!.IsMenuOpen;
+
+    private bool IsMilitaryMenuOpen => IsMenuOpen && ProvinceWindow!.Categories.Any(category => category is { IsChosen: true, Focus: BuildingFocus.Military });
+
+    private bool IsArmyTabOpen => IsCapitalOpen && ProvinceWindow!.IsArmyTabActive;
+
+    private bool IsFactoryOrdered => Capital.IsHasTypeBuilding(BuildingType.MilitaryFactory);
+
+    private bool IsFactoryReady => Capital.provinceBuildingSlots.Any(slot => slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingType: BuildingType.MilitaryFactory });
+
+    private bool AreCarriersOrdered => Player.provinces.Any(province => province.provinceArmySlots.Any(slot => slot.IsOrdered)) || Player.army.GetAllArmyUnitsCount() > _armySizeBefore;
+
+    /// <summary>From wherever the player is to the button that builds the factory.</summary>
+    private object? PointToFactory()
+    {
+        // He may have built on every slot before he was asked to.
+        if (!IsFactoryOrdered && Capital.GetFreeProvinceBuildingSlot() is null)
+            Capital.FreeBuildingSlots(1);
+        if (!IsCapitalOpen)
+            return Capital.Centre;
+        var window = ProvinceWindow!;
+        if (window.IsArmyTabActive)
+            return window.BuildTabButton;
+        if (!window.IsMenuOpen || window.IsUpgradeMenu)
+            return window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
+        if (!IsMilitaryMenuOpen)
+            return window.Categories.First(category => category.Focus == BuildingFocus.Military).Button;
+        var factory = window.BuildingMenu.FirstOrDefault(entry => entry.Building.buildingType == BuildingType.MilitaryFactory);
+        if (factory is not null)
+            GrantWhatIsShort(window.CanBuild(factory));
+        return factory?.BuildButton;
+    }
+
+    /// <summary>The same to the button that orders the carriers.</summary>
+    private object? PointToCarriers()
+    {
+        if (!AreCarriersOrdered)
+            _armySizeBefore = Player.army.GetAllArmyUnitsCount();
+        if (!IsCapitalOpen)
+            return Capital.Centre;
+        var window = ProvinceWindow!;
+        if (!window.IsArmyTabActive)
+            return window.ArmyTabButton;
+        var menu = window.ArmyMenu;
+        if (!menu.IsOpen)
+            return window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
+        if (menu.Units.FirstOrDefault(entry => entry.Unit.armyUnit == ArmyUnit.M113) is not { } carriers)
+            return menu.Branches[0].Button;
+        GrantWhatIsShort(Player.UnitOrders.CanCreateUnit(carriers.Province, carriers.Unit));
+        return carriers.BuildButton;
+    }
+
+    /// <summary>Nobody fails his lesson because he has spent his money.</summary>
+    private void GrantWhatIsShort(Permission permission)
+    {
+        if (permission.Missing == ResourceType.Money)
+        {
+            Player.countryEconomy.ChangeMoney(SpecialBudget, true);
+            UIPopupController.ShowToast(services.StaticData.TutorialConfigData.FirstTimeTxt_17[Languages.OfPlayer], 4);
+        }
+        else if (permission.Missing == ResourceType.Recruit)
+        {
+            Player.countryEconomy.ChangeRecruit(RecruitsToOrder, true);
+        }
+    }
+
+    /// <summary>Whatever takes days needs a calendar that runs.</summary>
+    private object? PointToClock() => Windows?.GetWindow<TimeWindow>() is { IsPauseShown: true } clock ? clock.playNormalTimeScaleBtn : null;
+}

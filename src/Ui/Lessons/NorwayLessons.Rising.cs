@@ -1,0 +1,111 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Tactical;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Map;
+using Kestrava.Ui.Tactical;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>The rising beside the capital, and the first battle.</summary>
+internal sealed partial class NorwayLessons
+{
+    private const int CapitalIndex = 1782;
+    private const int RebelProvince = 1784;
+    private const int SlotsToBegin = 2;
+    private const float RebelStrength = 30;
+    private const float FlightZoom = 0.03f;
+
+    private static readonly LocalizedText _defeat = new("tutorial.defeat");
+
+    private CountryAI? _rebels;
+    private CellGrid? _followed;
+    private int _boardTurns;
+    private bool _hasMoved;
+    private bool _hasWon;
+
+    private MapGameController Player => services.GameFactory.MapGameController!;
+
+    private WorldMap Map => Player.map;
+
+    private Province Capital => Map.Provinces[CapitalIndex];
+
+    private WindowsHolder? Windows => services.UIFactory.windowsGameHolder;
+
+    private ArmyBase? Tanks => Player.army.LandArmy.FirstOrDefault();
+
+    private ArmyBase? Rebels => _rebels?.army.LandArmy.FirstOrDefault();
+
+    private static BattlePopUp? BattleQuestion => UIPopupController.Find<BattlePopUp>(PopUpSlot.Battle);
+
+    private static bool IsBattleAsked => BattleQuestion is { IsActiveAndEnabled: true };
+
+    private static CellGrid? Board => Scenes.Find<CellGrid>();
+
+    private static bool IsOnBoard => Board is not null;
+
+    private TurnBaseGUIWindow? BoardWindow => Windows?.GetWindow<TurnBaseGUIWindow>();
+
+    private FinishCombatWindow? OutcomeWindow => Windows?.GetWindow<FinishCombatWindow>();
+
+    private static Unit? OwnUnit => Board?.Units.FirstOrDefault(unit => unit is { PlayerNumber: 0, IsDead: false });
+
+    /// <summary>An enemy whom one of the player's units can hit now.</summary>
+    private static Unit? Target => Board is { GameFinished: false, CurrentPlayer: HumanPlayer } board
+        ? board.Units.FirstOrDefault(enemy => enemy is { PlayerNumber: 1, IsDead: false } && board.GetCurrentPlayerUnits().Exists(own => own.CanAct && own.IsUnitAttackable(enemy, own.Cell)))
+        : null;
+
+    private bool IsBattleOver => !IsOnBoard || Board is { GameFinished: true };
+
+    private bool HasMoved => _hasMoved || HasTurnEnded;
+
+    private bool HasTurnEnded => IsBattleOver || Board!.TurnCount > _boardTurns;
+
+    /// <summary>The army is on its way to the rebels, or has found them already.</summary>
+    private bool IsBattleNear => IsBattleAsked || IsOnBoard || Rebels is null
+        || Tanks is { armyState: ArmyState.Move or ArmyState.Fight, targetProvinceIndex: RebelProvince };
+
+    private bool HasWon => _hasWon;
+
+    private void LetRebelsRise()
+    {
+        Capital.FreeBuildingSlots(SlotsToBegin);
+        var tanks = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.Leopard1)!, Capital.Centre, isNew: false);
+        tanks.SetBehaviourIdle();
+        _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[RebelProvince]);
+        if (Rebels is { } rebels)
+            rebels.armyBaseUnits[0].unitNumber = RebelStrength;
+        Map.FlyTo(Capital.Centre, 2, FlightZoom);
+    }
+
+    private object? PointToRebels() =>
+        Tanks is { armyState: ArmyState.Move, targetProvinceIndex: RebelProvince } ? PointToClock()
+        : IsSelected(Tanks) ? Rebels?.Position
+        : Tanks;
+
+    private static bool IsSelected(ArmyBase? army) => army is not null && Scenes.Find<PointerObserver>()?.SelectedArmy == army;
+
+    private void FollowBoard()
+    {
+        _followed = Board;
+        _boardTurns = _followed?.TurnCount ?? 0;
+        _hasMoved = false;
+        _followed?.UnitMoved.Add(move => _hasMoved |= move.Unit.PlayerNumber == 0);
+        _followed?.GameEnded.Add(result => _hasWon = result.Winner == 0);
+    }
+
+    private static object? PointToShot() => Target is not { } target ? null : Board!.SelectedUnit is null ? OwnUnit : target;
+
+    /// <summary>Whoever has lost the battle goes on learning all the same: the staff deals with the rest.</summary>
+    private void EndRising()
+    {
+        if (_rebels is not { isDie: false } rebels)
+            return;
+        rebels.army.DemobilizeAll();
+        services.Countries.DeleteCountryAI(rebels.CountryIndex);
+    }
+}

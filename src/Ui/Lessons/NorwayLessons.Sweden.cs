@@ -1,0 +1,99 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
+using Kestrava.Ui.Diplomacy;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Map;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>The first war and the first peace.</summary>
+internal sealed partial class NorwayLessons
+{
+    private const int Sweden = 73;
+    private const int AirBase = 1783;
+    private const int BorderProvince = 1785;
+    private const int SwedishProvince = 823;
+    private const int SwedishMoney = 100;
+    private const float PowerForWar = 20;
+
+    private ArmyBase? _carriers;
+
+    /// <summary>Other troops take their place if they are lost.</summary>
+    private ArmyBase? Carriers => _carriers is { IsAlive: true } ? _carriers : Tanks;
+
+    private DiplomacyWindow? Talks => Windows?.GetWindow<DiplomacyWindow>();
+
+    private bool IsAtTheTable => Talks is { active: true };
+
+    private bool IsFacingSweden => IsAtTheTable && Talks!.SelectedCountry?.CountryIndex == Sweden;
+
+    private bool IsAtWar => Player.diplomaticReletions.IsWarWith(Sweden);
+
+    private IEnumerable<int> Taken => Map.Countries[Sweden].provinces
+        .Where(province => province.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == Player.CountryIndex)
+        .Select(province => province.Index);
+
+    private bool IsLandTaken => Taken.Any();
+
+    private bool IsOverBorder => Carriers is { } army
+        && (army.Province?.countryIndex == Sweden || army.armyState == ArmyState.Move && Map.GetProvince(army.targetProvinceIndex)?.countryIndex == Sweden);
+
+    private static SmallPopUp? PeaceQuestion => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true } box ? box : null;
+
+    private void LandFighters()
+    {
+        CloseWindows();
+        var place = Map.Provinces[AirBase];
+        if (!place.IsHasTypeBuilding(BuildingType.Airport))
+            services.Buildings.BuildBuildingPlayer(place.Index, BuildingType.Airport, level: 0, buildingPrice: 0, isMission: true, isUpgrade: false, targetSlot: null);
+        services.GameFactory.DropArmy(
+            Player, services.StaticData.GetUnitConfigByType(ArmyUnit.F16)!, services.Buildings.GetBuildingPositionCoef(BuildingType.Airport, place.Centre), isNew: false);
+    }
+
+    private void ShowDiplomacy()
+    {
+        services.UIFactory.HudUI?.Show(WindowId.Diplomacy);
+        Map.FlyTo(Map.Provinces[RebelProvince].Centre, 1, FlightZoom);
+    }
+
+    private object? PointToSweden()
+    {
+        if (Windows?.GetWindow<CountryListWindow>() is { active: true } list)
+            return list.Slots.FirstOrDefault()?.SelectButton;
+        return IsAtTheTable ? Talks!.ChooseCountryButton : services.UIFactory.HudUI?.Find(WindowId.Diplomacy);
+    }
+
+    private object? PointToWar()
+    {
+        if (Player.countryEconomy.Power.Value < PowerForWar)
+            Player.countryEconomy.Power.Value = PowerForWar;
+        if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
+            return box.Choices.FirstOrDefault()?.SelectButton;
+        return IsFacingSweden ? Talks!.Acts.FirstOrDefault(act => act.IsDanger)?.Button : PointToSweden();
+    }
+
+    private void SendCarriers()
+    {
+        _carriers = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.M113)!, Map.Provinces[BorderProvince].Centre, isNew: false);
+        _carriers.SetBehaviourIdle();
+        Map.FlyTo(_carriers.Position, 1.5f, 0.025f);
+    }
+
+    private object? PointOverBorder() => IsOverBorder ? null : IsSelected(Carriers) ? Map.Provinces[SwedishProvince].Centre : Carriers;
+
+    private void OfferPeace()
+    {
+        var province = Map.Provinces[Taken.FirstOrDefault(SwedishProvince)];
+        services.Diplomacy.OfferPeaceOfLesson(Sweden, new PeaceProposition([], 0, [province], SwedishMoney));
+    }
+
+    private void CloseWindows()
+    {
+        UIPopupController.CloseAllPopUp();
+        Scenes.Find<IPointerObserver>()?.CloseAllActionWindows();
+    }
+}

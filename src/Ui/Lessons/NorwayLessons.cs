@@ -1,0 +1,54 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>The lessons in their order: a rising, a battle, a factory, a war and its peace.</summary>
+internal sealed partial class NorwayLessons(GameServices services)
+{
+    public IEnumerable<Lesson> All
+    {
+        get
+        {
+            var says = services.StaticData.TutorialConfigData;
+
+            yield return new(1, says.FirstTimeTxt_3, says.audio3) { Begin = LetRebelsRise };
+            yield return new(2, says.FirstTimeTxt_4, says.audio4) { Points = () => Tanks, IsDone = () => IsSelected(Tanks) || IsBattleNear };
+            yield return new(3, says.FirstTimeTxt_6, says.audio6) { Points = PointToRebels, IsDone = () => IsBattleNear };
+            yield return new(4) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard };
+            yield return new(4, says.FirstTimeTxt_7, says.audio7) { Points = () => BattleQuestion?.AcceptButton, IsDone = () => IsOnBoard };
+
+            yield return new(5, says.FirstTimeTxt_8, says.audio8) { Begin = FollowBoard, Points = () => OwnUnit, IsDone = () => Board?.SelectedUnit is not null || HasMoved };
+            yield return new(6, says.FirstTimeTxt_9, says.audio9) { Points = () => Board?.SelectedUnit is null ? OwnUnit : null, IsDone = () => HasMoved };
+            yield return new(7, says.FirstTimeTxt_10, says.audio10) { Points = () => BoardWindow?.NextTurnButton, IsDone = () => HasTurnEnded };
+            yield return new(8, says.FirstTimeTxt_11, says.audio11) { Points = PointToShot, IsDone = () => IsBattleOver || Target is not null };
+            yield return new(8, says.FirstTimeTxt_11_1) { Points = PointToShot, IsDone = () => IsBattleOver };
+            yield return new(8.1f) { Points = () => OutcomeWindow is { IsShown: true } outcome ? outcome.ContinueButton : null, IsDone = () => !IsOnBoard };
+            yield return new(9, HasWon ? says.FirstTimeTxt_12 : _defeat, HasWon ? says.audio12 : "") { Begin = EndRising };
+
+            yield return new(10, says.FirstTimeTxt_13, says.audio13) { Points = () => Capital.Centre, IsDone = () => IsCapitalOpen || IsFactoryOrdered };
+            yield return new(10.1f, says.FirstTimeTxt_14, says.audio14) { Points = PointToFactory, IsDone = () => IsMenuOpen || IsFactoryOrdered };
+            yield return new(11, says.FirstTimeTxt_15, says.audio15) { Points = PointToFactory, IsDone = () => IsMilitaryMenuOpen || IsFactoryOrdered };
+            yield return new(12, says.FirstTimeTxt_16, says.audio16) { Points = PointToFactory, IsDone = () => IsFactoryOrdered };
+            yield return new(14, says.FirstTimeTxt_18, says.audio18) { Points = PointToClock, IsDone = () => IsFactoryReady };
+            yield return new(15, says.FirstTimeTxt_19, says.audio19) { Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
+            yield return new(16, says.FirstTimeTxt_20, says.audio20) { Points = PointToCarriers, IsDone = () => AreCarriersOrdered };
+            yield return new(19, says.FirstTimeTxt_21, says.audio21) { Begin = LandFighters };
+
+            yield return new(20, says.FirstTimeTxt_22, says.audio22) { Begin = ShowDiplomacy, Points = PointToSweden, IsDone = () => IsAtTheTable || IsAtWar };
+            yield return new(23, says.FirstTimeTxt_23, says.audio23) { Points = PointToSweden, IsDone = () => IsFacingSweden || IsAtWar };
+            yield return new(23.2f, says.FirstTimeTxt_24, says.audio24) { Points = PointToWar, IsDone = () => IsAtWar };
+            yield return new(24, says.FirstTimeTxt_25, says.audio25) { Begin = CloseWindows };
+            yield return new(24.1f, says.FirstTimeTxt_25_1) { Begin = SendCarriers, Points = () => Carriers, IsDone = () => IsSelected(Carriers) || IsLandTaken };
+            yield return new(25, says.FirstTimeTxt_26, says.audio26) { Points = PointOverBorder, IsDone = () => IsOverBorder || IsLandTaken };
+            yield return new(25.1f) { Points = () => PointToClock() ?? PointOverBorder(), IsDone = () => IsLandTaken };
+            yield return new(26, says.FirstTimeTxt_27, says.audio27) { Begin = CloseWindows };
+            yield return new(26) { Begin = OfferPeace, Points = () => PeaceQuestion?.AcceptButton, IsDone = () => !IsAtWar };
+
+            yield return new(27, says.FirstTimeTxt_28, says.audio28) { Begin = ShowResearch, Points = PointToResearch, IsDone = () => IsResearchOpen || HasResearched };
+            yield return new(28, says.FirstTimeTxt_29, says.audio29) { Points = PointToResearch, IsDone = () => HasResearched };
+            yield return new(29, says.FirstTimeTxt_30, says.audio30) { Begin = CloseWindows };
+            yield return new(29) { Begin = AskToStay, IsDone = () => _isAnswered };
+        }
+    }
+}

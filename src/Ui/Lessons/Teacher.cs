@@ -1,0 +1,74 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Lessons;
+
+/// <summary>Leads a beginner through the first game, one lesson after the other.</summary>
+public sealed class Teacher : Component
+{
+    private GameServices _services = null!;
+    private Lesson? _lesson;
+    private bool _isRead;
+
+    /// <summary>The adviser's box.</summary>
+    public LessonPanel Panel { get; private set; } = null!;
+
+    /// <summary>The hand that shows what is meant.</summary>
+    public LessonPointer Pointer { get; private set; } = null!;
+
+    /// <summary>The number of the present lesson.</summary>
+    public float? Step => _lesson?.Step;
+
+    public void Begin(GameServices services)
+    {
+        _services = services;
+        Panel.Init(services.Tutorial, services.GameData, () => _isRead = true, Leave);
+        StartRoutine(Teach(new NorwayLessons(services).All));
+    }
+
+    protected override void OnCreated()
+    {
+        Panel = SceneObject.With<LessonPanel>(Owner);
+        Pointer = SceneObject.With<LessonPointer>(Owner);
+    }
+
+    protected override void OnFrame()
+    {
+        // Whoever saves or leaves the game has ended the lessons, too.
+        if (!_services.Tutorial.IsTutorial)
+            Finish();
+        else
+            Pointer.PointAt(Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points());
+    }
+
+    private IEnumerator<Wait> Teach(IEnumerable<Lesson> lessons)
+    {
+        yield return Wait.Until(() => _services.GameFactory.MapGameController is { IsWorldComplete: true });
+        foreach (var lesson in lessons)
+        {
+            _services.Tutorial.NextStep(lesson.Step);
+            _isRead = false;
+            lesson.Begin?.Invoke();
+            Panel.Say(lesson.Text, lesson.Clip, isWaiting: lesson.IsDone is null);
+            _lesson = lesson;
+            yield return Wait.Until(lesson.IsDone ?? (() => _isRead));
+        }
+    }
+
+    private void Leave()
+    {
+        UIPopupController.CloseAllPopUp();
+        _services.Tutorial.FinishTutorialEarly();
+        _services.GameFactory.MapGameController?.LeaveToMenu();
+    }
+
+    private void Finish()
+    {
+        _services.UIFactory.HudUI?.ShowAll();
+        Owner.Destroy();
+    }
+}
