@@ -7,6 +7,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["map"] = _ => MapCommand.Run(),
     ["play"] = PlayCommand.Run,
     ["saves"] = SavesCommand.Run,
+    ["lessons"] = LessonsCommand.Run,
     ["tactics"] = TacticsCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))

@@ -11,5 +11,8 @@ public enum ViewLayer
     Hud,
     Windows,
     PopUps,
+
+    /// <summary>The adviser of a beginner, who may point at anything.</summary>
+    Lessons,
     Curtain,
 }

@@ -8,6 +8,7 @@ using Kestrava.Desktop.Ui.Diplomacy;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Hud;
+using Kestrava.Desktop.Ui.Lessons;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Desktop.Ui.Online;
 using Kestrava.Desktop.Ui.Startup;
@@ -21,6 +22,7 @@ using Kestrava.Ui.Country;
 using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Lessons;
 using Kestrava.Ui.Menu;
 using Kestrava.Ui.Tactical;
 
@@ -73,6 +75,10 @@ public static class ViewTable
         Show<WikiWindow, WikiWindowView>(ViewLayer.Windows);
         Show<SettingWindow, SettingWindowView>(ViewLayer.Windows);
         Part<MapSettingUI, MapSettingView>();
+
+        // Lessons
+        Show<LessonPanel, LessonPanelView>(ViewLayer.Lessons);
+        Show<LessonPointer, LessonPointerView>(ViewLayer.Lessons);
 
         // Country
         Part<GovernmentWindow, GovernmentWindowView>();

@@ -11,6 +11,8 @@ namespace Kestrava.Game.Menu;
 public sealed partial class MenuSceneController : Component
 {
     private const float SecondsUntilLanguages = 0.3f;
+    private const float SecondsUntilOffer = 1;
+    private const int TutorialCountry = 152;
 
     private GameServices _services = null!;
     private GameStateMachine _gameStateMachine = null!;
@@ -76,8 +78,45 @@ public sealed partial class MenuSceneController : Component
         _gameStateMachine.Enter<LoadTurnBaseCombatState>();
     }
 
-    /// <summary>Notes when the player came to the game for the first time.</summary>
-    public void StartFirstTimeTutorial() => StartRoutine(FirebaseInit.GetFirebaseServerTime(now =>
+    /// <summary>Leads Norway through the lessons.</summary>
+    public void StartTutorial()
+    {
+        if (!ChackFreeRAM.IsGoodRam())
+            return;
+        var profile = _services.GameData;
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialStartEvent);
+        profile.GameComplicationData = _services.StaticData.GameComplicationDatas[0];
+        profile.SetPeriodType(PeriodType.Period2025);
+        profile.PlayerCountryConfig = _services.StaticData.GetCountryConfigStatic(TutorialCountry);
+        _services.Tutorial.StartTutirial();
+        _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Tutorial;
+        _gameStateMachine.Enter<LoadMapState>();
+    }
+
+    /// <summary>The adviser offers to teach a new player, and notes when he came.</summary>
+    public void StartFirstTimeTutorial()
+    {
+        NoteSignUp();
+        StartRoutine(OfferLessons());
+    }
+
+    private IEnumerator<Wait> OfferLessons()
+    {
+        yield return Wait.Seconds(SecondsUntilOffer);
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageShowEvent);
+        _services.Tutorial.IsOffered = true;
+        var says = _services.StaticData.TutorialConfigData;
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_1[Languages.OfPlayer]) { Informative = true, AcceptAction = AcceptLessons });
+        Advisor.Speak(says.audio1);
+    }
+
+    private void AcceptLessons()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageCompletedEvent);
+        _services.Screen.OpenCountryList();
+    }
+
+    private void NoteSignUp() => StartRoutine(FirebaseInit.GetFirebaseServerTime(now =>
     {
         if (Preferences.GetString("sign_up_time").Length == 0)
             Preferences.SetString("sign_up_time", now.ToString("o"));

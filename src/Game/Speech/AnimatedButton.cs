@@ -38,10 +38,6 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
     /// <summary>Raised when a press has done what the button is for.</summary>
     public EventList OnPressed { get; } = new();
 
-    /// <summary>A hand points here, so that a beginner finds it.</summary>
-    [ObservableProperty]
-    public partial bool IsPointedAt { get; set; }
-
     /// <summary>What a pointer learns that rests on the button, a text or something that has a view; nothing for most.</summary>
     public Func<object?>? Explanation { get; init; }
 

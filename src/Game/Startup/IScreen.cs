@@ -40,6 +40,9 @@ public interface IScreen : IService
     /// <summary>Asks a new player which language he reads.</summary>
     void AskForLanguage();
 
+    /// <summary>Shows a new player the countries that he could lead.</summary>
+    void OpenCountryList();
+
     /// <summary>Lets the army wait for the player's order.</summary>
     void Select(ArmyBase army);
 

@@ -133,6 +133,8 @@ public sealed partial class UIFactory
         languages.SetFirstTimeBeheviour();
     }
 
+    public void OpenCountryList() => windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.Open();
+
     public void Select(ArmyBase army) => Scenes.Find<IPointerObserver>()?.Select(army);
 
     public void ChooseUnits(DirectBattle battle) => windowsGameHolder!.GetWindow<TurnBaseSelectionWindow>()!.Show(battle);

@@ -31,6 +31,29 @@ public sealed partial class HudUI
         FindWindow(WindowId.PlayerCountry)?.Open();
     }
 
+    /// <summary>The button of a window, for whoever points at it.</summary>
+    public AnimatedButton? Find(WindowId id) => FindButton(id)?.Button;
+
+    /// <summary>A beginner gets to know one window after the other.</summary>
+    public void Show(WindowId id) => Find(id)?.IsVisible = true;
+
+    /// <summary>The lessons are over.</summary>
+    public void ShowAll()
+    {
+        foreach (var button in WindowButtons)
+            button.Button!.IsVisible = true;
+        Reward.RewardButton.IsVisible = true;
+        ShowArmyButtons(Services.GameSettings.CurrentMapSettings);
+    }
+
+    private void HideForLessons()
+    {
+        foreach (var button in WindowButtons.Where(button => button.Window.Id is not (WindowId.Messeges or WindowId.GameWiki)))
+            button.Button!.IsVisible = false;
+        Reward.RewardButton.IsVisible = false;
+        AreArmiesShown = false;
+    }
+
     private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsGameHolder?.GetWindow(id);
 
     private void MakeWindowButtons()

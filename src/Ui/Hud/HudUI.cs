@@ -53,6 +53,8 @@ public sealed partial class HudUI : Component
         DiplomaticMessegesPanelUI.RebuildFromMessages(services.Messeges.MessegeDataList);
         MakeWindowButtons();
         ShowArmyButtons(services.GameSettings.CurrentMapSettings);
+        if (services.Tutorial.IsTutorial)
+            HideForLessons();
     }
 
     /// <summary>Shows the country of the game that begins, and follows it from now on.</summary>

@@ -4,6 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Tactical;
 
 namespace Kestrava.Ui.Lessons;
 
@@ -23,15 +24,16 @@ public sealed partial class LessonPanel : Component
     [ObservableProperty]
     public partial bool IsWaiting { get; private set; }
 
+    /// <summary>The board has no room for the phases.</summary>
+    [ObservableProperty]
+    public partial bool IsOnMap { get; private set; } = true;
+
     /// <summary>From 1 to 12.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(PhaseText), nameof(Phases))]
+    [NotifyPropertyChangedFor(nameof(PhaseText))]
     public partial int Phase { get; private set; } = 1;
 
     public string PhaseText => $"{Phase}/{PhaseCount}";
-
-    /// <summary>Below 0 for what is done, 0 for the present phase.</summary>
-    public IReadOnlyList<int> Phases => [.. Enumerable.Range(1, PhaseCount).Select(phase => phase - Phase)];
 
     public AnimatedButton ContinueButton { get; private set; } = null!;
 
@@ -54,6 +56,8 @@ public sealed partial class LessonPanel : Component
         if (Text.Length > 0)
             Advisor.Teach(text, clip);
     }
+
+    protected override void OnFrame() => IsOnMap = Scenes.Find<CellGrid>() is null;
 
     protected override void OnDestroyed() => _tutorial?.OnTutorialStepUpdated.Remove(ShowPhase);
 

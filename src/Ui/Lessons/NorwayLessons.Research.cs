@@ -39,7 +39,7 @@ internal sealed partial class NorwayLessons
             return window.Branches.FirstOrDefault()?.Button;
         if (window.SelectedTech is not null && window.ResearchButton.Interactable)
             return window.ResearchButton;
-        return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Open)?.InfoButton ?? window.BackButton;
+        return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Available)?.InfoButton ?? window.BackButton;
     }
 
     private void AskToStay()

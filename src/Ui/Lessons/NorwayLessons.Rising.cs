@@ -52,7 +52,8 @@ internal sealed partial class NorwayLessons
 
     private FinishCombatWindow? OutcomeWindow => Windows?.GetWindow<FinishCombatWindow>();
 
-    private static Unit? OwnUnit => Board?.Units.FirstOrDefault(unit => unit is { PlayerNumber: 0, IsDead: false });
+    /// <summary>Those of the player's units that can still do something.</summary>
+    private static IReadOnlyList<Unit>? OwnUnits => Board is { GameFinished: false, CurrentPlayer: HumanPlayer } board ? board.GetCurrentPlayerUnits().FindAll(unit => unit.CanAct) : null;
 
     /// <summary>An enemy whom one of the player's units can hit now.</summary>
     private static Unit? Target => Board is { GameFinished: false, CurrentPlayer: HumanPlayer } board
@@ -74,18 +75,25 @@ internal sealed partial class NorwayLessons
     private void LetRebelsRise()
     {
         Capital.FreeBuildingSlots(SlotsToBegin);
-        var tanks = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.Leopard1)!, Capital.Centre, isNew: false);
-        tanks.SetBehaviourIdle();
+        SendTanks();
         _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[RebelProvince]);
         if (Rebels is { } rebels)
             rebels.armyBaseUnits[0].unitNumber = RebelStrength;
         Map.FlyTo(Capital.Centre, 2, FlightZoom);
     }
 
-    private object? PointToRebels() =>
-        Tanks is { armyState: ArmyState.Move, targetProvinceIndex: RebelProvince } ? PointToClock()
-        : IsSelected(Tanks) ? Rebels?.Position
-        : Tanks;
+    private void SendTanks() =>
+        services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.Leopard1)!, Capital.Centre, isNew: false).SetBehaviourIdle();
+
+    private object? PointToRebels()
+    {
+        if (BattleQuestion is { IsActiveAndEnabled: true } question)
+            return question.AcceptButton;
+        // Others take their place if they have fought without him, and lost.
+        if (Tanks is null)
+            SendTanks();
+        return Tanks is { armyState: ArmyState.Move, targetProvinceIndex: RebelProvince } ? PointToClock() : IsSelected(Tanks) ? Rebels : Tanks;
+    }
 
     private static bool IsSelected(ArmyBase? army) => army is not null && Scenes.Find<PointerObserver>()?.SelectedArmy == army;
 
@@ -98,7 +106,13 @@ internal sealed partial class NorwayLessons
         _followed?.GameEnded.Add(result => _hasWon = result.Winner == 0);
     }
 
-    private static object? PointToShot() => Target is not { } target ? null : Board!.SelectedUnit is null ? OwnUnit : target;
+    /// <summary>To a shot if there is one, else to the units that could come nearer, else to the end of the turn.</summary>
+    private object? PointToShot() => Board switch
+    {
+        { SelectedUnit: not null } => Target,
+        { CanAnybodyAct: false, CurrentPlayer: HumanPlayer } => BoardWindow?.NextTurnButton,
+        _ => OwnUnits,
+    };
 
     /// <summary>Whoever has lost the battle goes on learning all the same: the staff deals with the rest.</summary>
     private void EndRising()

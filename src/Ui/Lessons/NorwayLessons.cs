@@ -15,11 +15,11 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(1, says.FirstTimeTxt_3, says.audio3) { Begin = LetRebelsRise };
             yield return new(2, says.FirstTimeTxt_4, says.audio4) { Points = () => Tanks, IsDone = () => IsSelected(Tanks) || IsBattleNear };
             yield return new(3, says.FirstTimeTxt_6, says.audio6) { Points = PointToRebels, IsDone = () => IsBattleNear };
-            yield return new(4) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard };
-            yield return new(4, says.FirstTimeTxt_7, says.audio7) { Points = () => BattleQuestion?.AcceptButton, IsDone = () => IsOnBoard };
+            yield return new(4) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard || Rebels is null };
+            yield return new(4, says.FirstTimeTxt_7, says.audio7) { Points = PointToRebels, IsDone = () => IsOnBoard || Rebels is null };
 
-            yield return new(5, says.FirstTimeTxt_8, says.audio8) { Begin = FollowBoard, Points = () => OwnUnit, IsDone = () => Board?.SelectedUnit is not null || HasMoved };
-            yield return new(6, says.FirstTimeTxt_9, says.audio9) { Points = () => Board?.SelectedUnit is null ? OwnUnit : null, IsDone = () => HasMoved };
+            yield return new(5, says.FirstTimeTxt_8, says.audio8) { Begin = FollowBoard, Points = () => OwnUnits, IsDone = () => Board?.SelectedUnit is not null || HasMoved };
+            yield return new(6, says.FirstTimeTxt_9, says.audio9) { Points = () => Board?.SelectedUnit is null ? OwnUnits : null, IsDone = () => HasMoved };
             yield return new(7, says.FirstTimeTxt_10, says.audio10) { Points = () => BoardWindow?.NextTurnButton, IsDone = () => HasTurnEnded };
             yield return new(8, says.FirstTimeTxt_11, says.audio11) { Points = PointToShot, IsDone = () => IsBattleOver || Target is not null };
             yield return new(8, says.FirstTimeTxt_11_1) { Points = PointToShot, IsDone = () => IsBattleOver };
@@ -30,7 +30,8 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(10.1f, says.FirstTimeTxt_14, says.audio14) { Points = PointToFactory, IsDone = () => IsMenuOpen || IsFactoryOrdered };
             yield return new(11, says.FirstTimeTxt_15, says.audio15) { Points = PointToFactory, IsDone = () => IsMilitaryMenuOpen || IsFactoryOrdered };
             yield return new(12, says.FirstTimeTxt_16, says.audio16) { Points = PointToFactory, IsDone = () => IsFactoryOrdered };
-            yield return new(14, says.FirstTimeTxt_18, says.audio18) { Points = PointToClock, IsDone = () => IsFactoryReady };
+            yield return new(14, says.FirstTimeTxt_18, says.audio18);
+            yield return new(14) { Points = PointToClock, IsDone = () => IsFactoryReady };
             yield return new(15, says.FirstTimeTxt_19, says.audio19) { Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
             yield return new(16, says.FirstTimeTxt_20, says.audio20) { Points = PointToCarriers, IsDone = () => AreCarriersOrdered };
             yield return new(19, says.FirstTimeTxt_21, says.audio21) { Begin = LandFighters };

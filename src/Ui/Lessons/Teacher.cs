@@ -42,7 +42,7 @@ public sealed class Teacher : Component
         if (!_services.Tutorial.IsTutorial)
             Finish();
         else
-            Pointer.PointAt(Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points());
+            Pointer.Target = Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points();
     }
 
     private IEnumerator<Wait> Teach(IEnumerable<Lesson> lessons)

@@ -14,8 +14,11 @@ namespace Kestrava.Ui.Menu;
 public sealed partial class GameRegimeWindow : WindowBase
 {
     private const float ExperienceForStartOptions = 300;
+    private const float ExperienceForCampaigns = 500;
+    private const int RankForCampaigns = 5;
     private const float SecondsUntilRefresh = 0.5f;
 
+    private static readonly LocalizedText _availableFromDisableString = new("menu.campaignsLocked");
     private static readonly LocalizedText _chooseCountryString = new("menu.chooseCountry");
 
     private PeriodType _seletedPeriodType;
@@ -31,6 +34,8 @@ public sealed partial class GameRegimeWindow : WindowBase
         ContinueButton = new AnimatedButton(this, StartSavedGame);
         SavesButton = new AnimatedButton(this, () => SavedGames.Open());
         BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
+        CampaignButton = new AnimatedButton(this, SetScenarioRegime);
+        TutorialButton = new AnimatedButton(this, () => menuSceneController.StartTutorial());
         StoreButton = new AnimatedButton(this, OpenShopMenuWindow);
         GoldButton = new AnimatedButton(this, OpenShopMenuWindow);
         DailyRewardButton = new AnimatedButton(this, OpenDailyRewardWindow);
@@ -40,7 +45,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         UpdateButton = new AnimatedButton(this, GoToPlayMarketUpdate);
     }
 
-    private MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
+    internal MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
 
     /// <summary>One for each <see cref="PeriodType"/>.</summary>
     public IReadOnlyList<OptionButton> Periods { get; }
@@ -69,6 +74,10 @@ public sealed partial class GameRegimeWindow : WindowBase
     public partial LoadGameWindow SavedGames { get; private set; } = null!;
 
     public AnimatedButton BattleButton { get; }
+
+    public AnimatedButton CampaignButton { get; }
+
+    public AnimatedButton TutorialButton { get; }
 
     /// <summary>The country of the next new game; nothing until the player has chosen one.</summary>
     [ObservableProperty]
@@ -141,6 +150,18 @@ public sealed partial class GameRegimeWindow : WindowBase
     {
         if (SavedGames.Newest is { } newest)
             SavedGames.Play(newest.Path);
+    }
+
+    /// <summary>Stories are for those who know the game.</summary>
+    public void SetScenarioRegime()
+    {
+        if (Services.GameData.xP.Value < ExperienceForCampaigns)
+        {
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(string.Format(_availableFromDisableString[Languages.OfPlayer], RankForCampaigns)));
+            return;
+        }
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenCampaignWindowEvent);
+        Services.UIFactory.windowsMenuHolder?.GetWindow<ScenarioWindow>()?.Open();
     }
 
     /// <summary>Battles have a page of their own.</summary>

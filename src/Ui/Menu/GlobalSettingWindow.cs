@@ -20,6 +20,7 @@ public sealed class GlobalSettingWindow : Component
         Autosave = new StoredSwitch(this, AutoSaveString);
         LanguageButton = new AnimatedButton(this, OpenLanguageWindow);
         SavesButton = new AnimatedButton(this, () => Window(WindowId.LoadGame)?.Open());
+        TutorialButton = new AnimatedButton(this, () => (Window(WindowId.GameRegime) as GameRegimeWindow)?.menuSceneController.StartTutorial());
         Pages = PageButton.ForAll(this);
     }
 
@@ -34,6 +35,8 @@ public sealed class GlobalSettingWindow : Component
     public AnimatedButton LanguageButton { get; }
 
     public AnimatedButton SavesButton { get; }
+
+    public AnimatedButton TutorialButton { get; }
 
     public IReadOnlyList<PageButton> Pages { get; }
 

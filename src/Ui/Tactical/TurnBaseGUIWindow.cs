@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
@@ -11,6 +12,7 @@ namespace Kestrava.Ui.Tactical;
 public sealed partial class TurnBaseGUIWindow : WindowBase
 {
     private const int _upDamageCost = 5;
+    private const string FirstBattleKey = "FTTurnBase";
 
     private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
     private static readonly LocalizedText _playerString = new("battle.player");
@@ -70,6 +72,11 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         grid.UnitAttacked.Add(_ => ShowCard(grid));
         grid.UnitDestroyed.Add(_ => ShowCard(grid));
         Open();
+        // Whoever learns it in the lessons needs no hint later.
+        if (Services.Tutorial.IsTutorial)
+            Preferences.SetInt(FirstBattleKey, 1);
+        else
+            Advisor.HintOnce(FirstBattleKey, Services.StaticData.TutorialConfigData.HintTxtUI_21, this);
     }
 
     protected override void OnFrame()
@@ -83,7 +90,8 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsPlayersTurn = player is HumanPlayer && !grid.GameFinished;
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
-        UpDamageButton.IsVisible = grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
+        DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
+        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
     }
 
     private void ShowCard(CellGrid grid) => Card = grid switch

@@ -1,6 +1,8 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
@@ -56,6 +58,19 @@ public sealed partial class CountrySelectionWindow : WindowBase
         Select(null);
         _countries = PlayableCountries();
         AlfabetFilterCountryList();
+        if (Services.Tutorial.IsOffered)
+            StartRoutine(OfferNorway());
+    }
+
+    /// <summary>A new player who has come here with the adviser begins in Norway, whatever he has chosen meanwhile.</summary>
+    private IEnumerator<Wait> OfferNorway()
+    {
+        yield return Wait.Seconds(0.5f);
+        Services.Tutorial.IsOffered = false;
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialSecondMessageShowEvent);
+        var says = Services.StaticData.TutorialConfigData;
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_2[Languages.OfPlayer]) { Informative = true, AcceptAction = menuSceneController.StartTutorial });
+        Advisor.Speak(says.audio2);
     }
 
     public override void Close()

@@ -118,7 +118,7 @@ public sealed class Playthrough
             armies[0].AssignGeneral(new General { name = "Julien" });
     }
 
-    private static void OpenMenu(int seed)
+    internal static void OpenMenu(int seed)
     {
         Dice.Seed(seed);
         GameScenes.Begin();
@@ -129,7 +129,7 @@ public sealed class Playthrough
         period.allCountriesConfigs.FirstOrDefault(country => country.CountryIndex == countryIndex && !period.minusCountriesList.Contains(countryIndex))
         ?? throw new ArgumentException($"Nobody can play country {countryIndex} in that year.");
 
-    private static void Await(Func<bool> condition)
+    internal static void Await(Func<bool> condition)
     {
         if (!GameLoop.StepUntil(condition, MostSecondsToLoad))
             throw new InvalidOperationException("The game does not come up.");

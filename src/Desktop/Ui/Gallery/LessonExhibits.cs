@@ -1,0 +1,26 @@
+using Kestrava.Ui.Tools;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
+
+namespace Kestrava.Desktop.Ui.Gallery;
+
+/// <summary>The first game, as far as a beginner has come in it.</summary>
+internal static class LessonExhibits
+{
+    private const float ArmyStep = 2;
+    private const float BoardStep = 5;
+    private const float FactoryStep = 12;
+
+    public static void ShowArmy() => LearnUpTo(ArmyStep);
+
+    public static void ShowBoard() => LearnUpTo(BoardStep);
+
+    public static void ShowFactory() => LearnUpTo(FactoryStep);
+
+    private static void LearnUpTo(float step)
+    {
+        StartToMenu();
+        Services.GameFactory.MenuSceneController!.StartTutorial();
+        new Beginner().Learn(step);
+        Pass(1);
+    }
+}
