@@ -104,7 +104,7 @@ public sealed class MenuMap : Component
         _map.RemoveOutline(_country);
         _country = index;
         var border = _map.Look;
-        if (_map.GetCountry(index) is { provinces.Count: > 0 })
+        if (index != 0 && _map.GetCountry(index) is { provinces.Count: > 0 })
             _map.OutlineCountry(index, new CountryOutline(border.playerCountryBorderColor.To32(), border.playerCountryBorderWidth));
     }
 

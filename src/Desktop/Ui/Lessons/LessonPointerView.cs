@@ -56,7 +56,9 @@ public sealed class LessonPointerView : Control, ILiveView
     {
         if (_targets.Count == 0)
             return;
-        context.FillRectangle(Light(_targets[0]), new Rect(Bounds.Size));
+        // Whoever speaks stands in the light.
+        var night = new CombinedGeometry(GeometryCombineMode.Exclude, new RectangleGeometry(new Rect(Bounds.Size)), new RectangleGeometry(View<LessonPanelView>()?.Bounds ?? default));
+        context.DrawGeometry(Light(_targets[0]), null, night);
         var accent = ((ISolidColorBrush)this.FindResource("BrightAccent")!).Color;
         foreach (var target in _targets)
         {

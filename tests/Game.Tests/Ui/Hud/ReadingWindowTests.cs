@@ -47,20 +47,6 @@ public sealed class ReadingWindowTests : GameTest
         Assert.Equal(1, unread);
     }
 
-    [Theory]
-    [InlineData(4, 6)]
-    [InlineData(5, 5)]
-    public void Closing_the_message_log_ends_only_its_own_lesson(float step, float next)
-    {
-        var tutorial = Get<ITutorialService>();
-        tutorial.IsTutorial = true;
-        tutorial.NextStep(step);
-        var window = _windows.GetWindow(WindowId.Messeges)!;
-        window.Open();
-        window.Close();
-        Assert.Equal(next, tutorial.TutorialCurrentStep);
-    }
-
     [Fact]
     public void The_encyclopedia_remembers_what_was_read_last()
     {

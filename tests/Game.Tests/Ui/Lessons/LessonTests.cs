@@ -1,5 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using Kestrava.Ui.Lessons;
 using Kestrava.Ui.Tools;
 
@@ -16,7 +18,7 @@ public sealed class LessonTests : GameTest
 
         var lessons = new Beginner(wandersAt).Learn();
 
-        var player = Get<Kestrava.Game.Startup.IGameFactory>().MapGameController!;
+        var player = Get<IGameFactory>().MapGameController!;
         Assert.Equal(29, lessons[^1].Step);
         Assert.Equal((false, false), (Get<ITutorialService>().IsTutorial, player.diplomaticReletions.IsWarWith(Sweden)));
         Assert.Contains(player.provinces, province => province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
