@@ -14,6 +14,8 @@ internal static class MenuExhibits
 {
     public static void ShowHome()
     {
+        // The adviser says nothing more to whom he has met.
+        Preferences.SetInt("FirstTimeUser", 1);
         var player = StartToMenu();
         player.playerName = "Ada Lovelace";
         player.xP.Value = 730;
