@@ -12,6 +12,7 @@ using Kestrava.Desktop.Ui.Lessons;
 using Kestrava.Desktop.Ui.Menu;
 using Kestrava.Desktop.Ui.Online;
 using Kestrava.Desktop.Ui.Startup;
+using Kestrava.Desktop.Ui.Store;
 using Kestrava.Desktop.Ui.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
@@ -24,6 +25,7 @@ using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Lessons;
 using Kestrava.Ui.Menu;
+using Kestrava.Ui.Store;
 using Kestrava.Ui.Tactical;
 
 namespace Kestrava.Desktop.Ui;
@@ -58,6 +60,7 @@ public static class ViewTable
         Show<TurnBaseSelectionWindow, TurnBaseSelectionWindowView>(ViewLayer.Hud);
         Show<FinishCombatWindow, FinishCombatWindowView>(ViewLayer.Windows);
         Show<DirectBattleWindow, DirectBattleWindowView>(ViewLayer.Windows);
+        Show<CardWindow, CardWindowView>(ViewLayer.Windows);
         Part<CombatModelUI, CombatModelView>();
 
         // Hud
@@ -137,6 +140,10 @@ public static class ViewTable
         Show<LevelPlayConsentDialog, LevelPlayConsentDialogView>(ViewLayer.PopUps);
         Show<ShortBreak, ShortBreakView>(ViewLayer.Curtain);
         Show<CoinCollector, CoinCollectorView>(ViewLayer.PopUps);
+
+        // Store
+        Show<StoreWindow, StoreWindowView>(ViewLayer.Windows);
+        Show<ShopPersonInfoWindow, PersonInfoWindowView>(ViewLayer.Windows);
 
         // Shared pieces
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);

@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Speech;
 
@@ -37,11 +38,13 @@ public sealed partial class CountdownTimer : Component
 
     protected override void OnFrame() => SecondsLeft = (int)(_countdown.Left?.TotalSeconds ?? 0);
 
+    private static void OpenShop() => AllServices.Container.Get<IScreen>().OpenShop();
+
     private void ShowReward()
     {
         FirebaseInit.LogEvent(IsInMenu ? AnalyticsEvents.ClickShowRewardInMenu : AnalyticsEvents.ClickShowRewardInGame);
         if (IsResting)
-            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_rewardNoReadyCountrtDownActive[Languages.OfPlayer]));
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_rewardNoReadyCountrtDownActive[Languages.OfPlayer], OpenShop));
         else
             CASAds.ShowRewarded(CurrencyType.Gold, this);
     }

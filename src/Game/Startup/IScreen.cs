@@ -35,7 +35,8 @@ public interface IScreen : IService
 
     void TimeOn();
 
-    void OpenShop();
+    /// <param name="isForMoney">The player lacks money, which the store of a running game gives for gold.</param>
+    void OpenShop(bool isForMoney = false);
 
     /// <summary>Asks a new player which language he reads.</summary>
     void AskForLanguage();

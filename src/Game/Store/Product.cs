@@ -10,16 +10,16 @@ public sealed record Product(string Id, int Gold, string? ClickEvent = null, str
         "gold_150", 150, ClickBuy150GoldEvent, CompletedBuy150GoldEvent, FailedBuy150CrystalEvent);
 
     public static Product StarterPack { get; } = new(
-        "starter_pack", 400, ClickBuyStarterPackEvent, CompletedBuyStarterPackEvent, FailedStarterPackEvent) { Units = UnitPack.HeavyTanks };
+        "starter_pack", 400, ClickBuyStarterPackEvent, CompletedBuyStarterPackEvent, FailedStarterPackEvent) { Units = UnitPack.HeavyTanks, Picture = "pack_tanks" };
 
     public static Product SpecialPackOne { get; } = new(
-        "special_pack_1", 1000, ClickBuySpecialPackOneEvent, CompletedBuySpecialPackOneEvent, FailedSpecialPackOneEvent) { Units = UnitPack.Fighters };
+        "special_pack_1", 1000, ClickBuySpecialPackOneEvent, CompletedBuySpecialPackOneEvent, FailedSpecialPackOneEvent) { Units = UnitPack.Fighters, Picture = "pack_fighters" };
 
     public static Product SpecialPackTwo { get; } = new(
-        "special_pack_2", 3000, ClickBuySpecialPackTwoEvent, CompletedBuySpecialPackTwoEvent, FailedSpecialPackTwoEvent) { Units = UnitPack.Bombers };
+        "special_pack_2", 3000, ClickBuySpecialPackTwoEvent, CompletedBuySpecialPackTwoEvent, FailedSpecialPackTwoEvent) { Units = UnitPack.Bombers, Picture = "pack_bombers" };
 
     /// <summary>Nobody counts it.</summary>
-    public static Product SpecialPackThree { get; } = new("special_pack_3", 5000);
+    public static Product SpecialPackThree { get; } = new("special_pack_3", 5000) { Picture = "pack_gold" };
 
     /// <summary>Brings the player nothing but thanks.</summary>
     public static Product DevSupport { get; } = new(
@@ -41,6 +41,8 @@ public sealed record Product(string Id, int Gold, string? ClickEvent = null, str
     public static IReadOnlyList<Product> Packs { get; } = [StarterPack, SpecialPackOne, SpecialPackTwo, SpecialPackThree];
 
     public static IReadOnlyList<Product> All { get; } = [.. GoldAmounts, .. Packs, DevSupport];
+
+    public string Picture { get; private init; } = Id;
 
     /// <summary>What comes with the gold while a game runs.</summary>
     public UnitPack? Units { get; private init; }

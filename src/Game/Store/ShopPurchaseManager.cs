@@ -14,6 +14,8 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
 {
     public const string IsBoughtStarterID = "IsBoughtStarter";
 
+    private const float ToastSeconds = 3;
+
     private static readonly LocalizedText _shopTitle = new("hud.shop");
     private static readonly LocalizedText _goldBoughtString = new("shop.goldTaken");
     private static readonly LocalizedText _supportDevString = new("shop.thanks");
@@ -79,7 +81,7 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
         if (product.Gold > 0)
             AddGold(product.Gold);
         else
-            Tell(_supportDevString[Languages.OfPlayer]);
+            UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
         if (product == Product.StarterPack)
             Preferences.SetInt(IsBoughtStarterID, 1);
         if (product.Units is { } pack && Player is { } player && player.UnitPacks.Buy(pack, gold: 0) is { IsGiven: false } refusal)
@@ -110,11 +112,9 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
         var gameData = AllServices.Container.Get<IGameData>();
         gameData.ChangeGold(count, addOrMinus: true);
         gameData.SaveGold();
-        Tell(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count));
+        // A box would cover the gold that comes flying.
+        UIPopupController.ShowToast(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count), ToastSeconds);
     }
-
-    private static void Tell(string body) =>
-        UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], body) { Informative = true });
 
     private static void Count(string? analyticsEvent)
     {

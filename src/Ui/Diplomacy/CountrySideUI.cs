@@ -7,6 +7,7 @@ using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Ui.Diplomacy;
 
@@ -24,6 +25,7 @@ public sealed partial class CountrySideUI : ObservableObject
     public CountrySideUI(Component window)
     {
         InfoButton = new AnimatedButton(window, OpenInfo);
+        LeaderButton = new AnimatedButton(window, OpenLeader);
         _bonds =
         [
             new BondListUI(window, "action_war", _warHintString, country => country.diplomaticReletions.GetWarList()),
@@ -36,6 +38,9 @@ public sealed partial class CountrySideUI : ObservableObject
 
     /// <summary>Opens the country's card with all its figures.</summary>
     public AnimatedButton InfoButton { get; }
+
+    /// <summary>Shows the leader from near.</summary>
+    public AnimatedButton LeaderButton { get; }
 
     public ICountry? Country { get; private set; }
 
@@ -85,6 +90,12 @@ public sealed partial class CountrySideUI : ObservableObject
     /// <summary>Only a computer country ranks others.</summary>
     private static IReadOnlyList<int> Indexes(ICountry country, Func<ForeignPolicyProfile, IReadOnlyList<ForeignPolicyTarget>> list) =>
         country is CountryAI computer ? [.. list(computer.foreignPolicyProfile).Select(target => target.countryIndex)] : [];
+
+    private void OpenLeader()
+    {
+        if (Country?.government.headOfState.minister is { } leader)
+            ShopPersonInfoWindow.Show(leader);
+    }
 
     private void OpenInfo()
     {

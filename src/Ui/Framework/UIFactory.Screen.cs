@@ -10,6 +10,7 @@ using Kestrava.Ui.Hud;
 using Kestrava.Ui.Lessons;
 using Kestrava.Ui.Map;
 using Kestrava.Ui.Menu;
+using Kestrava.Ui.Store;
 using Kestrava.Ui.Tactical;
 
 namespace Kestrava.Ui.Framework;
@@ -43,6 +44,9 @@ public sealed partial class UIFactory
         Create<NameWindow>(root).Close();
         Create<ScenarioWindow>(root).Owner.SetActive(false);
         var battles = Create<DirectBattleWindow>(root);
+        Create<CardWindow>(root).Close();
+        Create<ShopMenuWindow>(root).Owner.SetActive(false);
+        Create<ShopPersonInfoWindow>(root).Close();
         home.Open();
         battles.Owner.SetActive(isAfterBattle);
         if (isAfterBattle)
@@ -70,6 +74,8 @@ public sealed partial class UIFactory
         Create<PlayerUltimatumWindow>(root).Close();
         Create<CreateCountryWindow>(root).Close();
         Create<CountryListWindow>(root).Close();
+        Create<ShopWindow>(root).Close();
+        Create<ShopPersonInfoWindow>(root).Close();
         Create<CountrySelectShortInfoWindow>(root).Close();
         Create<GovernmentTypeWindow>(root).Close();
         Create<FlagSelectWindow>(root).Close();
@@ -123,7 +129,13 @@ public sealed partial class UIFactory
 
     public void TimeOn() => Clock?.TimeOn();
 
-    public void OpenShop() => windowsGameHolder?.GetWindow(WindowId.Shop)?.Open();
+    public void OpenShop(bool isForMoney = false)
+    {
+        if (windowsGameHolder?.GetWindow<ShopWindow>() is { } shop)
+            shop.OpenAt(isForMoney ? StoreSection.Money : StoreSection.Packs);
+        else
+            windowsMenuHolder?.GetWindow(WindowId.ShopMenu)?.Open();
+    }
 
     public void AskForLanguage()
     {

@@ -33,6 +33,7 @@ public sealed partial class DirectBattleWindow : WindowBase
         TicketsHint = HintButton.Create(this, _directBattleSlotHitnString);
         PlayedHint = HintButton.Create(this, _directBattlePlayedSlotHitnString);
         RewardButton = new AnimatedButton(this, ShowReward);
+        CardsButton = new AnimatedButton(this, OpenCardWindow);
     }
 
     public BuildingInfoWindow UnitInfo { get; private set; } = null!;
@@ -50,6 +51,9 @@ public sealed partial class DirectBattleWindow : WindowBase
     /// <summary>Gives a ticket for a short break.</summary>
     public AnimatedButton RewardButton { get; }
 
+    /// <summary>Shows the honours that battles bring.</summary>
+    public AnimatedButton CardsButton { get; }
+
     public RowList<CombatModelUI> Land { get; }
 
     public RowList<CombatModelUI> Air { get; }
@@ -61,13 +65,10 @@ public sealed partial class DirectBattleWindow : WindowBase
     public partial int Badges { get; private set; }
 
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(HasTicket))]
     public partial int Tickets { get; private set; }
 
     [ObservableProperty]
     public partial int BattlesPlayed { get; private set; }
-
-    public bool HasTicket => Tickets > 0;
 
     /// <summary>Until there are new tickets; empty while there are enough.</summary>
     [ObservableProperty]
@@ -143,6 +144,14 @@ public sealed partial class DirectBattleWindow : WindowBase
         Refresh();
     }
 
+    private void OpenCardWindow() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.Card)?.Open();
+
+    private void GoToShop()
+    {
+        Close();
+        Services.UIFactory.OpenShop();
+    }
+
     private void ShowReward()
     {
         FirebaseInit.LogEvent(AnalyticsEvents.ClickShowRewardDirectBattle);
@@ -151,9 +160,9 @@ public sealed partial class DirectBattleWindow : WindowBase
 
     private void PlayBattle()
     {
-        if (!HasTicket)
+        if (Tickets < 1)
         {
-            UIPopupController.ShowToast(_notEnoughtBattlesString[Languages.OfPlayer], 3);
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_notEnoughtBattlesString[Languages.OfPlayer], GoToShop));
             return;
         }
         // A second press finds the menu already gone.

@@ -33,7 +33,6 @@ public sealed class PurchaseTests : GameTest
         SetGold(0);
         Shop.Buy(Product.StarterPack, isAgreed: true);
         Assert.Equal((400, 1), (Gold, Preferences.GetInt(ShopPurchaseManager.IsBoughtStarterID)));
-        Press(MessageBox.AcceptButton);
 
         var player = StartGame();
         var armies = player.army.LandArmy.Count;

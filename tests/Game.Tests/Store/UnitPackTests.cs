@@ -60,5 +60,5 @@ public sealed class UnitPackTests : GameTest
         Assert.True(slots[^1].Province.IsHasTypeBuilding(BuildingType.Airport));
     }
 
-    private static List<ArmyBase> ArmiesOf(MapGameController player) => [.. player.army.LandArmy, .. player.army.Airplanes, .. player.army.Ships];
+    private static List<ArmyBase> ArmiesOf(MapGameController player) => [.. player.map.MovingObjects.OfType<ArmyBase>().Where(army => army.Country == player)];
 }

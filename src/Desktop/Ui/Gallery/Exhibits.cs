@@ -94,6 +94,7 @@ public static class Exhibits
         // Menu
         ["campaigns"] = MenuExhibits.ShowCampaigns,
         ["countries"] = MenuExhibits.ShowCountries,
+        ["cards"] = StoreExhibits.ShowCards,
         ["directBattle"] = MenuExhibits.ShowBattles,
         ["directBattleArmy"] = MenuExhibits.ShowBattleArmy,
         ["directBattleUnit"] = MenuExhibits.ShowBattleUnit,
@@ -109,6 +110,12 @@ public static class Exhibits
         ["savedGames"] = MenuExhibits.ShowSaves,
         ["savedGamesNone"] = MenuExhibits.ShowNoSaves,
         ["settings"] = MenuExhibits.ShowSettings,
+
+        // Store
+        ["store"] = StoreExhibits.ShowStore,
+        ["storeGold"] = StoreExhibits.ShowMoney,
+        ["storeMenu"] = StoreExhibits.ShowMenuStore,
+        ["storePerson"] = StoreExhibits.ShowPerson,
 
         // For developers
         ["theme"] = () => SceneObject.With<ThemeSheet>(),

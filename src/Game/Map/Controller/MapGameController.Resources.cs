@@ -28,10 +28,8 @@ public sealed partial class MapGameController
         if (permission.Reason != default)
             UIPopupController.ShowToast(permission.ReasonIn(Services.GameData.gameLanguage), ToastSeconds);
         if (permission.Missing == ResourceType.Gold || isMoneyOffered && permission.Missing == ResourceType.Money)
-            OpenShop();
+            Services.Screen.OpenShop(permission.Missing == ResourceType.Money);
     }
-
-    public void OpenShop() => Services.Screen.OpenShop();
 
     /// <summary>Holds the game until the player has dealt with the debt.</summary>
     public void Bankrupt()

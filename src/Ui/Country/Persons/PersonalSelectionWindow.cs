@@ -4,6 +4,9 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Ui.Country;
 
@@ -23,6 +26,7 @@ public sealed partial class PersonalSelectionWindow : Component
         RecruitmentButton = new AnimatedButton(this, OpenHRCandidats);
         StaffButton = new AnimatedButton(this, OpenPremiumCandidats);
         CloseButton = new AnimatedButton(this, Close);
+        ShopButton = new AnimatedButton(this, OpenShop) { IsVisible = false };
     }
 
     public RowList<PersonSlotUI> Persons { get; }
@@ -40,6 +44,9 @@ public sealed partial class PersonalSelectionWindow : Component
 
     public AnimatedButton CloseButton { get; }
 
+    /// <summary>Leads on where all premium staff is in office.</summary>
+    public AnimatedButton ShopButton { get; }
+
     private Government? Government => _governmentWindow.Government;
 
     public void InitPersonalSelectionWindow(GovernmentWindow governmentWindow) => _governmentWindow = governmentWindow;
@@ -51,6 +58,7 @@ public sealed partial class PersonalSelectionWindow : Component
         PostName = MinistrySlotUI.NameOf(ministryType);
         IsStaffShown = activPersonTypeCandidats == Staff;
         Persons.Fill(Government?.FindApplicants(ministryType, IsStaffShown) ?? [], (slot, person) => slot.InitForHire(person, () => HirePoliticPerson(ministryType, person)));
+        ShopButton.IsVisible = IsStaffShown && Persons.Count == 0;
     }
 
     public void OpenHRCandidats() => ShowCandidatsWindow(_activeMinistryType, Recruitment);
@@ -58,6 +66,8 @@ public sealed partial class PersonalSelectionWindow : Component
     public void OpenPremiumCandidats() => ShowCandidatsWindow(_activeMinistryType, Staff);
 
     public void Close() => Owner.SetActive(false);
+
+    private static void OpenShop() => AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow<ShopWindow>()?.OpenAt(StoreSection.Units);
 
     /// <summary>Only if both the post and the person are still free: the game has gone on since the question.</summary>
     private void HirePoliticPerson(MinistryType ministryType, PoliticPerson person)

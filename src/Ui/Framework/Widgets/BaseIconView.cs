@@ -9,18 +9,18 @@ public sealed class BaseIconView : Row
 {
     public Sprite? Icon { get; private set; }
 
+    public string Title { get; private set; } = "";
+
+    /// <summary>A line that follows the name; empty where that says enough.</summary>
+    public string Explanation { get; private set; } = "";
+
     public AnimatedButton? Button { get; private set; }
 
-    /// <param name="explanation">A line that follows the name.</param>
     public void Init(UiEntityInfoBase data, LocalizedText explanation = default)
     {
         Icon = AllServices.Container.Single<IStaticDataService>()?.GetImage(data.spriteCategory, data.imageId);
-        Button = HintButton.Create(this, () => Explain(data.name, explanation));
-    }
-
-    private static string Explain(LocalizedText name, LocalizedText explanation)
-    {
-        var language = Languages.OfPlayer;
-        return string.IsNullOrEmpty(explanation.Key) ? name[language] : $"{name[language]}\n{explanation[language]}";
+        Title = data.name[Languages.OfPlayer];
+        Explanation = string.IsNullOrEmpty(explanation.Key) ? "" : explanation[Languages.OfPlayer];
+        Button = HintButton.Create(this, () => Explanation.Length > 0 ? $"{Title}\n{Explanation}" : Title);
     }
 }

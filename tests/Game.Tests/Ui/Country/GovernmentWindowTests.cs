@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -39,6 +40,18 @@ public sealed class GovernmentWindowTests : GameTest
             Finance.PlusPersonButton.IsVisible, Finance.Age, Finance.Minister.PersonName, Finance.Minister.Salary, Finance.Minister.Traits.Count));
         Press(Finance.PlusPersonButton);
         Assert.DoesNotContain(_window.PersonalSelection.Persons, slot => slot.Person.PersonName == politician.name);
+    }
+
+    [Fact]
+    public void Without_premium_staff_its_list_leads_to_the_units_of_the_store()
+    {
+        foreach (var person in Get<IStaticDataService>().PoliticPersonsList)
+            person.isShopPremium = false;
+        Press(Finance.PlusPersonButton);
+        Assert.False(_window.PersonalSelection.ShopButton.IsVisible);
+        Press(_window.PersonalSelection.StaffButton);
+        Press(_window.PersonalSelection.ShopButton);
+        Assert.Equal((true, StoreSection.Units), (Window<ShopWindow>().active, Window<ShopWindow>().Goal));
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -26,6 +27,13 @@ public sealed class ProvinceWindowTests : GameTest
         _window.OpenAndUpdateSlotInfo(_province.Index);
         // Presses take time, in which no month may change the treasury.
         Window<TimeWindow>().OnPause();
+    }
+
+    /// <summary>A refusal for lack of gold or money leads there.</summary>
+    private void ComeBackFromStore()
+    {
+        Assert.True(Window<ShopWindow>().active);
+        _window.OpenAndUpdateSlotInfo(_province.Index);
     }
 
     private float Money => _player.countryEconomy.Money.Value;
@@ -104,6 +112,9 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal(BuildingSlotState.Builded, _province.provinceBuildingSlots[0].BuildingSlotState);
 
         _player.countryEconomy.Money.Value = 100;
+        ComeBackFromStore();
+        Press(_window.BuildingSlots[0].UpgradeButton);
+        entry = Assert.Single(_window.BuildingMenu);
         Press(entry.BuildButton);
         Assert.Equal(entry.Price!.Amount, Figures.Short(100 - Money));
         Assert.Equal((BuildingSlotState.BuildingConstructionState, 1), (_window.BuildingSlots[0].State, _window.BuildingSlots[0].Building?.upgradeLevel));
@@ -151,6 +162,8 @@ public sealed class ProvinceWindowTests : GameTest
         SetGold(1);
         Press(_window.ArmyTabButton);
         Press(_window.ArmySlots[2].Button);
+        ComeBackFromStore();
+        Press(_window.ArmyTabButton);
         Press(_window.ArmySlots[1].Button);
         Assert.Equal((0, BuildingSlotState.Free, BuildingSlotState.Selling), (Get<IGameData>().Gold, _window.ArmySlots[1].State, _window.ArmySlots[2].State));
 

@@ -1,0 +1,110 @@
+using System.Globalization;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Store;
+using Kestrava.Ui.Framework;
+
+namespace Kestrava.Ui.Store;
+
+/// <summary>The store of a running game: here gold also buys units and money.</summary>
+public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs, StoreSection.Gold, StoreSection.Units, StoreSection.Money)
+{
+    /// <summary>So much money is one gold worth.</summary>
+    private const int _changeRate = 10;
+
+    private const float ToastSeconds = 3;
+
+    private static readonly LocalizedText _changeGoldSuccess = new("shop.exchanged");
+    private static readonly LocalizedText _packSuccessBoughtSuccess = new("shop.unitsTaken");
+    private static readonly LocalizedText _moneyNote = new("shop.moneyNote");
+
+    private static readonly int[] _goldToChange = [1, 5, 10, 20, 50, 100];
+
+    private static readonly UnitPack[] _packs =
+        [UnitPack.SelfPropelledGuns, UnitPack.HeavyTanks, UnitPack.Fighters, UnitPack.Bombers, UnitPack.MissileLauncher, UnitPack.Frigates];
+
+    public override string ExchangeRate => string.Format(CultureInfo.InvariantCulture, _moneyNote[Languages.OfPlayer], _changeRate);
+
+    private MapGameController Player => Services.GameFactory.MapGameController!;
+
+    /// <summary>Closes all windows but the clock, and shows what gold comes from.</summary>
+    public override void Open()
+    {
+        Services.UIFactory.windowsGameHolder?.CloseAllWindow();
+        base.Open();
+        Units.Fill(_packs, (slot, pack) =>
+        {
+            slot.Needed = pack == UnitPack.Frigates ? new Sprite(SpriteCategory.UI, "building_shipyard") : null;
+            slot.Init(new Sprite(SpriteCategory.UI, pack.Picture), pack.Text, () => Buy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
+        });
+        Exchanges.Fill(_goldToChange, (slot, gold) => slot.Init(
+            null, $"+{gold * _changeRate}", () => BuyMoneyGold(gold), () => Player.countryEconomy.MayPay(InGold(gold))));
+    }
+
+    /// <summary>For whoever comes for something that stands further down.</summary>
+    public void OpenAt(StoreSection section)
+    {
+        Open();
+        GoTo(section);
+    }
+
+    protected override void OnFrame()
+    {
+        // The game may end behind the window.
+        if (Services.GameFactory.MapGameController is null)
+            return;
+        base.OnFrame();
+        Money = Figures.Money(Player.countryEconomy.Money.Value);
+    }
+
+    protected override void ShowWhatCanBePaid()
+    {
+        foreach (var slot in Units.Concat(Exchanges))
+            slot.ShowPrice();
+    }
+
+    private static ResourceValueSimple InGold(int amount) => ResourceValueSimple.Of(ResourceType.Gold, amount);
+
+    private static void Tell(string text) => UIPopupController.ShowToast(text, ToastSeconds);
+
+    private void Buy(UnitPack pack)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickBuyPackEvent);
+        var permission = Player.UnitPacks.Buy(pack, pack.Price);
+        if (!permission.IsGiven)
+        {
+            Refuse(permission);
+            return;
+        }
+        FirebaseInit.LogEvent(AnalyticsEvents.CompletedPackEvent);
+        ClientMusicPlayer.PlayPurchaseCompleteSound();
+        Tell(string.Format(CultureInfo.InvariantCulture, _packSuccessBoughtSuccess[Languages.OfPlayer], pack.Text));
+        Close();
+    }
+
+    private void BuyMoneyGold(int goldValue)
+    {
+        var permission = Player.countryEconomy.MayPay(InGold(goldValue));
+        if (!permission.IsGiven)
+        {
+            Refuse(permission);
+            return;
+        }
+        FirebaseInit.LogEvent(AnalyticsEvents.ClickChangeCrystalEvent);
+        Player.countryEconomy.Pay(permission.Price);
+        Player.countryEconomy.ChangeMoney(goldValue * _changeRate, addOrMinus: true);
+        FirebaseInit.LogEvent(AnalyticsEvents.CompletedChangeCrystalEvent);
+        ClientMusicPlayer.PlayPurchaseCompleteSound();
+        Tell(string.Format(CultureInfo.InvariantCulture, _changeGoldSuccess[Languages.OfPlayer], goldValue * _changeRate));
+    }
+
+    /// <summary>Tells what is missing, and where on this page gold can be had.</summary>
+    private void Refuse(Permission permission)
+    {
+        Tell(permission.ReasonIn(Languages.OfPlayer));
+        if (permission.Missing == ResourceType.Gold)
+            GoTo(StoreSection.Gold);
+    }
+}
