@@ -149,6 +149,7 @@ public static class ViewTable
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);
         Show<SidePopUp, SidePopUpView>(ViewLayer.PopUps);
         Show<LowSidePopUp, LowSidePopUpView>(ViewLayer.PopUps);
+        Show<PackPopUp, PackPopUpView>(ViewLayer.PopUps);
         Show<ImagePopUp, ImagePopUpView>(ViewLayer.PopUps);
         Show<CenterImagePopUp, CenterImagePopUpView>(ViewLayer.PopUps);
         Show<BtnTextPopUp, BtnTextPopUpView>(ViewLayer.PopUps);

@@ -4,7 +4,7 @@ using Kestrava.Engine;
 namespace Kestrava.Game.Menu;
 
 /// <summary>A countdown among the preferences: it goes on while the program is closed.</summary>
-internal sealed class SavedCountdown(string activeKey, string recordKey, float seconds)
+public sealed class SavedCountdown(string activeKey, string recordKey, float seconds)
 {
     // Asked for in every frame, but hardly ever written: the record is read only when its text has changed.
     private string _record = "";

@@ -53,6 +53,9 @@ public sealed class CASAds : Singletone<CASAds>
         Instance?.Begin(GetReward(adsRewardType));
     }
 
+    /// <summary>What a break pays in money.</summary>
+    public static int GetMoneyReward(float inflation) => (int)MathF.Min(inflation * BANKRUPTREWARD, int.MaxValue);
+
     /// <summary>The break that the player owes for something he has just got.</summary>
     public static void ShowInterstitial()
     {
@@ -80,7 +83,7 @@ public sealed class CASAds : Singletone<CASAds>
 
     private static Reward GetMoney(MapGameController player)
     {
-        var money = (int)MathF.Min(player.countryEconomy.Inflation.Value * BANKRUPTREWARD, int.MaxValue);
+        var money = GetMoneyReward(player.countryEconomy.Inflation.Value);
         return new(_moneyTitle, _earnMoneyTitle, CurrencyType.Money, money, () => AcceptTakeMoney(player, money));
     }
 

@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using static Kestrava.Game.Online.AnalyticsEvents;
 
 namespace Kestrava.Game.Store;
@@ -42,8 +43,10 @@ public sealed record Product(string Id, int Gold, string? ClickEvent = null, str
 
     public static IReadOnlyList<Product> All { get; } = [.. GoldAmounts, .. Packs, DevSupport];
 
-    public string Picture { get; private init; } = Id;
+    public Sprite Image => new(SpriteCategory.UI, Picture);
 
     /// <summary>What comes with the gold while a game runs.</summary>
     public UnitPack? Units { get; private init; }
+
+    private string Picture { get; init; } = Id;
 }

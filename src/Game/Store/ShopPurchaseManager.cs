@@ -10,7 +10,7 @@ using Kestrava.Game.Startup;
 namespace Kestrava.Game.Store;
 
 /// <summary>Asks the store for products, and gives the player what they hold.</summary>
-public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
+public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager>
 {
     public const string IsBoughtStarterID = "IsBoughtStarter";
 
@@ -36,6 +36,10 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
     /// <summary>The units that would come with the product now; nothing if it has none, or if no game could take them in.</summary>
     public static UnitPack? FindUnits(Product product) =>
         product.Units is { } pack && Player?.UnitPacks.CanBuy(pack, gold: 0).IsGiven == true ? pack : null;
+
+    /// <summary>One of the units, as the player's country gets them.</summary>
+    public static Sprite? FindUnitImage(UnitPack pack) =>
+        Player is { } player ? player.Services.StaticData.GetImage(SpriteCategory.Unit, player.UnitPacks.GetModel(pack).imageKey) : null;
 
     /// <summary>Lets the player take a product. A store that is still closed is asked to open instead.</summary>
     /// <param name="isAgreed">He has been asked already, by a box that names content and price.</param>
@@ -82,6 +86,8 @@ public sealed class ShopPurchaseManager : Singletone<ShopPurchaseManager>
             AddGold(product.Gold);
         else
             UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
+        if (product == _offered)
+            _offered = null;
         if (product == Product.StarterPack)
             Preferences.SetInt(IsBoughtStarterID, 1);
         if (product.Units is { } pack && Player is { } player && player.UnitPacks.Buy(pack, gold: 0) is { IsGiven: false } refusal)

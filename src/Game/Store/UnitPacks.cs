@@ -29,6 +29,8 @@ public sealed class UnitPacks(GameWorld world)
         return Permission.Refused(pack == UnitPack.Frigates ? _needShipyardString : _noPlaceString, payment.Price);
     }
 
+    public ArmyStaticData GetModel(UnitPack pack) => world.StaticData.GetUnitConfigByType(pack.Of(_player.army.doctrine))!;
+
     /// <summary>Pays for the units and has them raised. A refusal costs nothing.</summary>
     public Permission Buy(UnitPack pack, int gold)
     {
@@ -51,8 +53,6 @@ public sealed class UnitPacks(GameWorld world)
 
     private static ProvinceBuildingSlot? FindSlotForSale(Province province) =>
         province.provinceBuildingSlots.FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Selling);
-
-    private ArmyStaticData GetModel(UnitPack pack) => world.StaticData.GetUnitConfigByType(pack.Of(_player.army.doctrine))!;
 
     /// <summary>Ships need a shipyard that works. Planes get an airport if there is room for one.</summary>
     private Province? FindPlace(ArmyStaticData model) => model.armyBaseUnit.needTypeBuilding switch

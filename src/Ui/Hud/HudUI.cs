@@ -6,6 +6,7 @@ using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Map;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Ui.Hud;
 
@@ -41,6 +42,9 @@ public sealed partial class HudUI : Component
     /// <summary>Offers gold for a short break.</summary>
     public CountdownTimer Reward { get; private set; } = null!;
 
+    /// <summary>Offers a pack of the store.</summary>
+    public PackOffer Offer { get; private set; } = null!;
+
     [ObservableProperty]
     public partial Sprite? FlagImage { get; private set; }
 
@@ -68,6 +72,8 @@ public sealed partial class HudUI : Component
         FollowWindows(mapGameController);
         Services.Messeges.NewMessegeEvent.Add(AddNewMessege);
         Services.GameSettings.OnMapSettings.Add(ShowArmyButtons);
+        if (!Services.Tutorial.IsTutorial)
+            Offer.Begin(mapGameController);
         mapGameController.OnAlarms.Add(alarmPanelUI.ShowAlarm);
         mapGameController.OnBuildingFinished.Add(UpdatePlaneStats);
         mapGameController.OnNuclearImpact.Add(PlayNuclearUIFlash);
@@ -97,6 +103,7 @@ public sealed partial class HudUI : Component
         DiplomaticMessegesPanelUI = Owner.AddComponent<DiplomaticMessegesPanelUI>();
         NuclearFlash = Owner.AddComponent<NuclearFlash>();
         Reward = Owner.AddComponent<CountdownTimer>();
+        Offer = Owner.AddComponent<PackOffer>();
         // Beside the main screen, not in it, so that it lies above the windows.
         var info = new SceneObject(nameof(InfoWindow), Owner.Parent);
         info.SetActive(false);

@@ -74,8 +74,8 @@ public abstract partial class StoreWindow : WindowBase
         base.Open();
         _gold.Set(Services.GameData.Gold);
         GoTo(StoreSection.Packs);
-        Packs.Fill(Product.Packs, (slot, pack) => slot.Init(PictureOf(pack), Figures.Whole(pack.Gold), () => Shop.Buy(pack), pack.Units?.Text));
-        GoldAmounts.Fill(Product.GoldAmounts, (slot, gold) => slot.Init(PictureOf(gold), Figures.Whole(gold.Gold), () => Shop.Buy(gold)));
+        Packs.Fill(Product.Packs, (slot, pack) => slot.Init(pack.Image, Figures.Whole(pack.Gold), () => Shop.Buy(pack), pack.Units?.Text));
+        GoldAmounts.Fill(Product.GoldAmounts, (slot, gold) => slot.Init(gold.Image, Figures.Whole(gold.Gold), () => Shop.Buy(gold)));
         StartRoutine(ShowPricesWhenReady());
     }
 
@@ -106,8 +106,6 @@ public abstract partial class StoreWindow : WindowBase
             ShowWhatCanBePaid();
         Gold = Figures.Whole(_gold.Shown);
     }
-
-    private static Sprite PictureOf(Product product) => new(SpriteCategory.UI, product.Picture);
 
     private IEnumerator<Wait> ShowPricesWhenReady()
     {

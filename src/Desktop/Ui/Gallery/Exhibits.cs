@@ -113,8 +113,10 @@ public static class Exhibits
 
         // Store
         ["store"] = StoreExhibits.ShowStore,
+        ["storeDebt"] = StoreExhibits.ShowDebt,
         ["storeGold"] = StoreExhibits.ShowMoney,
         ["storeMenu"] = StoreExhibits.ShowMenuStore,
+        ["storeOffer"] = StoreExhibits.ShowOffer,
         ["storePerson"] = StoreExhibits.ShowPerson,
 
         // For developers

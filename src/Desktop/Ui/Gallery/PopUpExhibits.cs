@@ -28,7 +28,6 @@ internal static class PopUpExhibits
         ("popUpCenter", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("tutorial_battle"))),
         ("popUpRank", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("rank_5"), isRankImg: true)),
         ("popUpQuestion", () => UIPopupController.ShowTextButtonPopUp(Lesson(Texts.FirstTimeTxt_31) with { Informative = false })),
-        ("popUpBankrupt", () => UIPopupController.ShowBnkruptPopUp(1.25f)),
         ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
         ("popUpCards", () => UIPopupController.ShowAskChoicePopUp(

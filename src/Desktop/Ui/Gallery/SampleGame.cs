@@ -41,7 +41,8 @@ internal static class SampleGame
         factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
         factory.StateMachine.Enter<LoadMapState>();
         GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
-        Pass(2);
+        // Until the store has made its offer.
+        Pass(4);
         UIPopupController.CloseAllPopUp();
     }
 

@@ -1,3 +1,5 @@
+using Kestrava.Engine;
+using Kestrava.Game.Store;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Store;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
@@ -13,6 +15,24 @@ internal static class StoreExhibits
         Services.GameData.ChangeGold(44, addOrMinus: true);
         Open(WindowId.Shop);
         Pass(1);
+    }
+
+    public static void ShowOffer()
+    {
+        Preferences.SetInt(ShopPurchaseManager.IsBoughtStarterID, 1);
+        StartGame();
+        ShopPurchaseManager.Instance!.ShowOffer();
+        Pass(1);
+    }
+
+    /// <summary>The way out of a debt.</summary>
+    public static void ShowDebt()
+    {
+        StartGame();
+        Player.countryEconomy.Inflation.Value = 1.25f;
+        Player.countryEconomy.Money.Value = -12;
+        Player.Bankrupt();
+        Pass(0.5f);
     }
 
     /// <summary>The lower end of the page.</summary>

@@ -3,19 +3,23 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 
 namespace Kestrava.Game.Speech;
 
-/// <summary>Tells the player that the treasury is in debt, and offers money against it.</summary>
+/// <summary>Tells the player that the treasury is in debt, and offers money against it, or gold that buys money.</summary>
 public sealed partial class BankruptPopUp : PopUp
 {
-    private const int BANKRUPTREWARD = 100;
     private const int BANKRUPTREWARDSMALL = 30;
+    private const int NotesToShow = 10;
 
     private int _moneyRewardSmall;
 
     // How often the player has taken the small sum since the last break.
     private int _countBankrupt;
+
+    [ObservableProperty]
+    public partial string Debt { get; private set; } = "";
 
     [ObservableProperty]
     public partial ResourceSlotUI? Reward { get; private set; }
@@ -31,18 +35,45 @@ public sealed partial class BankruptPopUp : PopUp
     [ObservableProperty]
     public partial AnimatedButton? GetSmallMoneyBtn { get; private set; }
 
+    [ObservableProperty]
+    public partial string GoldPrice { get; private set; } = "";
+
+    /// <summary>Gives gold. Time stands still until the player has used it.</summary>
+    [ObservableProperty]
+    public partial AnimatedButton? BuyGoldBtn { get; private set; }
+
+    [ObservableProperty]
+    public partial Product? Pack { get; private set; }
+
+    [ObservableProperty]
+    public partial string PackName { get; private set; } = "";
+
+    /// <summary>Shows what the pack holds.</summary>
+    [ObservableProperty]
+    public partial AnimatedButton? PackBtn { get; private set; }
+
+    private static MapGameController? Player =>
+        AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
+
     public void Show(float inflation)
     {
         Renew();
-        _moneyRewardSmall = Multiply(inflation, BANKRUPTREWARDSMALL);
+        Debt = Figures.Money(Player?.countryEconomy.Money.Value ?? 0);
+        _moneyRewardSmall = (int)Math.Min(inflation * BANKRUPTREWARDSMALL, int.MaxValue);
         SmallReward = Gain(_moneyRewardSmall);
-        Reward = Gain(Multiply(inflation, BANKRUPTREWARD));
-        RewardBtn = new AnimatedButton(this, Answer(AcceptReward), clickSound: false);
-        GetSmallMoneyBtn = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
+        GetSmallMoneyBtn = Button(AcceptGetSmallMoney);
+        Reward = Gain(CASAds.GetMoneyReward(inflation));
+        RewardBtn = Button(AcceptReward);
+        if (ShopPurchaseManager.Instance is { isInitialized: true } shop)
+        {
+            GoldPrice = shop.ProductPrice(Product.Gold150);
+            BuyGoldBtn = Button(() => AcceptBuyGold(shop));
+            Pack = shop.Offered;
+            PackName = PackPopUp.NameOf(Pack);
+            PackBtn = Button(() => AcceptPack(shop));
+        }
         Appear();
     }
-
-    private static int Multiply(float inflation, int amount) => (int)Math.Min(inflation * amount, int.MaxValue);
 
     private static ResourceSlotUI Gain(int money) => ResourceSlotUI.Of(CurrencyType.Money, money) with { Amount = $"+{money}" };
 
@@ -52,21 +83,34 @@ public sealed partial class BankruptPopUp : PopUp
         CASAds.ShowRewarded(CurrencyType.Money);
     }
 
+    private static void AcceptBuyGold(ShopPurchaseManager shop)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.BankruptPopUpBuyGoldEvent);
+        shop.Buy(Product.Gold150, isAgreed: true);
+    }
+
+    private static void AcceptPack(ShopPurchaseManager shop)
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.BankruptPopUpPackOpenEvent);
+        shop.ShowOffer();
+    }
+
+    private AnimatedButton Button(Action act) => new(this, Answer(act), clickSound: false);
+
     private void AcceptGetSmallMoney()
     {
-        if (AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player)
-        {
-            FirebaseInit.LogEvent(AnalyticsEvents.BankruptPopUpGetMoneyEvent);
-            ClientMusicPlayer.PlayGetRewardSound();
-            player.countryEconomy.ChangeMoney(_moneyRewardSmall, true);
-            player.TimeOn();
-            CASAds.AdvanceBankrupt();
-            if (++_countBankrupt > 1)
-            {
-                _countBankrupt = 0;
-                FirebaseInit.LogEvent(AnalyticsEvents.PlayerBankruptShowRewardEvent);
-                CASAds.ShowInterstitial();
-            }
-        }
+        if (Player is not { } player)
+            return;
+        FirebaseInit.LogEvent(AnalyticsEvents.BankruptPopUpGetMoneyEvent);
+        ClientMusicPlayer.PlayGetRewardSound();
+        player.countryEconomy.ChangeMoney(_moneyRewardSmall, true);
+        player.TimeOn();
+        CoinCollector.SpawnMoney(NotesToShow);
+        CASAds.AdvanceBankrupt();
+        if (++_countBankrupt <= 1)
+            return;
+        _countBankrupt = 0;
+        FirebaseInit.LogEvent(AnalyticsEvents.PlayerBankruptShowRewardEvent);
+        CASAds.ShowInterstitial();
     }
 }

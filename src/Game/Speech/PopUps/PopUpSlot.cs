@@ -14,9 +14,12 @@ public enum PopUpSlot
     VideoMini = 9,
     Side = 10,
     TextButton = 11,
+    StarterPack = 12,
+    SpecialPackOne = 13,
     BattleFinish = 15,
     Bankrupt = 16,
     AskChoice = 17,
+    SpecialPackTwo = 18,
     Task = 20,
     MissionWon = 21,
 }

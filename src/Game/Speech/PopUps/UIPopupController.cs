@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Speech;
@@ -30,13 +31,20 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.VideoMini] = With<LowSidePopUp>,
         [PopUpSlot.Side] = With<SidePopUp>,
         [PopUpSlot.TextButton] = With<BtnTextPopUp>,
+        [PopUpSlot.StarterPack] = With<PackPopUp>,
+        [PopUpSlot.SpecialPackOne] = With<PackPopUp>,
         [PopUpSlot.Battle] = With<BattlePopUp>,
         [PopUpSlot.BattleFinish] = With<BattleFinishPopUp>,
         [PopUpSlot.Bankrupt] = With<BankruptPopUp>,
         [PopUpSlot.AskChoice] = With<AskChoiceImagePopUp>,
+        [PopUpSlot.SpecialPackTwo] = With<PackPopUp>,
         [PopUpSlot.Task] = With<TaskPopUp>,
         [PopUpSlot.MissionWon] = With<MissionWonPopUp>,
     };
+
+    private static readonly PopUpSlot[] _sideSlots = [PopUpSlot.LowSide, PopUpSlot.VideoMini, PopUpSlot.Side];
+
+    private static readonly PopUpSlot[] _packSlots = [PopUpSlot.StarterPack, PopUpSlot.SpecialPackOne, PopUpSlot.SpecialPackTwo];
 
     private readonly Dictionary<PopUpSlot, SceneObject> _popUpInstances = [];
 
@@ -50,6 +58,10 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>Offers something for a short break.</summary>
     public static void ShowVideoMiniPopUp(PopUpMessage message) => ShowSpoken<LowSidePopUp>(PopUpSlot.VideoMini, message);
+
+    /// <summary>Offers a pack of the store. Each has its own place.</summary>
+    public static void ShowPackPopUp(Product pack, Action accept) =>
+        Show<PackPopUp>(PlaceOf(pack), popUp => popUp.Show(pack, accept, GetAdvisor(MessegeType.Info)));
 
     /// <summary>A question answered by yes and no, unless the message brings other words.</summary>
     public static void ShowTextButtonPopUp(PopUpMessage message) =>
@@ -124,6 +136,13 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     public static void ShowMissionWon(PopUpMessage message, Speaker speaker, MissionData mission, IReadOnlyList<MissionStep> road) =>
         Show<MissionWonPopUp>(PopUpSlot.MissionWon, popUp => popUp.Show(message, speaker, mission, road));
 
+    /// <summary>Somebody speaks at the side of the map or waits for an answer.</summary>
+    public static bool IsTalking => IsAsking || _sideSlots.Any(slot => Find<MessagePopUp>(slot) is { IsActiveAndEnabled: true });
+
+    /// <summary>The offers of packs that stand open.</summary>
+    public static IEnumerable<PackPopUp> PackPopUps =>
+        _packSlots.Select(Find<PackPopUp>).OfType<PackPopUp>().Where(popUp => popUp.IsActiveAndEnabled);
+
     /// <summary>The box in a place, for whoever points at its buttons.</summary>
     public static T? Find<T>(PopUpSlot slot) where T : Component => Instance?._popUpInstances[slot].GetComponent<T>();
 
@@ -137,6 +156,9 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
             _popUpInstances.Add(slot, popUp);
         }
     }
+
+    private static PopUpSlot PlaceOf(Product pack) =>
+        pack == Product.StarterPack ? PopUpSlot.StarterPack : pack == Product.SpecialPackOne ? PopUpSlot.SpecialPackOne : PopUpSlot.SpecialPackTwo;
 
     private static void With<T>(SceneObject popUp) where T : Component, new() => popUp.AddComponent<T>();
 
