@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Country;
 
@@ -154,6 +155,9 @@ public sealed class ResourceCalculatorTests : GameTest
             province.Stability.Value = stability;
         MessageBox.Hide();
         BeginMonth();
+        // An offer of the same month may be asked about first.
+        PopUp<AskChoiceImagePopUp>().Hide();
+        Run(0.05f);
         return MessageBox.IsActiveAndEnabled;
     }
 }

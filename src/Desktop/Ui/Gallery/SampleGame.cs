@@ -41,8 +41,8 @@ internal static class SampleGame
         factory.StateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Sandbox;
         factory.StateMachine.Enter<LoadMapState>();
         GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true });
-        // Until the store has made its offer.
-        Pass(4);
+        // Until beginners have heard and been offered all that comes at first.
+        Pass(11);
         UIPopupController.CloseAllPopUp();
     }
 
