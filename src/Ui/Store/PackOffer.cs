@@ -23,6 +23,7 @@ public sealed partial class PackOffer : Component
     private readonly SavedCountdown _countdown = new("PackActiveTimer", "PackTimerString", _countdownTimeReward);
 
     private bool _isCounting;
+    private bool _wasWindowOpen;
 
     public PackOffer() => Button = new AnimatedButton(this, () => ShopPurchaseManager.Instance?.ShowOffer()) { IsVisible = false };
 
@@ -47,8 +48,21 @@ public sealed partial class PackOffer : Component
     {
         if (_isCounting)
             CountDown();
-        foreach (var box in UIPopupController.PackPopUps)
-            box.IsAside = UIPopupController.IsTalking || IsWindowOpen();
+        LetBoxesGiveWay();
+    }
+
+    /// <summary>An offer gives way to all else. What an adviser has said before a window opened waits until that closes; what he says then concerns it.</summary>
+    private void LetBoxesGiveWay()
+    {
+        var isOpen = IsWindowOpen();
+        if (isOpen != _wasWindowOpen && !AllServices.Container.Get<ITutorialService>().IsTutorial)
+        {
+            foreach (var box in UIPopupController.SideBoxes)
+                box.IsAside = isOpen && box.Topic is null;
+        }
+        _wasWindowOpen = isOpen;
+        foreach (var offer in UIPopupController.PackPopUps)
+            offer.IsAside = isOpen || UIPopupController.IsTalking;
     }
 
     private static bool IsWindowOpen() =>

@@ -70,7 +70,7 @@ public sealed class SignInTests : MenuTest
     }
 
     [Theory]
-    [InlineData(null, false, new[] { "brazil_guarany", "britain_hartwell", "france_beaumarchand", "japan_kurogane", "switzerland_amstein", "turkey_karahan" })]
+    [InlineData(null, false, new[] { "brazil_guarany", "britain_hartwell", "estonia_tammeoja", "france_beaumarchand", "japan_kurogane", "switzerland_amstein", "turkey_karahan" })]
     [InlineData("{}", false, new[] { "britain_hartwell", "france_beaumarchand", "japan_kurogane" })]
     [InlineData("""{"AppVersion":"1.0.1","Shop_Persons":{"version":1,"ids":["a","","b"]}}""", true, new[] { "a", "b" })]
     [InlineData("""{"AppVersion":"1.0.0","Shop_Persons":"{\"version\":0,\"ids\":[\"a\"]}"}""", false, new[] { "a" })]

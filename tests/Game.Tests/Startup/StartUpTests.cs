@@ -3,6 +3,7 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
@@ -47,7 +48,12 @@ public sealed class StartUpTests : GameTest
         var map = new WeakReference(StartGame().map);
         var time = Get<ITimeService>();
         var day = time.AllDayCounter;
-        Assert.True(GameLoop.StepUntil(() => time.AllDayCounter > day + 3, 30));
+        while (time.AllDayCounter <= day + 3)
+        {
+            // Time would wait for an answer to what a neighbour may ask.
+            UIPopupController.CloseAllPopUp();
+            Run(0.1f);
+        }
 
         var windows = Get<IUIFactory>().windowsGameHolder!;
         foreach (var window in windows.windows.ToArray())

@@ -50,6 +50,10 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial Component? Topic { get; private set; }
 
+    /// <summary>It gives way to something else for the moment.</summary>
+    [ObservableProperty]
+    public partial bool IsAside { get; set; }
+
     protected virtual IReadOnlyList<PressStep> Press => PressStep.Tap;
 
     protected virtual LocalizedText DefaultAcceptLabel => _accept;
@@ -66,6 +70,7 @@ public abstract partial class MessagePopUp : PopUp
         IsBadNews = message.Tone == NewsTone.Bad;
         Speaker = speaker;
         Topic = message.Topic;
+        IsAside = false;
         IsInformative = message.Informative;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
         DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];

@@ -23,10 +23,6 @@ public sealed partial class PackPopUp : MessagePopUp
     [ObservableProperty]
     public partial string PriceText { get; private set; } = "";
 
-    /// <summary>Something else stands in its place for the moment.</summary>
-    [ObservableProperty]
-    public partial bool IsAside { get; set; }
-
     public static string NameOf(Product pack) => (pack == Product.StarterPack ? _starterPackString : _specialPackString)[Languages.OfPlayer];
 
     public void Show(Product pack, Action accept, Speaker? speaker)

@@ -137,11 +137,13 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         Show<MissionWonPopUp>(PopUpSlot.MissionWon, popUp => popUp.Show(message, speaker, mission, road));
 
     /// <summary>Somebody speaks at the side of the map or waits for an answer.</summary>
-    public static bool IsTalking => IsAsking || _sideSlots.Any(slot => Find<MessagePopUp>(slot) is { IsActiveAndEnabled: true });
+    public static bool IsTalking => IsAsking || SideBoxes.Any(box => !box.IsAside);
+
+    /// <summary>What is said at the side of the map.</summary>
+    public static IEnumerable<MessagePopUp> SideBoxes => FindOpen<MessagePopUp>(_sideSlots);
 
     /// <summary>The offers of packs that stand open.</summary>
-    public static IEnumerable<PackPopUp> PackPopUps =>
-        _packSlots.Select(Find<PackPopUp>).OfType<PackPopUp>().Where(popUp => popUp.IsActiveAndEnabled);
+    public static IEnumerable<PackPopUp> PackPopUps => FindOpen<PackPopUp>(_packSlots);
 
     /// <summary>The box in a place, for whoever points at its buttons.</summary>
     public static T? Find<T>(PopUpSlot slot) where T : Component => Instance?._popUpInstances[slot].GetComponent<T>();
@@ -156,6 +158,9 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
             _popUpInstances.Add(slot, popUp);
         }
     }
+
+    private static IEnumerable<T> FindOpen<T>(PopUpSlot[] slots) where T : PopUp =>
+        slots.Select(Find<T>).OfType<T>().Where(popUp => popUp.IsActiveAndEnabled);
 
     private static PopUpSlot PlaceOf(Product pack) =>
         pack == Product.StarterPack ? PopUpSlot.StarterPack : pack == Product.SpecialPackOne ? PopUpSlot.SpecialPackOne : PopUpSlot.SpecialPackTwo;

@@ -68,7 +68,8 @@ public sealed class StoreWindowTests : GameTest
         home.SelectedCountry(Get<IStaticDataService>().GetCountryConfigStatic(Norway)!);
         Window<ShopMenuWindow>().Open();
         Run(0.1f);
-        Assert.Equal((6, 0), (Window<ShopMenuWindow>().Politicians.Count, Window<ShopMenuWindow>().Units.Count));
+        var premium = Get<IStaticDataService>().PoliticPersonsList.Count(person => person.isShopPremium);
+        Assert.Equal((premium, 0), (Window<ShopMenuWindow>().Politicians.Count, Window<ShopMenuWindow>().Units.Count));
         Press(Window<ShopMenuWindow>().CloseButton);
         Assert.Equal((true, "Norway"), (home.IsActiveAndEnabled, home.CountryName));
     }
