@@ -116,6 +116,10 @@ public sealed class World
     public int? FindNearestOnFoot(MapPoint start, Func<int, bool> isGoal, Func<int, bool> isOpen) =>
         FindLand(start, ShoreReach) is { } first ? _landRoutes.Value.FindNearest(_land.PartAt(first), isGoal, isOpen) : null;
 
+    /// <inheritdoc cref="LandRoutes.FindAll"/>
+    public IReadOnlySet<int> FindAllOnFoot(MapPoint start, Func<int, bool> isOpen) =>
+        FindLand(start, ShoreReach) is { } first ? _landRoutes.Value.FindAll(_land.PartAt(first), isOpen) : new HashSet<int>();
+
     /// <summary>The way of a ship. Nothing if land lies between the points.</summary>
     public Route? FindSeaRoute(MapPoint start, MapPoint goal)
     {

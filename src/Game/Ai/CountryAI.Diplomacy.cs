@@ -48,6 +48,13 @@ public sealed partial class CountryAI
     /// <summary>No country gives up in the first months of a war.</summary>
     public bool IsTimerPassedToProposeFirstPiece() => WarMonthCounter >= Difficulty.toProposeFirstPieceNeedMonth;
 
+    /// <summary>It fights somebody only because of allies who have left the war, or the world.</summary>
+    public bool IsInNobodysWar => diplomaticReletions.Enemies.Any(enemy =>
+        !IsOwnWar(enemy.CountryIndex) && FindLeader(this, enemy) is null && FindLeader(enemy, this) is null);
+
+    /// <summary>Whoever only came to help leaves the peace to him whose war it is. Where the player is involved, each speaks for himself.</summary>
+    public bool IsLedAgainst(ICountry enemy) => !IsOwnWar(enemy.CountryIndex) && !enemy.IsPlayer && FindLeader(this, enemy) is { IsPlayer: false };
+
     /// <summary>
     /// Proposes peace to one of the enemies, if the last proposal is some months old. Those whose own war it is come first:
     /// their friends go home with them.
@@ -61,10 +68,10 @@ public sealed partial class CountryAI
             if (countryEconomy.Money.Value > countryEconomy.minimalMoneyInBudjetNeeded10monthIncome)
                 BuildMissingCityHall();
         }
-        else if (diplomaticReletions.GetWarList() is { Count: > 0 } enemies)
+        else if (diplomaticReletions.Enemies.Where(enemy => !IsLedAgainst(enemy)).Select(enemy => enemy.CountryIndex).ToList() is { Count: > 0 } enemies)
         {
             _lastTimeProposePieceMonthCounter = CurrentMonthCounter;
-            var leaders = enemies.Where(enemy => diplomaticReletions.GetCountryRelation(enemy) is { IsOwnWar: true }).ToList();
+            var leaders = enemies.FindAll(IsOwnWar);
             _world.Diplomacy.ProposePieceAI(CountryIndex, Dice.Rules.Pick(leaders.Count > 0 ? leaders : enemies));
         }
     }
@@ -161,6 +168,12 @@ public sealed partial class CountryAI
         if (diplomaticReletions.MayAfford(gesture).IsGiven)
             _world.Diplomacy.MakeGesture(DiplomaticReletions.GetGesture(gesture), CountryIndex, target);
     }
+
+    private bool IsOwnWar(int enemy) => diplomaticReletions.GetCountryRelation(enemy) is { IsOwnWar: true };
+
+    /// <summary>The ally who has his own war with the enemy.</summary>
+    private static ICountry? FindLeader(ICountry helper, ICountry enemy) =>
+        helper.diplomaticReletions.Allies.FirstOrDefault(ally => ally.diplomaticReletions.GetCountryRelation(enemy.CountryIndex) is { IsOwnWar: true });
 
     private float GetIncomeOf(Province province)
     {

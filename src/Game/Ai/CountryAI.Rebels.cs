@@ -45,18 +45,24 @@ public sealed partial class CountryAI
         return true;
     }
 
-    /// <summary>Sends one idle army against each movement in the country.</summary>
-    public void FindRebelAndSendArmy()
+    /// <summary>Sends the nearest idle army against each movement in the country, unless one is after it already.</summary>
+    /// <returns>Whether one has set out.</returns>
+    public bool FindRebelAndSendArmy()
     {
-        var idle = army.LandArmy.Where(each => each.armyState == ArmyState.Idle);
-        var rebels = _world.Countries.GetRebelsIn(CountryIndex).Where(movement => movement.army.LandArmy.Count > 0);
-        foreach (var (own, movement) in idle.Zip(rebels).ToList())
+        var isAnySent = false;
+        foreach (var movement in _world.Countries.GetRebelsIn(CountryIndex))
         {
-            var enemy = movement.army.LandArmy[0];
-            if (enemy.Province is { } province)
-                own.MoveTankWithPathFinding(province.Index, enemy.Position, keepsOffNeutralLand: true);
+            if (movement.army.LandArmy is not [{ Province: { } hideout } enemy, ..] || IsCaredFor(hideout))
+                continue;
+            var nearest = army.LandArmy.Where(each => each.armyState == ArmyState.Idle).MinBy(each => each.Position.PlaneDistanceSquared(enemy.Position));
+            isAnySent |= nearest?.MoveTankWithPathFinding(hideout.Index, enemy.Position, keepsOffNeutralLand: true) ?? false;
         }
+        return isAnySent;
     }
+
+    /// <summary>An army is on its way to the province, or busy there.</summary>
+    public bool IsCaredFor(Province province) => army.LandArmy.Any(each =>
+        each.armyState is ArmyState.Move or ArmyState.Fight or ArmyState.Sediment && each.targetProvinceIndex == province.Index);
 
     /// <summary>A movement that has held land long enough becomes a country.</summary>
     private void HoldOut()

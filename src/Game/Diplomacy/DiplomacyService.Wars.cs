@@ -49,6 +49,7 @@ public sealed partial class DiplomacyService
             return;
         EnterWar(one, other);
         EnterWar(other, one);
+        MakeOwnWar(one, other);
     }
 
     /// <param name="calls">Brings the allies in; without it nobody is called.</param>
@@ -64,8 +65,7 @@ public sealed partial class DiplomacyService
         calls?.Call(to, from, _allyWasAttackedString);
 
         BeginWar(from, to);
-        from.diplomaticReletions.GetCountryRelation(to.CountryIndex)!.IsOwnWar = true;
-        to.diplomaticReletions.GetCountryRelation(from.CountryIndex)!.IsOwnWar = true;
+        MakeOwnWar(from, to);
         TellOfWar(from, to, calls);
     }
 
@@ -85,6 +85,15 @@ public sealed partial class DiplomacyService
         country.diplomaticReletions.WarDeclare(enemy.CountryIndex, _warDeclareRelationsCost);
         country.diplomaticReletions.ForgetTreaties(enemy.CountryIndex);
         country.IsWar = true;
+    }
+
+    /// <summary>Neither of them is there only to help.</summary>
+    private static void MakeOwnWar(ICountry one, ICountry other)
+    {
+        if (one.diplomaticReletions.GetCountryRelation(other.CountryIndex) is { } record)
+            record.IsOwnWar = true;
+        if (other.diplomaticReletions.GetCountryRelation(one.CountryIndex) is { } mirror)
+            mirror.IsOwnWar = true;
     }
 
     private void TellOfWar(ICountry from, ICountry to, AllianceCalls? calls)

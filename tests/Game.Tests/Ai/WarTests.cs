@@ -211,6 +211,34 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void One_army_goes_after_a_revolt_and_the_others_stay()
+    {
+        Raise(_sweden, _sweden.provinces[0], 3);
+        Raise(_sweden, _sweden.provinces[1], 3);
+        Assert.True(_sweden.DoRevolt(_sweden.provinces[8]));
+
+        Assert.True(_sweden.FindRebelAndSendArmy());
+        Assert.False(_sweden.FindRebelAndSendArmy());
+
+        Assert.Single(_sweden.army.LandArmy, army => army.IsMoving);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(20, false)]
+    public void Nobody_thinks_of_attacking_a_neighbour_who_is_clearly_stronger(int theirs, bool isTarget)
+    {
+        Raise(_finland, _finland.provinces[0], 10);
+        Raise(_sweden, _sweden.provinces[0], theirs);
+        foreach (var neighbour in _finland.Neighbours)
+            _finland.diplomaticReletions.ChangeRelation(neighbour, CountryReletion.MaxRelation, addOrMinus: neighbour != Sweden);
+
+        var target = AIWarTargetPlanner.TryChooseWarTarget(_finland, _norway.map.Game!, _finland.GetOrBuildContext(forceRebuild: true));
+
+        Assert.Equal(isTarget ? Sweden : null, target?.countryIndex);
+    }
+
+    [Fact]
     public void Peace_abroad_does_not_end_the_fight_against_rebels()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);

@@ -131,6 +131,8 @@ public sealed class WarAndPeaceTests : GameTest
         Ally(sweden, denmark);
         _diplomacy.DeclareWar(Sweden, enemy);
         Assert.True(denmark.diplomaticReletions.IsWarWith(enemy));
+        var conquest = Get<ICountryAIService>().GetCountry(enemy)!.provinces[0];
+        denmark.occupiedProvinces.Take(conquest, _norway.map.Game!);
 
         if (enemy == Norway)
             SignWhitePeace();
@@ -139,6 +141,27 @@ public sealed class WarAndPeaceTests : GameTest
 
         Assert.False(sweden.IsWar);
         Assert.Equal(enemy == Norway, denmark.diplomaticReletions.IsWarWith(enemy));
+        // What the friend has taken is the leader's to keep.
+        Assert.Equal(enemy == Norway ? Norway : Sweden, conquest.countryIndex);
+        Assert.Equal(enemy == Norway, conquest.ProvinceOccupation.isOccupied);
+    }
+
+    [Theory]
+    [InlineData(Estonia, 5)]
+    [InlineData(Poland, 6)]
+    public void A_victor_may_swallow_a_small_country_but_only_a_part_of_a_large_one(int loser, int expected)
+    {
+        var (sweden, beaten) = (ComputerCountry(Sweden), ComputerCountry(loser));
+        _diplomacy.DeclareWar(Sweden, loser, isAbleToCallAlliance: false);
+        beaten.army.DemobilizeAll();
+        PutArmy(sweden, 10);
+        (sweden.countryEconomy.Money.Value, beaten.countryEconomy.Money.Value) = (1000, 10);
+        foreach (var province in beaten.provinces)
+            sweden.occupiedProvinces.Take(province, _norway.map.Game!);
+
+        var terms = new PeaceBalance(_norway.map.Game!, sweden, beaten).GenerateTerms();
+
+        Assert.Equal(expected, terms.provincesToDemand.Count);
     }
 
     [Fact]

@@ -75,6 +75,26 @@ internal sealed class LandRoutes
         return null;
     }
 
+    /// <summary>The provinces to which an army comes on foot: through open ones, and into closed ones, but not through them.</summary>
+    public HashSet<int> FindAll(int startPart, Func<int, bool> isOpen)
+    {
+        HashSet<int> parts = [startPart], provinces = [];
+        var open = new Stack<int>(parts);
+        while (open.TryPop(out var part))
+        {
+            var province = _parts[part].Province;
+            provinces.Add(province);
+            if (part != startPart && !isOpen(province))
+                continue;
+            foreach (var way in _ways[part])
+            {
+                if (parts.Add(way.Part))
+                    open.Push(way.Part);
+            }
+        }
+        return provinces;
+    }
+
     private List<int>? FindParts(int start, int goal, MapPoint goalPoint, Func<int, bool> isOpen)
     {
         var frontier = Frontier<int>.At(start, Start, _parts.Count);

@@ -61,17 +61,18 @@ internal sealed class WarDiplomacy(CountryAI country, GameWorld world)
 
     /// <summary>
     /// Nothing has moved for years; whoever holds land of the other hopes a year longer. Where land only goes to and fro, the
-    /// patience of the people ends the war. And once an enemy has lost all land, there is nothing more to win.
+    /// patience of the people ends the war. Once an enemy has lost all land, there is nothing more to win, and once the ally
+    /// whose war it was has left, nothing to fight for.
     /// </summary>
     public bool ShouldOfferStalematePeace(WarRuntimeContext war)
     {
-        if (country.WarMonthCounter >= MonthsOfPatience || country.diplomaticReletions.Enemies.Any(IsBeaten))
+        if (country.WarMonthCounter >= MonthsOfPatience || country.IsInNobodysWar || country.diplomaticReletions.Enemies.Any(IsBeaten))
             return true;
         var needed = war.occupiedOwnProvinceCount == 0 && EnemyProvincesHeld == 0 ? LongStalemate : LongestStalemate;
         return country.WarMonthCounter >= needed && MonthsOfStalemate >= needed;
     }
 
-    private static bool IsBeaten(ICountry enemy) => enemy.provinces.Count > 0 && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
+    private bool IsBeaten(ICountry enemy) => !country.IsLedAgainst(enemy) && enemy.provinces.Count > 0 && enemy.provinces.All(province => province.ProvinceOccupation.isOccupied);
 
     /// <summary>An attacker at the beginning of a war needs soldiers more than spies.</summary>
     private bool ShouldAttackInstead(WarRuntimeContext war, WarPosture posture, int readyArmies) =>

@@ -79,8 +79,12 @@ public sealed partial class DiplomacyService
         FightForFreedom(rebels, country);
     }
 
-    /// <summary>A war like any other, only that nobody calls his allies.</summary>
-    private void FightForFreedom(CountryAI rebels, ICountry former) => StartWar(rebels, former, calls: null);
+    /// <summary>A war like any other, only that nobody calls his allies. A distant island leaves a computer country in peace.</summary>
+    private void FightForFreedom(CountryAI rebels, ICountry former)
+    {
+        if (former.IsPlayer || rebels.CanMeetInWar(former))
+            StartWar(rebels, former, calls: null);
+    }
 
     /// <summary>A part of a country goes its own way.</summary>
     private CountryAI? Secede(ICountry former, string name, IReadOnlyList<Province> provinces)

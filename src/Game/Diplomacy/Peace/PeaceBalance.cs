@@ -10,6 +10,10 @@ internal sealed class PeaceBalance
     private const int MoneyEquivalentOfCountry = 120;
     private const float AverageDevelopment = 40;
 
+    // A small country may be swallowed whole, a large one not at a time.
+    private const int FewProvinces = 5;
+    private const float LargestLoss = 0.25f;
+
     private readonly GameWorld _world;
     private readonly ICountry _from;
     private readonly ICountry _to;
@@ -27,13 +31,29 @@ internal sealed class PeaceBalance
         (_world, _from, _to) = (world, from, to);
         (_moneyOfFrom, _moneyOfTo) = (MoneyOf(from), MoneyOf(to));
         (_armyOfFrom, _armyOfTo) = (StrengthOf(from), StrengthOf(to));
-        _heldByFrom = GetOccupied(to, from);
-        _heldByTo = GetOccupied(from, to);
+        _heldByFrom = GetHeldFor(from, to);
+        _heldByTo = GetHeldFor(to, from);
     }
 
     /// <summary>The provinces of a country that its enemy holds.</summary>
     public static List<Province> GetOccupied(ICountry owner, ICountry enemy) =>
         [.. owner.provinces.Where(province => province.ProvinceOccupation is { isOccupied: true } held && held.occupaitedByCountryIndex == enemy.CountryIndex)];
+
+    /// <summary>
+    /// Who leaves a war with the country for whose sake he fights in it: satellites always, and allies if it is the
+    /// country's own war. Where the player is involved, allies make their own peace.
+    /// </summary>
+    public static List<ICountry> GetFollowers(ICountry leader, ICountry enemy)
+    {
+        var relations = leader.diplomaticReletions;
+        var isOwnWar = !leader.IsPlayer && !enemy.IsPlayer && relations.GetCountryRelation(enemy.CountryIndex) is { IsOwnWar: true };
+        return
+        [
+            .. relations.Allies.Where(friend =>
+                (relations.GetCountryRelation(friend.CountryIndex) is { isSatellite: true } || (isOwnWar && !friend.IsPlayer))
+                && friend.diplomaticReletions.GetCountryRelation(enemy.CountryIndex) is { isWar: true, IsOwnWar: false }),
+        ];
+    }
 
     /// <summary>What the proposer can ask for, or must offer. Without occupied land both go home.</summary>
     public PeaceProposition GenerateTerms()
@@ -56,11 +76,25 @@ internal sealed class PeaceBalance
             > 0.5f and < 0.7f => (int)(0.5f * treasury),
             _ => Math.Max((int)treasury - 1, 0),
         };
+        var loser = isDemand ? _to : _from;
         var held = isDemand ? _heldByFrom : _heldByTo;
         if (isDemand && held.Count == 0)
             sum = 0;
-        IReadOnlyList<Province> provinces = size < 0.3f ? [] : [.. held.Take((int)MathF.Ceiling(size * held.Count))];
+        IReadOnlyList<Province> provinces = size < 0.3f ? [] : [.. held.Take((int)MathF.Ceiling(MathF.Min(size * held.Count, MathF.Max(FewProvinces, LargestLoss * loser.provinces.Count))))];
         return isDemand ? new PeaceProposition(provinces, sum, [], 0) : new PeaceProposition([], 0, provinces, sum);
+    }
+
+    /// <summary>Computer countries count what their followers hold as their own; the nearest to them comes first.</summary>
+    private static List<Province> GetHeldFor(ICountry leader, ICountry enemy)
+    {
+        if (leader.IsPlayer || enemy.IsPlayer)
+            return GetOccupied(enemy, leader);
+        return
+        [
+            .. GetFollowers(leader, enemy).Prepend(leader)
+                .SelectMany(holder => GetOccupied(enemy, holder))
+                .OrderBy(province => leader.provinces.Min(own => own.Centre.PlaneDistanceSquared(province.Centre))),
+        ];
     }
 
     /// <summary>Whether the other side agrees to the terms. Chance has a part in it.</summary>

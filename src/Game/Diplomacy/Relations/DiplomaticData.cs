@@ -24,7 +24,9 @@ public sealed class CountryReletionData
     public bool isWar;
     public bool isSatellite;
     public bool isPatron;
-    public bool isOwnWar;
+
+    /// <summary>One of the two is only in the war to help an ally.</summary>
+    public bool isWarOfAlly;
     public int finishWarWithUsInMonth;
 
     /// <summary>Empty when the two countries have nothing to remember.</summary>

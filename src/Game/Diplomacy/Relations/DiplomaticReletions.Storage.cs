@@ -16,7 +16,7 @@ public sealed partial class DiplomaticReletions
             isWar = record.isWar,
             isSatellite = record.isSatellite,
             isPatron = record.isPatron,
-            isOwnWar = record.IsOwnWar,
+            isWarOfAlly = record is { isWar: true, IsOwnWar: false },
             finishWarWithUsInMonth = record.finishWarWithUsInMonth,
             m = record.memoryLog is { Count: > 0 } log ? log.ToData() : null,
         }),
@@ -39,7 +39,7 @@ public sealed partial class DiplomaticReletions
             record.isWar = stored.isWar;
             record.isSatellite = stored.isSatellite;
             record.isPatron = stored.isPatron;
-            record.IsOwnWar = stored.isOwnWar;
+            record.IsOwnWar = stored is { isWar: true, isWarOfAlly: false };
             record.finishWarWithUsInMonth = stored.finishWarWithUsInMonth;
             record.memoryLog = stored.m is { e.Count: > 0 } memory ? MemoryLog.FromData(memory) : null;
         }

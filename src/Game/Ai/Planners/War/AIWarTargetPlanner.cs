@@ -10,6 +10,9 @@ internal static class AIWarTargetPlanner
     /// <summary>Whoever is liked more than this is safe.</summary>
     private const int HighestRelation = 119;
 
+    /// <summary>So many times as large an army holds out against any attack.</summary>
+    private const float HopelessOdds = 1.2f;
+
     private const int BadRelation = 85;
     private const float BadMemories = -15;
     private const float FullMemories = 40;
@@ -28,7 +31,8 @@ internal static class AIWarTargetPlanner
                 || country.diplomaticReletions.HasTruceWith(index)
                 || country.diplomaticReletions.GetCountryRelation(index) is not
                     { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation } record
-                || world.Countries.GetCountry(index) is not { isDie: false } target)
+                || world.Countries.GetCountry(index) is not { isDie: false } target
+                || target.army.GetAllArmyUnitsCount() > HopelessOdds * Math.Max(context.ourArmy, 1))
                 continue;
             var view = ScoreWarTarget(country, target, record, world, context);
             if (view.finalScore > (best?.finalScore ?? 0))

@@ -9,41 +9,24 @@ internal static class MarchingRange
     /// The countries that border on what a country and its allies own. Where that is in several pieces, only the one with
     /// most of the country's own land counts: from a distant colony nobody wages a war.
     /// </summary>
-    public static HashSet<int> FindCountries(ICountry country, GameWorld world)
+    public static IReadOnlySet<int> FindCountries(ICountry country, GameWorld world)
     {
         HashSet<int> friends = [country.CountryIndex, .. country.diplomaticReletions.Allies.OfType<CountryAI>().Select(ally => ally.CountryIndex)];
         HashSet<int> seen = [], widest = [];
         var mostLand = 0;
         foreach (var province in country.provinces)
         {
-            if (!seen.Add(province.Index))
+            if (seen.Contains(province.Index))
                 continue;
-            var (land, countries) = Explore(province.Index);
+            var reached = world.Map.Shapes.FindAllOnFoot(province.Centre, index => friends.Contains(GetOwner(index)));
+            seen.UnionWith(reached);
+            var land = reached.Count(index => GetOwner(index) == country.CountryIndex);
             if (land > mostLand)
-                (mostLand, widest) = (land, countries);
+                (mostLand, widest) = (land, [.. reached.Select(GetOwner)]);
         }
+        widest.ExceptWith(friends);
         return widest;
 
-        (int OwnLand, HashSet<int> Countries) Explore(int start)
-        {
-            var land = 0;
-            HashSet<int> countries = [];
-            var open = new Stack<int>([start]);
-            while (open.TryPop(out var index))
-            {
-                var province = world.Map.Provinces[index];
-                if (province.countryIndex == country.CountryIndex)
-                    land++;
-                foreach (var next in province.neighbours)
-                {
-                    var owner = world.Map.Provinces[next].countryIndex;
-                    if (!friends.Contains(owner))
-                        countries.Add(owner);
-                    else if (seen.Add(next))
-                        open.Push(next);
-                }
-            }
-            return (land, countries);
-        }
+        int GetOwner(int province) => world.Map.Provinces[province].countryIndex;
     }
 }

@@ -74,10 +74,9 @@ internal sealed class WarFront
         if (!_country.IsRebelInCountry || ReadyArmies == 0 || IsLastArmyNeeded(war, posture))
             return false;
         var held = _country.provinces.FirstOrDefault(province => _world.Countries.GetCountryAI(province.HolderIndex) is { isRebel: true });
-        if (held is not null && _view.GetReadyFor(held) is [var nearest, ..] && _moves.TryIssueWarMoveWithFallback(nearest, held))
+        if (held is not null && !_country.IsCaredFor(held) && _view.GetReadyFor(held) is [var nearest, ..] && _moves.TryIssueWarMoveWithFallback(nearest, held))
             return true;
-        _country.FindRebelAndSendArmy();
-        return true;
+        return _country.FindRebelAndSendArmy();
     }
 
     private bool IsLastArmyNeeded(WarRuntimeContext war, WarPosture posture) => ReadyArmies == 1 && _view.Enemies.Count > 0
