@@ -95,20 +95,37 @@ public sealed class StartForces(ICountry country, GameWorld world)
     /// <summary>A new army; with a factory, the building that makes its units is put up beside it if there is none.</summary>
     private ArmyBase? Found(ArmyStaticData model, bool withFactory)
     {
-        var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
-        var province = Dice.Rules.Pick(free.Count > 0 ? free : country.provinces);
+        var factory = model.armyBaseUnit.needTypeBuilding;
+        var province = Dice.Rules.Pick(FindPlaces(factory));
         if (withFactory)
-            PutUp(model.armyBaseUnit.needTypeBuilding, province);
+            PutUp(factory, province);
         return SpawnPoints.FindForNew(world, province, model.armyBaseUnit) is { } place
             ? world.GameFactory.DropArmy(country, model, place, isNew: false)
             : null;
     }
 
+    /// <summary>Where there is room for a factory. Where room is short, a first army begins beside one that stands already.</summary>
+    private IReadOnlyList<Province> FindPlaces(BuildingType factory)
+    {
+        var isFirst = factory == BuildingType.Airport ? country.army.Airplanes.Count == 0 : country.army.LandArmy.Count == 0;
+        List<Province>[] places =
+        [
+            FindProvincesWith(BuildingSlotState.Free),
+            isFirst ? [.. country.provinces.Where(province => province.IsHasTypeBuilding(factory))] : [],
+            FindProvincesWith(BuildingSlotState.Selling),
+        ];
+        return Array.Find(places, found => found.Count > 0) ?? country.provinces;
+    }
+
+    private List<Province> FindProvincesWith(BuildingSlotState state) =>
+        [.. country.provinces.Where(province => province.provinceBuildingSlots.Any(slot => slot.BuildingSlotState == state))];
+
     /// <summary>All ships form one fleet off the first port, which lies on the homeland if that has a coast.</summary>
     private void RaiseFleet(int ships)
     {
         var available = country.army.fleetAvailableUnit;
-        var port = world.Map.Countries[country.CountryIndex].Homeland.Concat(country.provinces).FirstOrDefault(province => province.Shape.CanHavePort);
+        var ports = world.Map.Countries[country.CountryIndex].Homeland.Concat(country.provinces).Where(province => province.Shape.CanHavePort).ToList();
+        var port = (country.IsPlayer ? ports.Find(province => province.IsHasTypeBuilding(BuildingType.Shipyard)) : null) ?? ports.FirstOrDefault();
         if (_config.fleetCount <= SmallestForce || available.Count == 0 || port is null)
             return;
         if (country.IsPlayer)
@@ -139,7 +156,7 @@ public sealed class StartForces(ICountry country, GameWorld world)
     /// <summary>Provinces with room for a building. Where all is built up, one that is still for sale is opened.</summary>
     private List<Province> FindSites()
     {
-        var free = country.provinces.Where(province => province.GetFreeProvinceBuildingSlot() is not null).ToList();
+        var free = FindProvincesWith(BuildingSlotState.Free);
         if (free.Count > 0)
             return free;
         var forSale = country.provinces.SelectMany(province => province.provinceBuildingSlots).FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Selling);
