@@ -16,7 +16,7 @@ internal static class CheckDataCommand
         Log.Level = LogLevel.Error;
         try
         {
-            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly), TranslationCheck.Run(), ArsenalCheck.Run());
+            return Reports.Tell(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly), TranslationCheck.Run(), StartCheck.Run());
         }
         catch (DataException exception)
         {

@@ -11,7 +11,7 @@ public sealed class DataCheckTests : GameTest
     public void The_data_fit_together() => Assert.Empty(DataCheck.Run(StaticDataService.LoadAll(), typeof(GameScenes).Assembly).Problems);
 
     [Fact]
-    public void Every_country_can_build_what_it_knows() => Assert.Empty(ArsenalCheck.Run().Problems);
+    public void Every_country_can_arm_and_grow_from_the_first_day() => Assert.Empty(StartCheck.Run().Problems);
 
     [Fact]
     public void Every_language_says_everything() => Assert.Empty(TranslationCheck.Run().Problems);

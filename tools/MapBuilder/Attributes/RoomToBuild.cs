@@ -10,8 +10,9 @@ namespace Kestrava.MapBuilder.Attributes;
 /// </summary>
 public sealed class RoomToBuild(Economy economy)
 {
-    private const int PlacesWanted = 3;
-    private const double MostChangeOfIncome = 0.05;
+    /// <summary>One for the first factory, which the game puts up, and one for the player.</summary>
+    private const int PlacesWanted = 2;
+    private const double MostChangeOfIncome = 0.09;
 
     /// <summary>With fewer provinces a country has no use for what rules it.</summary>
     private const int FewestProvincesToRule = 5;

@@ -1,15 +1,16 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
 
 namespace Kestrava.Ui.Tools;
 
 /// <summary>
-/// Begins a game of each period without armies, and asks whether every country can build what it has researched: each
-/// unit or a newer one of its type.
+/// Begins a game of each period without armies, and asks whether every country can arm and grow: it can build each unit
+/// that it has researched, or a newer one of its type, and a player would find a place for a building.
 /// </summary>
-public static class ArsenalCheck
+public static class StartCheck
 {
     private const int Norway = 152;
 
@@ -21,13 +22,22 @@ public static class ArsenalCheck
             var player = Playthrough.Start(period, Norway, seed: 1, hasStartArmies: false).Player;
             var countries = player.Services.Countries.CountryAIList.Prepend<ICountry>(player).ToList();
             foreach (var country in countries)
-                Check(country, player.Services.StaticData, $"{period}, {country.countryConfig.CountryName}", report);
+            {
+                var place = $"{period}, {country.countryConfig.CountryName}";
+                CheckArsenal(country, player.Services.StaticData, place, report);
+                report.Require(country.provinces.Any(province => HasRoom(province, player.Services.ResourceCalculator)), $"{place} has no place to build on.");
+            }
             report.Count($"countries of {period} that were asked what they can build", countries.Count);
         }
         return report;
     }
 
-    private static void Check(ICountry country, IStaticDataService data, string place, DataReport report)
+    /// <summary>The computer uses all places; the player only those that the development of the province opens.</summary>
+    private static bool HasRoom(Province province, IResourceCalculator calculator) =>
+        province.provinceBuildingSlots.Count(slot => slot.CurrentBuiltConfig is not null)
+            < Math.Max(Province.MINBUILDABLELOTCOUNT, Province.GetMaxBuildableSlots(calculator.GetProvincePDL(province)));
+
+    private static void CheckArsenal(ICountry country, IStaticDataService data, string place, DataReport report)
     {
         foreach (var technology in data.TechTreeConfigList)
         {
