@@ -144,6 +144,23 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void Older_saves_let_a_country_build_at_last_what_it_has_long_researched()
+    {
+        var player = StartGame(Norway);
+        var saved = PlainJson.Read<MapData>(Save(player))!;
+        foreach (var country in saved.playerProgress.countriesWithAI.Append(saved.playerProgress.playerCountry))
+            (country.armyData.aviationAvailableUnit, country.armyData.fleetAvailableUnit) = ([], [ArmyUnit.PT109]);
+
+        player = Load(player, PlainJson.Write(saved));
+
+        foreach (var army in new[] { player.army, ComputerCountry(Sweden).army })
+        {
+            Assert.NotEmpty(army.aviationAvailableUnit);
+            Assert.Equal([ArmyUnit.PT109], army.fleetAvailableUnit.Select(unit => unit.armyUnit));
+        }
+    }
+
+    [Fact]
     public void The_land_of_countries_that_nobody_plays_comes_back_too()
     {
         var player = StartGame(Norway);
