@@ -134,8 +134,9 @@ public sealed class AirplaneBase : ArmyBase
         return occupation.isOccupied && IsFriendly(occupation.occupaitedByCountryIndex) ? Permission.Given() : Permission.Refused(_foreignLand);
     }
 
-    /// <summary>Where a group that the computer leads may land: at every airport that its country or an ally holds.</summary>
-    public bool CanLandForAIInProvince(Province province) => province.IsHasTypeBuilding(BuildingType.Airport) && IsFriendly(province.HolderIndex);
+    /// <summary>Where a group that the computer leads may land: at every airport that its country or an ally holds; helicopters anywhere on their land.</summary>
+    public bool CanLandForAIInProvince(Province province) =>
+        (IsOnlyHelicopter() || province.IsHasTypeBuilding(BuildingType.Airport)) && IsFriendly(province.HolderIndex);
 
     private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 

@@ -96,15 +96,21 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     {
         _airports ??= FindAirports(plane);
         _safeAirports ??= _airports.FindAll(province => !IsThreatened(province.Centre));
+        var (places, safePlaces) = (_airports, _safeAirports);
+        if (plane.IsOnlyHelicopter())
+        {
+            var nearBy = FindLandingPlaces(plane);
+            (places, safePlaces) = ([.. nearBy, .. _airports], [.. nearBy.Where(province => !IsThreatened(province.Centre)), .. _safeAirports]);
+        }
         var (here, range) = (plane.Province, plane.GetMaxAttackRangeKm());
-        var best = _safeAirports
+        var best = safePlaces
             .Where(province => province != here)
             .Select(province => (Province: province, Target: FindTarget(province.Centre, range)))
             .Where(airport => !needsTarget || airport.Target is not null)
             .OrderByDescending(airport => Rate(plane, airport.Province, airport.Target))
             .Select(airport => airport.Province)
             .FirstOrDefault();
-        if (best is null || FindHop(plane, best, _airports) is not { } hop)
+        if (best is null || FindHop(plane, best, places) is not { } hop)
             return false;
         plane.MoveAirplaneWithPathFinding(hop);
         return true;
@@ -117,10 +123,24 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     private static float GetNearness01(float km, float range) => Math.Clamp(1 - km / range, 0, 1);
 
+    private IEnumerable<int> Friends =>
+        country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex);
+
+    /// <summary>Where helicopters need no airport, within one flight.</summary>
+    private List<Province> FindLandingPlaces(AirplaneBase helicopters)
+    {
+        var range = helicopters.GetMaxMovingRangeKm();
+        return
+        [
+            .. Friends.SelectMany(owner => world.Countries.GetCountry(owner)?.provinces ?? [])
+                .Where(province => Globe.IsRoughlyWithin(helicopters.Position, province.Centre, range) && helicopters.CanLandForAIInProvince(province)),
+        ];
+    }
+
     /// <summary>Where this group may land, and with it all others of the country.</summary>
     private List<Province> FindAirports(AirplaneBase plane) =>
     [
-        .. country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex)
+        .. Friends
             .SelectMany(owner => world.Buildings.GetCountryBuildingsInfo(owner).GetProvincesWithBuildingsType(BuildingType.Airport) ?? [])
             .Select(index => world.Map.Provinces[index])
             .Where(plane.CanLandForAIInProvince),
