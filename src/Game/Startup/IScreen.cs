@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
@@ -46,6 +47,9 @@ public interface IScreen : IService
 
     /// <summary>Lets the army wait for the player's order.</summary>
     void Select(ArmyBase army);
+
+    /// <summary>Opens the diplomacy with another country.</summary>
+    void MeetWith(ICountry country);
 
     /// <summary>Lets the player buy his troops for a battle of its own.</summary>
     void ChooseUnits(DirectBattle battle);

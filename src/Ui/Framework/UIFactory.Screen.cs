@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
@@ -148,6 +149,14 @@ public sealed partial class UIFactory
     public void OpenCountryList() => windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.Open();
 
     public void Select(ArmyBase army) => Scenes.Find<IPointerObserver>()?.Select(army);
+
+    public void MeetWith(ICountry country)
+    {
+        if (windowsGameHolder?.GetWindow<DiplomacyWindow>() is not { } diplomacy)
+            return;
+        diplomacy.Open();
+        diplomacy.SelectedOtherCountry(country);
+    }
 
     public void ChooseUnits(DirectBattle battle) => windowsGameHolder!.GetWindow<TurnBaseSelectionWindow>()!.Show(battle);
 

@@ -1,3 +1,6 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+
 namespace Kestrava.Game.Map;
 
 /// <summary>What the player's country does when a month or a year begins.</summary>
@@ -5,6 +8,12 @@ public sealed partial class MapGameController
 {
     /// <summary>Until then a game has enough to tell.</summary>
     internal const int FirstEventMonth = 7;
+
+    private const int FirstPeaceAdviceMonth = 12;
+    private const int SecondPeaceAdviceMonth = 36;
+    private const float ExperienceWithoutAdvice = 200;
+
+    private static readonly LocalizedText _peaceAdvise = new("war.peaceAdvice");
 
     private int _monthCounter;
 
@@ -14,13 +23,31 @@ public sealed partial class MapGameController
     private void NewMonthAction()
     {
         _monthCounter++;
-        if (IsWar)
-            WarMonthCounter++;
+        if (IsWar && ++WarMonthCounter is FirstPeaceAdviceMonth or SecondPeaceAdviceMonth)
+            AdvisePeace();
         if (countryEconomy.Stability.Value < FullStability && Services.GameData.isRebel)
             CalculateChanceToRevolt();
         UpdateAlarms();
         if (_monthCounter >= FirstEventMonth && !Services.Tutorial.IsTutorial)
             Services.RandomEvents.TryRandomGameEvent();
+    }
+
+    /// <summary>Beginners learn where a war is ended.</summary>
+    private void AdvisePeace()
+    {
+        if (Services.GameData.xP.Value >= ExperienceWithoutAdvice)
+            return;
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _peaceAdvise[Services.GameData.gameLanguage])
+        {
+            AcceptAction = GoToProposePeace,
+            IsStillMeant = () => IsWar,
+        });
+    }
+
+    private void GoToProposePeace()
+    {
+        if (diplomaticReletions.Enemies.FirstOrDefault() is { } enemy)
+            Services.Screen.MeetWith(enemy);
     }
 
     /// <summary>Once a year every country forgets what no longer counts.</summary>
