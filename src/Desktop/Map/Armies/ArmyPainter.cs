@@ -32,7 +32,12 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     {
         Put(new GlowLook(size.Unit), stand.At);
         foreach (var army in stand.Tokens)
-            Put(FigureLook.Of(army, size.Figure) with { FacesLeft = army != stand.First }, stand.FigureOf(army));
+        {
+            var (place, forward) = (stand.FigureOf(army), army == stand.First ? size.Figure : -size.Figure);
+            Put(FigureLook.Of(army, size.Figure) with { FacesLeft = army != stand.First }, place);
+            if (army.Piece.IsFiring)
+                Puff.Ember.Put(canvas, place + new SKPoint(forward * 0.62f, -size.Figure * 0.45f), size.Figure * 0.3f);
+        }
         // No two battles fire in step.
         var moment = (fireMoment + stand.Tokens[0].Piece.Count + stand.Tokens[1].Piece.Count) % ShotsLook.Moments;
         Put(new ShotsLook(moment, size.Unit), stand.At);
@@ -82,6 +87,8 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 
     private void PaintMarks(Token token, SKPoint place)
     {
+        if (token is { Piece.Duration: { } days, Army.IsMoving: false } && !size.IsFar)
+            Put(new LabelLook(days, Colours.Text, size.Unit), place - new SKPoint(0, size.Figure + 8 * size.Unit));
         if (targets.Contains(token.Army))
             Put(new AimLook(size.IsFar ? 20 * size.Unit : size.Figure), place - new SKPoint(0, size.Figure * 0.15f));
         if (token.Piece.Losses > 0 && !size.IsFar)

@@ -55,7 +55,7 @@ public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
     /// <summary>The army that it is on its way to strike.</summary>
     public MovingObject? Target { get; init; }
 
-    /// <summary>How long its way still takes, such as "6 days": stands at the goal. Nothing hides it.</summary>
+    /// <summary>How long its way still takes, such as "6 days": stands at the goal, for an army that stands over it. Nothing hides it.</summary>
     public string? Duration { get; init; }
 
     /// <summary>The units lost by the last hit, for as long as that is to be read.</summary>
@@ -63,6 +63,9 @@ public readonly record struct ArmyPiece(Sprite Flag, Sprite Figure, int Count)
 
     /// <summary>The army it is in battle with. Two that name each other share a plate.</summary>
     public MovingObject? Foe { get; init; }
+
+    /// <summary>Its guns flash.</summary>
+    public bool IsFiring { get; init; }
 
     /// <summary>How well it does in that battle, from 0 to 1: above a half, it is winning.</summary>
     public float Advantage { get; init; }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
 
@@ -9,6 +10,8 @@ public abstract partial class ArmyBase
 {
     private const float SecondsToReadLoss = 1.5f;
     private const float SecondsToReadDuration = 2.5f;
+    private const float SecondsToReadDays = 2;
+    private const float SecondsOfFire = 1;
 
     private static readonly LocalizedText _dayString = new("army.days");
 
@@ -18,6 +21,9 @@ public abstract partial class ArmyBase
     private float _lastLoss;
     private double _lossShownUntil;
     private double _durationShownUntil;
+    private int _days;
+    private double _daysShownUntil;
+    private double _firesUntil;
 
     /// <summary>The battle that it fights day by day.</summary>
     public AutoBattle? Battle { get; internal set; }
@@ -47,6 +53,7 @@ public abstract partial class ArmyBase
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
                 Losses = _lastLoss >= 1 && Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
                 Duration = Duration,
+                IsFiring = Clock.RealTime < _firesUntil,
             };
         }
     }
@@ -67,10 +74,31 @@ public abstract partial class ArmyBase
         _ => 0,
     };
 
-    /// <summary>How long the player's army still needs for its way: to be read for a moment after the order, and while it is selected.</summary>
-    private string? Duration => !isBot && IsMoving && (IsSelected || Clock.RealTime < _durationShownUntil)
-        ? string.Format(_dayString[World.GameData.gameLanguage], Math.Max(1, (int)MathF.Ceiling(CalculateMoveDuration() * ShareAhead)))
-        : null;
+    /// <summary>The player sees and hears his army fire where he looks on.</summary>
+    public void ShowFire()
+    {
+        if (isBot || !isVisibleInViewport || Dominant is not { } unit)
+            return;
+        _firesUntil = Clock.RealTime + SecondsOfFire;
+        ClientMusicPlayer.PlayShootSound(unit.ArmyUnitType, unit.unitPeriod);
+    }
+
+    /// <summary>Tells for a moment how long what the army has begun will take.</summary>
+    protected void ShowDays(int days) => (_days, _daysShownUntil) = (days, Clock.RealTime + SecondsToReadDays);
+
+    /// <summary>
+    /// How long the player's army still needs for its way, to be read for a moment after the order and while it is selected;
+    /// or what else is to be read for a moment.
+    /// </summary>
+    private string? Duration => this switch
+    {
+        { isBot: false, IsMoving: true } when IsSelected || Clock.RealTime < _durationShownUntil =>
+            WriteDays(Math.Max(1, (int)MathF.Ceiling(CalculateMoveDuration() * ShareAhead))),
+        { IsMoving: false } when Clock.RealTime < _daysShownUntil => WriteDays(_days),
+        _ => null,
+    };
+
+    private string WriteDays(int days) => string.Format(_dayString[World.GameData.gameLanguage], days);
 
     private ArmySign Sign => armyState switch
     {

@@ -113,6 +113,8 @@ public sealed partial class AutoBattle
         }
 
         _currentBattleDay++;
+        armyA.ShowFire();
+        armyB.ShowFire();
         lineA = lineA with { Attack = lineA.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyA, armyB, TerrainType.Plains, useTerrainModifiers: false) };
         lineB = lineB with { Attack = lineB.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyB, armyA, TerrainType.Plains, useTerrainModifiers: false) };
         var dayA = new BattleDaySide(lineA, armyA.GetArmyUnitNumber(), CalculateBattleScoreNew(_sideA, lineA, _sideB, lineB));
