@@ -49,17 +49,25 @@ public sealed partial class ShortBreak : Component
         var hint = Dice.Looks.Pick(AllServices.Container.Get<IStaticDataService>().AllLoadingHintsList);
         (HintText, Picture) = (hint.hintStringArray[Languages.OfPlayer], hint.image);
         Reward = reward;
-        LeaveLabel = (reward is null ? _continueString : _leaveString)[Languages.OfPlayer];
-        LeaveButton.IsVisible = reward is not null;
         SecondsLeft = Length;
+        OfferToLeave();
         Owner.SetActive(true);
     }
 
     protected override void OnFrame()
     {
         SecondsLeft = MathF.Max(SecondsLeft - Clock.RealFrameTime, 0);
-        LeaveButton.IsVisible |= SecondsLeft <= Length - SecondsOwed;
+        OfferToLeave();
         if (IsSeen)
             Owner.SetActive(false);
+    }
+
+    /// <summary>The button stands there from the start. Before it can be pressed, it counts down what is owed.</summary>
+    private void OfferToLeave()
+    {
+        var owed = Reward is null ? (int)MathF.Ceiling(SecondsLeft - (Length - SecondsOwed)) : 0;
+        var label = (Reward is null ? _continueString : _leaveString)[Languages.OfPlayer];
+        LeaveLabel = owed > 0 ? $"{label} ({owed})" : label;
+        LeaveButton.Interactable = owed <= 0;
     }
 }

@@ -80,7 +80,7 @@ public sealed class ShortBreakTests : GameTest
         Window<TimeWindow>().OnPause();
         Press(victory.TripleButton);
         AwaitBreak();
-        Assert.False(Break!.LeaveButton.IsVisible);
+        Assert.False(Break!.LeaveButton.Interactable);
         Run(5);
         Press(Break.LeaveButton);
         Assert.Null(Break);
