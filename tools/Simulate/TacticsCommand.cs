@@ -10,7 +10,7 @@ namespace Kestrava.Simulate;
 internal static class TacticsCommand
 {
     private const string Usage =
-        "Usage: Simulate tactics [--count 1000] [--units 11] [--enemies 11] [--year 1990] [--seed 1] [--naive]";
+        "Usage: Simulate tactics [--count 1000] [--units 11] [--enemies 11] [--year 1990] [--seed 1] [--board 0] [--naive]";
 
     public static int Run(string[] arguments)
     {
@@ -21,6 +21,7 @@ internal static class TacticsCommand
             ["--enemies"] = 0,
             ["--year"] = 1990,
             ["--seed"] = 1,
+            ["--board"] = 0,
         };
         var isNaive = arguments.Contains("--naive");
         if (!Options.Read([.. arguments.Where(argument => argument != "--naive")], options) || options["--count"] < 1 || options["--units"] < 1)
@@ -50,7 +51,7 @@ internal static class TacticsCommand
             var army = TrialBattle.DrawArmy(data.AllStaticArmyDictionary.Values, options["--year"], options["--units"]);
             var enemies = options["--enemies"] > 0 ? army[..Math.Min(options["--enemies"], army.Count)] : army;
             Contender[] sides = [new(army), new(enemies, isNaive)];
-            battles.Add((TrialBattle.Fight(data.BattleConfig, sides[i % 2], sides[1 - i % 2]), i % 2));
+            battles.Add((TrialBattle.Fight(data.BattleConfig, sides[i % 2], sides[1 - i % 2], options["--board"]), i % 2));
         }
         return battles;
     }

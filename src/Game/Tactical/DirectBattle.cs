@@ -21,8 +21,9 @@ public sealed class DirectBattle : Component
     {
         _services = services;
         var rules = services.StaticData.BattleConfig;
-        _grid = CellGrid.Create(rules, rules.boards[^1]);
-        _grid.Terrain = _lands[(int)services.GameData.battlePlayed.Value % _lands.Length];
+        var played = (int)services.GameData.battlePlayed.Value;
+        _grid = CellGrid.Create(rules, rules.GetBoard(int.MaxValue, played));
+        _grid.Terrain = _lands[played % _lands.Length];
         _grid.AddPlayer<HumanPlayer>();
         _grid.AddPlayer<AIPlayer>();
         services.Screen.ChooseUnits(this);

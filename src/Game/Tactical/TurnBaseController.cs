@@ -52,7 +52,7 @@ public sealed class TurnBaseController(MapGameController player)
     private CellGrid CreateGrid(ArmyBase own, ArmyBase enemy)
     {
         var rules = player.Services.StaticData.BattleConfig;
-        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count)));
+        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count), own.Province?.Index ?? 0));
         grid.Terrain = own.Province?.terrainType ?? TerrainType.Plains;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<AIPlayer>();

@@ -36,7 +36,12 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
     private static readonly LocalizedText _water = new("battle.water");
     private static readonly LocalizedText _movementCost = new("battle.movementCost");
     private static readonly LocalizedText _defenceBuff = new("battle.defence");
+    private static readonly LocalizedText _defenceOnFoot = new("battle.defenceOnFoot");
+    private static readonly LocalizedText _defenceOfVehicles = new("battle.defenceOfVehicles");
     private static readonly LocalizedText _missedBuff = new("battle.missChance");
+    private static readonly LocalizedText _surrounded = new("battle.surrounded");
+    private static readonly LocalizedText _doubleDamage = new("battle.doubleDamage");
+    private static readonly LocalizedText _bombs = new("battle.bombs");
 
     /// <summary>Nothing for a cell.</summary>
     public BattleStrength? Strength { get; private init; }
@@ -48,6 +53,7 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
         new(Icon("icon_attack"), $"{unit.MinAttack} - {unit.MaxAttack}", _attack),
         new(Icon("icon_defence"), $"{unit.DefenceFactor * 100:0}", _armour),
         new(Icon("icon_range"), $"{unit.AttackRange}", _range),
+        .. SignsOf(unit),
     ])
     {
         Strength = new BattleStrength(unit.HitPoints, unit.TotalHitPoints),
@@ -57,12 +63,14 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
     public static BattleCard Of(Cell cell)
     {
         var cost = new BattleFigure(Icon("icon_move"), $"{cell.MovementCost:0.#}", _movementCost);
+        var cover = cell.buffAbilities.FirstOrDefault(buff => buff.buffType == TBBuffType.DefenceBuff);
         return cell.cellType switch
         {
             CellType.Mountain => new(_hills[Languages.OfPlayer], Icon("terrain_hills"), [new(Icon("icon_range"), "+ 1", _attackrangeBuff) { IsGain = true }, cost]),
             CellType.Forest => new(_forest[Languages.OfPlayer], Icon("terrain_forest"),
             [
-                new(Icon("icon_defence"), "+ 20% - 40%", _defenceBuff) { IsGain = true },
+                new(Icon("modifier_infantry"), $"+ {Percent(cover!.factorInfantry)}", _defenceOnFoot) { IsGain = true },
+                new(Icon("modifier_tank"), $"+ {Percent(cover!.factor)}", _defenceOfVehicles) { IsGain = true },
                 new(Icon("icon_target"), "10%", _missedBuff) { IsGain = true },
                 cost,
             ]),
@@ -70,6 +78,36 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
             _ => new(_open[Languages.OfPlayer], Icon("terrain_plains"), [cost]),
         };
     }
+
+    /// <summary>Names what the signs on the unit's plate tell.</summary>
+    private static IEnumerable<BattleFigure> SignsOf(Unit unit)
+    {
+        if (unit.isDoubleAttack)
+            yield return new(Icon("icon_star"), "x 2", _doubleDamage) { IsGain = true };
+        foreach (var buff in unit.Buffs)
+        {
+            var factor = unit.GetBuff(buff);
+            switch (buff)
+            {
+                case TBBuffType.DefenceBuff:
+                    yield return new(Icon("icon_defence"), $"+ {Percent(factor)}", _defenceBuff) { IsGain = true };
+                    break;
+                case TBBuffType.DefenceDeBuff:
+                    yield return new(Icon("icon_defence"), $"- {Percent(-factor)}", _defenceBuff) { IsLoss = true };
+                    break;
+                case TBBuffType.RangeAttackBuff:
+                    yield return new(Icon("icon_range"), $"+ {factor:0}", _attackrangeBuff) { IsGain = true };
+                    break;
+                case TBBuffType.SurroundedDebuff:
+                    yield return new(Icon("icon_warning"), $"- {Percent(factor)}", _surrounded) { IsLoss = true };
+                    break;
+            }
+        }
+        if (unit.unitUI.bombingCount is { } bombs)
+            yield return new(Icon("projectile_plane_bomb_map"), $"{bombs}", _bombs);
+    }
+
+    private static string Percent(float share) => $"{share * 100:0}%";
 
     private static Sprite Icon(string name) => new(SpriteCategory.UI, name);
 }

@@ -177,6 +177,12 @@ public sealed class BattleConfig
     /// <summary>From the smallest to the largest.</summary>
     public List<BoardConfig> boards = [];
 
-    /// <summary>The smallest board with room for an army, else the largest.</summary>
-    public BoardConfig GetBoard(int units) => boards.Find(board => board.StartCells >= units) ?? boards[^1];
+    /// <summary>One of the smallest boards with room for an army, else of the largest.</summary>
+    /// <param name="place">Where the battle is fought: a place always has the same board.</param>
+    public BoardConfig GetBoard(int units, int place)
+    {
+        var size = (boards.Find(board => board.StartCells >= units) ?? boards[^1]).StartCells;
+        var fit = boards.FindAll(board => board.StartCells == size);
+        return fit[place % fit.Count];
+    }
 }

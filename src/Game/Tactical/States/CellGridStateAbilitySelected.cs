@@ -1,8 +1,15 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
+
 namespace Kestrava.Game.Tactical;
 
 /// <summary>A unit of the player is selected: clicks go to its abilities, or choose another one.</summary>
 public sealed class CellGridStateAbilitySelected(CellGrid grid, Unit unit) : CellGridState(grid)
 {
+    private const float SecondsToRead = 2;
+
+    private static readonly LocalizedText _outOfReach = new("battle.outOfReach");
+
     public Unit Unit { get; } = unit;
 
     public override void OnStateEnter()
@@ -25,8 +32,10 @@ public sealed class CellGridStateAbilitySelected(CellGrid grid, Unit unit) : Cel
 
     public override void OnUnitClicked(Unit unit)
     {
-        if (!Grid.Select(unit))
-            _ = Unit.Abilities.Any(ability => ability.OnUnitClicked(unit));
+        if (Grid.Select(unit) || Unit.Abilities.Any(ability => ability.OnUnitClicked(unit)))
+            return;
+        if (unit.PlayerNumber != Unit.PlayerNumber && Unit.ActionPoints >= 1)
+            UIPopupController.ShowToast(_outOfReach[Languages.OfPlayer], SecondsToRead);
     }
 
     public override void OnCellClicked(Cell cell)

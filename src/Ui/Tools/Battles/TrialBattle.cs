@@ -32,9 +32,10 @@ public static class TrialBattle
     }
 
     /// <summary>Fights a battle to its end. The first side begins.</summary>
-    public static BattleReport Fight(BattleConfig rules, Contender first, Contender second)
+    /// <param name="place">Decides on which of the fitting boards.</param>
+    public static BattleReport Fight(BattleConfig rules, Contender first, Contender second, int place = 0)
     {
-        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(first.Army.Count, second.Army.Count)));
+        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(first.Army.Count, second.Army.Count), place));
         first.Join(grid);
         second.Join(grid);
         BattleSide[] sides = [BattleSide.OfModels(first.Army), BattleSide.OfModels(second.Army)];
