@@ -11,12 +11,9 @@ namespace Kestrava.Game.Military;
 public sealed partial class AutoBattle
 {
     private const int LongestBattle = 16;
-    private const float PaidStrength = 1.4f;
-    private const float StrengthPerGeneralStar = 0.05f;
 
     private readonly GameWorld _world;
-    private readonly bool _isPlayerUpDamage;
-    private readonly float _complaxityAIBattleCoef;
+    private readonly BattleScores _scores;
     private readonly int _battleDurationDays;
     private readonly Side _sideA;
     private readonly Side _sideB;
@@ -26,8 +23,7 @@ public sealed partial class AutoBattle
     public AutoBattle(GameWorld world, ArmyBase armyA, ArmyBase armyB, bool isPlayerUpDamage)
     {
         _world = world;
-        _isPlayerUpDamage = isPlayerUpDamage;
-        _complaxityAIBattleCoef = world.GameData.GetFinalComplaxity();
+        _scores = new BattleScores(world, armyA, armyB, isPlayerUpDamage);
         (_sideA, _sideB) = (new Side(armyA), new Side(armyB));
         _battleDurationDays = CalculateBattleDuration(_sideA.StartUnits, _sideB.StartUnits);
         armyA.SetBehaviourFight();
@@ -115,11 +111,9 @@ public sealed partial class AutoBattle
         _currentBattleDay++;
         armyA.ShowFire();
         armyB.ShowFire();
-        lineA = lineA with { Attack = lineA.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyA, armyB, TerrainType.Plains, useTerrainModifiers: false) };
-        lineB = lineB with { Attack = lineB.Attack * AutoBattleCombatMatrix.GetArmyInteractionCoef(armyB, armyA, TerrainType.Plains, useTerrainModifiers: false) };
-        var dayA = new BattleDaySide(lineA, armyA.GetArmyUnitNumber(), CalculateBattleScoreNew(_sideA, lineA, _sideB, lineB));
-        var dayB = new BattleDaySide(lineB, armyB.GetArmyUnitNumber(), CalculateBattleScoreNew(_sideB, lineB, _sideA, lineA));
-        Advantage = dayA.Score / MathF.Max(0.01f, dayA.Score + dayB.Score);
+        var (luckA, luckB) = (Dice.Rules.Range(0, BattleScores.MostLuck), Dice.Rules.Range(0, BattleScores.MostLuck));
+        var (dayA, dayB) = _scores.Rate(lineA, lineB, luckA, luckB);
+        Advantage = BattleScores.ShareOf(dayA, dayB);
         var remainingDays = Math.Max(1, _battleDurationDays - _currentBattleDay + 1);
         if (dayA.Score > dayB.Score)
             AdjustAttributesNew(_sideA, _sideB, BattleDayLossPlan.Make(dayA, dayB, remainingDays));
@@ -129,25 +123,6 @@ public sealed partial class AutoBattle
 
     private static bool CanGoOn(ArmyBase army, BattleLineStats line) => army.GetArmyUnitHp() > 0 && line.Spirit > 0;
 
-    /// <summary>Luck decides a quarter; the rest is measured against the better of both sides.</summary>
-    private float CalculateBattleScoreNew(Side side, BattleLineStats own, Side other, BattleLineStats enemy)
-    {
-        var score = Dice.Rules.Range(0, 0.25f)
-            + (side.HasAirSupport ? 0.1f : 0)
-            + 0.35f * Share(own.Attack, enemy.Attack, 1)
-            + 0.2f * Share(own.Defence, enemy.Defence, 1)
-            + 0.15f * Share(own.EffectivePresence, enemy.EffectivePresence, 1)
-            + 0.2f * Share(own.Spirit, enemy.Spirit, 0.01f)
-            + 0.05f * Share(side.Army.armyExperience, other.Army.armyExperience, 0.01f)
-            + 0.05f * Share(side.Army.general.experience, other.Army.general.experience, 0.01f);
-        if (side.Army.isBot)
-            return score * _complaxityAIBattleCoef;
-        var stars = side.Army.Commander?.GetStarsCount() ?? 0;
-        return score * ((_isPlayerUpDamage ? PaidStrength : 1) + StrengthPerGeneralStar * stars);
-    }
-
-    private static float Share(float own, float enemy, float least) => own / MathF.Max(least, MathF.Max(own, enemy));
-
     /// <summary>An army and what it was when the battle began.</summary>
     private sealed class Side(ArmyBase army)
     {
@@ -156,8 +131,6 @@ public sealed partial class AutoBattle
         public ArmyState StartState { get; } = army.armyState;
 
         public int StartUnits { get; } = army.armyBaseUnits.Count;
-
-        public bool HasAirSupport { get; } = army.IsAirSupport();
 
         public bool IsLost => Army is { IsAlive: false } or { armyState: ArmyState.Dead };
 

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 
@@ -23,6 +24,19 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial TerrainType Terrain { get; private set; }
 
+    /// <summary>How the first day would be shared if nobody had any luck, from 0 to 1: above a half, the player leads.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(LeadText), nameof(EnemyLeadText))]
+    public partial float Lead { get; private set; }
+
+    public string LeadText => Percent(Lead);
+
+    public string EnemyLeadText => Percent(1 - Lead);
+
+    /// <summary>What gold would make of the player's share.</summary>
+    [ObservableProperty]
+    public partial string HarderLeadText { get; private set; } = "";
+
     [ObservableProperty]
     public partial AnimatedButton? UpDamageButton { get; private set; }
 
@@ -45,9 +59,14 @@ public sealed partial class BattlePopUp : MessagePopUp
         Terrain = playerArmyBase.Province?.terrainType ?? TerrainType.Plains;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
+        var world = WorldMap.Current!.Game!;
+        Lead = BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: false);
+        HarderLeadText = $"{LeadText} → {Percent(BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: true))}";
         UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
         RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
+
+    private static string Percent(float share) => $"{share * 100:0}%";
 
     /// <summary>An army that gets away costs a short break.</summary>
     private static void Retreat(Action retreatAction)
