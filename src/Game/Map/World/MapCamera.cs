@@ -46,6 +46,8 @@ public sealed class MapCamera
     /// <summary>So near that single bombs can be told.</summary>
     public bool IsNear => _zoom < ModelZoom;
 
+    private float HalfWidth => _zoom / 4 * Shape;
+
     /// <summary>Width of the view divided by its height; the window keeps it up to date.</summary>
     public float Shape { get; set; } = 16f / 9;
 
@@ -82,9 +84,17 @@ public sealed class MapCamera
     public bool Sees(MapPoint point)
     {
         const float Margin = 1.15f;
-        var halfHeight = _zoom / 2 * Margin;
-        return Math.Abs(point.Y - _centre.Y) <= halfHeight && Math.Abs(point.X - _centre.X) <= halfHeight / 2 * Shape;
+        return Math.Abs(point.Y - _centre.Y) <= _zoom / 2 * Margin && Math.Abs(point.X - _centre.X) <= HalfWidth * Margin;
     }
+
+    /// <summary>How far right of the middle a point lies, from -1 at the left edge of the view to 1 at the right one.</summary>
+    public float AcrossView(MapPoint point) => (point.X - _centre.X) / HalfWidth;
+
+    /// <summary>Moves sideways until a point lies there.</summary>
+    /// <param name="point">The point to be seen.</param>
+    /// <param name="across">See <see cref="AcrossView"/>.</param>
+    /// <param name="seconds">The time that this takes.</param>
+    public void Shift(MapPoint point, float across, float seconds) => FlyTo(_centre with { X = point.X - across * HalfWidth }, seconds);
 
     internal void Advance(float seconds)
     {
