@@ -12,7 +12,7 @@ namespace Kestrava.Ui.Tactical;
 public sealed partial class TurnBaseGUIWindow : WindowBase
 {
     private const int _upDamageCost = 5;
-    private const string FirstBattleKey = "FTTurnBase";
+    public const string FirstBattleKey = "FTTurnBase";
 
     private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
     private static readonly LocalizedText _playerString = new("battle.player");

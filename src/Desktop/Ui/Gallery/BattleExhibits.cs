@@ -102,6 +102,8 @@ internal static class BattleExhibits
     private static CellGrid Begin(TerrainType terrain, int units)
     {
         PopUpExhibits.Prepare();
+        // The adviser has explained it already.
+        Preferences.SetInt(TurnBaseGUIWindow.FirstBattleKey, 1);
         var rules = Services.StaticData.BattleConfig;
         var grid = CellGrid.Create(rules, rules.GetBoard(units, place: 0));
         grid.Terrain = terrain;

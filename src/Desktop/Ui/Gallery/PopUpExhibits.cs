@@ -1,5 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
@@ -45,7 +47,9 @@ internal static class PopUpExhibits
     {
         var staticData = StaticDataService.LoadAll();
         AllServices.Container.RegisterSingle<IStaticDataService>(staticData);
-        AllServices.Container.RegisterSingle<IGameData>(new GameData(staticData));
+        var gameData = new GameData(staticData);
+        AllServices.Container.RegisterSingle<IGameData>(gameData);
+        AllServices.Container.RegisterSingle<ITutorialService>(new TutorialService(gameData, new CountryAIService()));
         SceneObject.With<UIPopupController>();
     }
 
