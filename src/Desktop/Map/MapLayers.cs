@@ -27,7 +27,7 @@ internal sealed class MapLayers
     public void Follow(MapMoment moment)
     {
         _moment = moment;
-        _content = _names.ContentFor(moment.Map.Snapshot);
+        _content = _names.ContentFor(moment.Map.Snapshot, moment.View);
         _land.Follow(moment.View, _content);
         _overlay.Follow(moment, _content);
     }

@@ -11,42 +11,45 @@ internal static class CountryNamePainter
     // Fainter names may lie under others.
     private const float ReadableOpacity = 0.3f;
 
+    // Names fainter than that do not name their country any more.
+    private const float FaintOpacity = 0.1f;
+    private const float MostCloseness = 0.9f;
+
     private static readonly SKColor _edge = new(0x0E, 0x15, 0x1C);
 
     public static void Paint(SKCanvas canvas, LandScene scene)
     {
-        var (view, content) = (scene.View, scene.Content);
-        foreach (var standing in Visible(view, content))
-            Paint(canvas, view, content, standing);
-        using var edge = scene.Pen(_edge, 1.5f);
-        using var fill = new SKPaint { IsAntialias = true };
-        foreach (var name in VisibleLocal(view, content))
-        {
-            var opacity = OpacityOfLocal(view) * content.PresenceOf(name.Country);
-            (edge.Color, fill.Color) = (_edge.Fade(0.4f * opacity), content.CountryName.Fade(opacity));
-            canvas.DrawPath(name.Letters, edge);
-            canvas.DrawPath(name.Letters, fill);
-        }
+        foreach (var standing in NamesIn(scene.View, scene.Content))
+            Paint(canvas, scene.View, scene.Content, standing);
+    }
+
+    /// <summary>One name for each country that has one in view.</summary>
+    public static IEnumerable<StandingName> NamesIn(MapView view, MapContent content)
+    {
+        if (!content.Map.Look.countryNameEnable)
+            return [];
+        var local = content.LocalNames.Where(name => LocalNames.Fits(name, view.Nearness)).ToList();
+        return Usual(view, content).Where(name => !local.Exists(own => own.Name.Country == name.Name.Country)).Concat(local.Where(name => name.Box.IntersectsWith(view.Area)));
     }
 
     /// <summary>What readable letters cover in a picture, for those who write around them.</summary>
     public static IEnumerable<SKRect> LettersIn(MapView view, MapContent content) =>
-        Visible(view, content).Where(name => OpacityOf(name.Name, view, content) > ReadableOpacity).SelectMany(name => name.Letters)
-            .Concat(VisibleLocal(view, content).SelectMany(name => name.Boxes))
+        NamesIn(view, content).Where(name => OpacityOf(name.Name, view, content) > ReadableOpacity).SelectMany(name => name.Letters)
             .Where(view.Area.IntersectsWith)
             .Select(view.Matrix.MapRect);
 
-    private static IEnumerable<StandingName> Visible(MapView view, MapContent content) => content.Map.Look.countryNameEnable
-        ? content.Names.At(view.Nearness, content.OwnCountry).Where(name => name.Box.IntersectsWith(view.Area))
-        : [];
-
-    private static IEnumerable<NamePlace> VisibleLocal(MapView view, MapContent content)
+    /// <summary>Sets names anew for a view that stands still, so that each country in it has one that can be read.</summary>
+    public static IReadOnlyList<StandingName> WriteAnew(MapView view, MapContent content)
     {
-        if (OpacityOfLocal(view) == 0)
+        // From near, each province abroad tells its country.
+        if (!content.Map.Look.countryNameEnable || view.Closeness > MostCloseness)
             return [];
-        var tooLarge = Visible(view, content).Select(standing => standing.Name).Where(name => name.Size * view.Nearness > TooLarge).Select(name => name.Country).ToHashSet();
-        return content.Names.Near(view.Area, view.Nearness).Where(name => tooLarge.Contains(name.Country));
+        var standing = Usual(view, content).Where(name => OpacityOf(name.Name, view, content) > FaintOpacity).ToList();
+        return content.Names.WriteAnew(view, standing, content.LocalNames);
     }
+
+    private static IEnumerable<StandingName> Usual(MapView view, MapContent content) =>
+        content.Names.At(view.Nearness, content.OwnCountry).Where(name => name.Box.IntersectsWith(view.Area));
 
     private static void Paint(SKCanvas canvas, MapView view, MapContent content, StandingName standing)
     {
@@ -86,7 +89,4 @@ internal static class CountryNamePainter
         var near = 0.18f * tint + 0.47f * ink;
         return float.Lerp(afar, near, MathF.Min(1, view.Closeness * 5)) * content.PresenceOf(name.Country);
     }
-
-    private static float OpacityOfLocal(MapView view) =>
-        0.4f * Math.Clamp(view.Closeness * 5, 0, 1) * Math.Clamp((1 - view.Closeness) * 5, 0, 1);
 }

@@ -22,9 +22,9 @@ internal sealed class CountryNames(MapShapes shapes, IReadOnlyList<int> owners, 
         return _standing.GetOrAdd((StepAt(nearness), own), key => new NameLayout(shapes, owners, NearnessOf(key.Step)).Choose(places, key.Own));
     }
 
-    /// <summary>Small names between the towns, for countries whose own is too large at this zoom.</summary>
-    public IEnumerable<NamePlace> Near(SKRect area, float nearness) =>
-        places.Count == 0 ? [] : local.In(area, StepAt(nearness), NearnessOf(StepAt(nearness)));
+    /// <inheritdoc cref="LocalNames.Write"/>
+    public IReadOnlyList<StandingName> WriteAnew(MapView view, IReadOnlyList<StandingName> standing, IReadOnlyList<StandingName> last) =>
+        places.Count == 0 ? [] : local.Write(view, standing, last);
 
     private static int StepAt(float nearness) => (int)MathF.Floor(MathF.Log2(nearness) * StepsPerDoubling);
 

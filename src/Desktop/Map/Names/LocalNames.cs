@@ -1,89 +1,111 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
 
 /// <summary>
-/// Names of countries that are too large for the view, written anew and small between the towns in sight. Each belongs
-/// to a fixed square of the map, so that none jumps while the map moves.
+/// Writes names of countries anew, small and straight, on the part of their land that is in view: their usual ones lie
+/// outside of it or are too large to be read.
 /// </summary>
 internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<int> owners, IReadOnlyList<string> names)
 {
-    // In units of the interface: a view always holds most of a square.
-    private const float SquareWidth = 860;
-    private const float SquareHeight = 500;
+    // The share of the view that a country must fill to be named there.
+    private const float LeastShare = 0.012f;
 
-    // The share of a square that a country must own to be named there.
-    private const float LeastShare = 0.12f;
+    // Of a name's letters, so many must be in view for it to be read.
+    private const float ReadableShare = 0.8f;
+
+    // Heights of capitals in units of the interface. A name that was set for another zoom is kept between these.
+    private const float SmallestKept = 9;
+    private const float LargestKept = 34;
+
+    // What the bars and buttons at the edges of the window cover, in units of the interface.
+    private static readonly SKRect _edges = new(16, 100, 70, 44);
+
+    // A name that stands already may come nearer to them.
+    private static readonly SKRect _narrowEdges = new(4, 60, 50, 10);
 
     // What stands around a province's centre: armies reach upwards, the town and its name lie below.
     private static readonly SKRect _aroundCentre = new(-40, -36, 40, 34);
 
     // Heights of capitals, and the room between letters in the same unit; the first that finds a place is taken.
-    private static readonly (float Size, float Spacing)[] _manners = [(24, 1.6f), (24, 0.8f), (18, 0.9f), (14, 0.5f)];
+    private static readonly (float Size, float Spacing)[] _manners = [(24, 1.1f), (24, 0.6f), (18, 0.8f), (14, 0.5f), (11, 0.3f)];
 
-    private readonly ConcurrentDictionary<(int Step, int Column, int Row), IReadOnlyList<NamePlace>> _squares = [];
+    /// <summary>Whether a name that was set anew still has a fitting size.</summary>
+    public static bool Fits(StandingName name, float nearness) => name.Name.Size * nearness is > SmallestKept and < LargestKept;
 
-    /// <summary>The names in all squares that a part of the plane touches.</summary>
-    /// <param name="area">The part.</param>
-    /// <param name="step">The step of the zoom.</param>
-    /// <param name="nearness">The nearness at that step.</param>
-    public IEnumerable<NamePlace> In(SKRect area, int step, float nearness)
+    /// <param name="view">What is to be seen.</param>
+    /// <param name="standing">The usual names that are strong enough to be read.</param>
+    /// <param name="last">What was set anew before. It stays where that is possible.</param>
+    public IReadOnlyList<StandingName> Write(MapView view, IReadOnlyList<StandingName> standing, IReadOnlyList<StandingName> last)
     {
-        var (width, height) = (SquareWidth / nearness, SquareHeight / nearness);
-        for (var row = (int)MathF.Floor(area.Top / height); row * height < area.Bottom; row++)
+        var free = FreeArea(view, _edges);
+        var read = standing.Where(name => name.Letters.Count(free.Contains) > name.Letters.Length * ReadableShare).ToList();
+        var named = read.Select(name => name.Name.Country).ToHashSet();
+        var land = FindLand(CellsOf(free), named);
+        var written = last.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && FreeArea(view, _narrowEdges).Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
+        var letters = read.Concat(written).SelectMany(name => name.Letters).Select(CellsOf).ToList();
+        // From afar, armies and towns make room for names.
+        List<SKRectI> taken = view.Closeness == 0 ? letters : [.. letters, .. CellsOfCentres(view)];
+        foreach (var (country, cells) in land)
         {
-            for (var column = (int)MathF.Floor(area.Left / width); column * width < area.Right; column++)
-            {
-                var square = SKRect.Create(column * width, row * height, width, height);
-                foreach (var name in _squares.GetOrAdd((step, column, row), _ => Plan(square, nearness)))
-                    yield return name;
-            }
+            if (!written.Exists(name => name.Name.Country == country) && (Write(country, cells, CellsOf(free), taken, view) ?? Write(country, cells, CellsOf(free), letters, view)) is { } name)
+                written.Add(new StandingName(name, SKPoint.Empty, name.Box, [.. name.Boxes]));
         }
+        return written.SequenceEqual(last) ? last : written;
     }
 
-    private IReadOnlyList<NamePlace> Plan(SKRect square, float nearness)
+    private static SKRect FreeArea(MapView view, SKRect edges)
     {
-        var (left, top) = grid.CellAt(square.Location);
-        var (right, bottom) = grid.CellAt(new SKPoint(square.Right, square.Bottom));
-        var cells = new SKRectI(left, top, right, bottom);
+        var (area, unit) = (view.Area, view.Unit);
+        return new SKRect(area.Left + edges.Left * unit, area.Top + edges.Top * unit, area.Right - edges.Right * unit, area.Bottom - edges.Bottom * unit);
+    }
+
+    /// <summary>The cells of all countries that fill a part of the view and are not named yet.</summary>
+    private Dictionary<int, List<Cell>> FindLand(SKRectI view, HashSet<int> named)
+    {
         var land = new Dictionary<int, List<Cell>>();
-        for (var y = top; y < bottom; y++)
+        for (var y = view.Top; y < view.Bottom; y++)
         {
-            for (var x = left; x < right; x++)
+            for (var x = view.Left; x < view.Right; x++)
             {
-                if (OwnerAt(x, y) is not (> 0 and var owner))
+                if (OwnerAt(x, y) is not (> 0 and var owner) || named.Contains(owner))
                     continue;
                 if (!land.TryGetValue(owner, out var own))
                     land[owner] = own = [];
                 own.Add(new Cell((short)x, (short)y));
             }
         }
-        var least = cells.Width * cells.Height * LeastShare;
-        var centres = CellsOfCentres(cells, nearness);
-        return [.. land.Where(country => country.Value.Count > least).Select(country => Write(country.Key, country.Value, cells, centres, nearness)).OfType<NamePlace>()];
+        return land.Where(country => country.Value.Count > view.Width * view.Height * LeastShare).ToDictionary();
     }
 
-    private NamePlace? Write(int country, List<Cell> land, SKRectI square, List<SKRectI> centres, float nearness)
+    private NamePlace? Write(int country, List<Cell> land, SKRectI view, List<SKRectI> taken, MapView scale)
     {
-        using var text = NameText.OneLine(names[country]);
+        var texts = NameText.VersionsOf(names[country]);
         var middle = new SKPoint((float)land.Average(cell => cell.X), (float)land.Average(cell => cell.Y));
         var nearMiddle = land.OrderBy(cell => SKPoint.DistanceSquared(middle, new SKPoint(cell.X, cell.Y))).ToList();
-        foreach (var (height, spacing) in _manners)
+        try
         {
-            var size = height / nearness;
-            var length = text.Width * size + text.Gaps * spacing * size;
-            var (halfWidth, halfHeight) = ((int)MathF.Ceiling(length / LandGrid.CellSize / 2), (int)MathF.Ceiling(size * 0.7f / LandGrid.CellSize));
-            foreach (var (x, y) in nearMiddle)
+            foreach (var ((height, spacing), text) in _manners.SelectMany(manner => texts.Select(text => (manner, text))))
             {
-                var box = new SKRectI(x - halfWidth, y - halfHeight, x + halfWidth + 1, y + halfHeight + 1);
-                if (!square.Contains(box) || centres.Exists(box.IntersectsWith) || !IsOwn(box, country))
-                    continue;
-                var place = grid.ToPlane(x, y);
-                return text.Place(country, size, length, spacing * size, distance => (new SKPoint(place.X + distance, place.Y), 0));
+                var size = height * scale.Unit;
+                var length = text.Width * size + text.Gaps * spacing * size;
+                var (halfWidth, halfHeight) = ((int)MathF.Ceiling(length / LandGrid.CellSize / 2), (int)MathF.Ceiling(size * (text.Height / 2 + 0.2f) / LandGrid.CellSize));
+                foreach (var (x, y) in nearMiddle)
+                {
+                    var box = new SKRectI(x - halfWidth, y - halfHeight, x + halfWidth + 1, y + halfHeight + 1);
+                    if (!view.Contains(box) || taken.Exists(box.IntersectsWith) || !IsOwn(box, country))
+                        continue;
+                    var place = grid.ToPlane(x, y);
+                    return text.Place(country, size, length, spacing * size, distance => (new SKPoint(place.X + distance, place.Y), 0));
+                }
             }
+            return null;
         }
-        return null;
+        finally
+        {
+            foreach (var text in texts)
+                text.Dispose();
+        }
     }
 
     private bool IsOwn(SKRectI box, int country)
@@ -99,18 +121,22 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
         return true;
     }
 
-    private List<SKRectI> CellsOfCentres(SKRectI square, float nearness)
+    private IEnumerable<SKRectI> CellsOfCentres(MapView view)
     {
-        var taken = new List<SKRectI>();
         foreach (var centre in shapes.Centres)
         {
-            var (left, top) = grid.CellAt(new SKPoint(centre.X + _aroundCentre.Left / nearness, centre.Y + _aroundCentre.Top / nearness));
-            var (right, bottom) = grid.CellAt(new SKPoint(centre.X + _aroundCentre.Right / nearness, centre.Y + _aroundCentre.Bottom / nearness));
-            var box = new SKRectI(left, top, right + 1, bottom + 1);
-            if (box.IntersectsWith(square))
-                taken.Add(box);
+            var around = SKRect.Create(
+                centre.X + _aroundCentre.Left * view.Unit, centre.Y + _aroundCentre.Top * view.Unit, _aroundCentre.Width * view.Unit, _aroundCentre.Height * view.Unit);
+            if (around.IntersectsWith(view.Area))
+                yield return CellsOf(around);
         }
-        return taken;
+    }
+
+    private SKRectI CellsOf(SKRect area)
+    {
+        var (left, top) = grid.CellAt(area.Location);
+        var (right, bottom) = grid.CellAt(new SKPoint(area.Right, area.Bottom));
+        return new SKRectI(left, top, right + 1, bottom + 1);
     }
 
     private int OwnerAt(int x, int y) => grid.ProvinceAt(x, y) is > 0 and var province ? owners[province] : 0;

@@ -3,22 +3,33 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Desktop.Map;
 
-/// <summary>Keeps the places of country names up to date in the background.</summary>
+/// <summary>Keeps the places of country names up to date in the background, for the whole world and for what is in view.</summary>
 internal sealed class MapNames(NamePlanner planner)
 {
     // New borders and colours are painted first; the names follow once, also when many provinces fall in a row.
     private const int FramesBehind = 15;
+
+    // A map that has not moved for so long stands still.
+    private const int FramesUntilStill = 12;
 
     private volatile CountryNames _places = CountryNames.None;
     private MapSnapshot? _planned;
     private MapContent? _content;
     private Task _planning = Task.CompletedTask;
     private int _outdatedFrames;
+    private volatile IReadOnlyList<StandingName> _local = [];
+    private (MapView View, CountryNames Names, int Own) _written;
+    private Task _writing = Task.CompletedTask;
+    private MapView _view;
+    private int _stillFrames;
 
-    public bool IsSettled => _planning.IsCompleted && _outdatedFrames == 0 && _content?.Names == _places;
+    public bool IsSettled => _planning.IsCompleted && _outdatedFrames == 0 && _content?.Names == _places
+        && _writing.IsCompleted && _content.LocalNames == _local && _written == (_view, _places, _content.OwnCountry);
 
     /// <summary>The content to paint for the map's present state. The same object as long as nothing changes.</summary>
-    public MapContent ContentFor(MapSnapshot map)
+    /// <param name="map">That state.</param>
+    /// <param name="view">What is to be seen of it.</param>
+    public MapContent ContentFor(MapSnapshot map, MapView view)
     {
         _outdatedFrames = IsUpToDate(map) ? 0 : _outdatedFrames + 1;
         if (_outdatedFrames > FramesBehind && _planning.IsCompleted)
@@ -26,9 +37,22 @@ internal sealed class MapNames(NamePlanner planner)
             _planned = map;
             _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map)));
         }
-        if (_content is null || _content.Map != map || _content.Names != _places)
-            _content = new MapContent(map, _places);
+        if (_content is null || _content.Map != map || _content.Names != _places || _content.LocalNames != _local)
+            _content = new MapContent(map, _places) { LocalNames = _local };
+        WriteAnew(_content, view);
         return _content;
+    }
+
+    /// <summary>Sets names anew inside what is in view, once that stands still. While it moves, they move with it.</summary>
+    private void WriteAnew(MapContent content, MapView view)
+    {
+        _stillFrames = view == _view ? _stillFrames + 1 : 0;
+        _view = view;
+        var wanted = (view, content.Names, content.OwnCountry);
+        if (_stillFrames < FramesUntilStill || wanted == _written || !_writing.IsCompleted)
+            return;
+        _written = wanted;
+        _writing = Task.Run(() => Guarded.Run(() => _local = CountryNamePainter.WriteAnew(view, content)));
     }
 
     private bool IsUpToDate(MapSnapshot map)
