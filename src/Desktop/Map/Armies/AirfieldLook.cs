@@ -1,4 +1,3 @@
-using Kestrava.Desktop.Pictures;
 using Kestrava.Game.Core;
 using SkiaSharp;
 
@@ -6,9 +5,10 @@ namespace Kestrava.Desktop.Map;
 
 /// <summary>A runway with aircraft parked beside it, as it lies above their plate from close up.</summary>
 /// <param name="Figure">The aircraft, seen from above.</param>
+/// <param name="IsEnemy">Whether they wear the tones of the enemy.</param>
 /// <param name="Parked">How many are to be seen.</param>
 /// <param name="Unit">Pixels per unit of a plate.</param>
-internal readonly record struct AirfieldLook(Sprite Figure, int Parked, float Unit) : ILook
+internal readonly record struct AirfieldLook(Sprite Figure, bool IsEnemy, int Parked, float Unit) : ILook
 {
     public const int MostParked = 3;
 
@@ -21,15 +21,15 @@ internal readonly record struct AirfieldLook(Sprite Figure, int Parked, float Un
 
     public Stamp Paint()
     {
-        var (figure, parked, unit) = (Figure, Parked, Unit);
+        var (picture, parked, unit) = (FigurePainter.PictureOf(Figure, IsEnemy), Parked, Unit);
         return Stamp.Paint(new SKRect(-70 * unit, -66 * unit, 70 * unit, 4 * unit), canvas =>
         {
             canvas.Translate(0, -22 * unit);
             canvas.Scale(unit * 0.85f);
             canvas.RotateDegrees(Tilt);
             PaintGround(canvas);
-            for (var i = 0; i < parked; i++)
-                PaintAircraft(canvas, figure, new SKPoint(-25 + i * 22, -23));
+            for (var i = 0; picture is not null && i < parked; i++)
+                PaintAircraft(canvas, picture, new SKPoint(-25 + i * 22, -23));
         });
     }
 
@@ -57,10 +57,8 @@ internal readonly record struct AirfieldLook(Sprite Figure, int Parked, float Un
         }
     }
 
-    private static void PaintAircraft(SKCanvas canvas, Sprite figure, SKPoint place)
+    private static void PaintAircraft(SKCanvas canvas, SKImage picture, SKPoint place)
     {
-        if (PictureStore.Image(figure) is not { } picture)
-            return;
         const float Length = 29;
         var height = Length * picture.Height / picture.Width;
         using var rim = Paints.Rim();

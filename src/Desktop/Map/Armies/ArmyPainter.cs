@@ -66,15 +66,15 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     {
         if (!army.Army.IsMoving && size.MostFigures > 1)
         {
-            Put(new AirfieldLook(army.Piece.Figure, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), place);
+            Put(new AirfieldLook(army.Piece.Figure, army.IsEnemy, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), place);
             return;
         }
         var isGroup = army.Army.IsMoving && army.Piece.Count >= 3;
         if (isGroup)
         {
-            // High enough for the plate to hide none of them.
-            place.Y -= size.Figure * 0.4f;
             var (sin, cos) = MathF.SinCos(army.Army.Heading * (MathF.PI / 180));
+            // High enough for the plate to hide none of them.
+            place.Y -= size.Figure * (Math.Max(0, cos * 0.38f + MathF.Abs(sin) * 0.42f) + 0.06f);
             var (back, aside) = (new SKPoint(-sin * size.Figure * 0.38f, cos * size.Figure * 0.38f), new SKPoint(cos * size.Figure * 0.42f, sin * size.Figure * 0.42f));
             PaintFigure(army, place + back + aside, size.Figure * 0.64f);
             PaintFigure(army, place + back - aside, size.Figure * 0.64f);

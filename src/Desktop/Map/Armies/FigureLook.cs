@@ -14,6 +14,9 @@ internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCap
 
     public bool FacesLeft { get; init; }
 
+    /// <summary>Wears the tones of the enemy.</summary>
+    public bool IsEnemy { get; init; }
+
     public bool IsMoving { get; init; }
 
     /// <summary>The direction of an aircraft that is seen from above, in steps clockwise from north; nothing for all that stands upright.</summary>
@@ -32,6 +35,7 @@ internal readonly record struct FigureLook(Sprite Figure, int Height, TerrainCap
         return new FigureLook(token.Piece.Figure, (int)MathF.Round(height), army.TerrainCapability)
         {
             FacesLeft = token.FacesLeft && !turns,
+            IsEnemy = token.IsEnemy,
             IsMoving = army.IsMoving,
             // On the ground, all look the same way.
             Turn = turns ? army.IsMoving ? (int)MathF.Round(army.Heading / DegreesPerTurn) : 0 : null,

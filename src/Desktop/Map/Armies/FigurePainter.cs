@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Kestrava.Desktop.Pictures;
+using Kestrava.Desktop.Tactical;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using SkiaSharp;
@@ -14,6 +14,11 @@ internal static class FigurePainter
     private static readonly SKColor _behind = new(178, 188, 198);
 
     private static readonly ConcurrentDictionary<Sprite, float> _feet = new();
+    private static readonly ConcurrentDictionary<(Sprite Unit, Coat Coat), SKImage?> _pictures = new();
+
+    /// <summary>A unit in the tones of its side, painted when it is first seen.</summary>
+    public static SKImage? PictureOf(Sprite unit, bool isEnemy) =>
+        _pictures.GetOrAdd((unit, isEnemy ? Coat.Enemy : Coat.OnMap), look => CoatPainter.Paint(look.Unit, look.Coat, Landscape.Green)?.Picture);
 
     public static Stamp Paint(FigureLook look)
     {
@@ -22,7 +27,7 @@ internal static class FigurePainter
         var reach = (look.IsMoving && look.Ground != TerrainCapability.OnlyGround ? 2.4f : 1.3f) * height;
         return Stamp.Paint(new SKRect(-reach, -reach - height / 2, reach, reach), canvas =>
         {
-            if (PictureStore.Image(look.Figure) is not { } picture)
+            if (PictureOf(look.Figure, look.IsEnemy) is not { } picture)
                 return;
             if (look.Ground == TerrainCapability.Any)
             {

@@ -21,6 +21,8 @@ internal sealed class Token(MovingObject army)
 
     public bool FacesLeft { get; private set; }
 
+    public bool IsEnemy => Piece.Standing == Standing.Enemy;
+
     /// <summary>The army with which it has shared its place so far.</summary>
     public Token? Host { get; set; }
 

@@ -39,11 +39,11 @@ internal sealed class LandPainter(MapShapes shapes)
     {
         CountryPainter.PaintSurfaces(canvas, scene);
         BorderPainter.PaintProvinceLines(canvas, scene);
+        WoodPainter.Paint(canvas, scene);
         BorderPainter.PaintLakes(canvas, scene);
         if (scene.View.Nearness < PlacesNearness)
             return;
         RoadPainter.Paint(canvas, scene);
-        WoodPainter.Paint(canvas, scene);
         TownPainter.Paint(canvas, scene);
     }
 

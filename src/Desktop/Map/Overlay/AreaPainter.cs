@@ -5,7 +5,6 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Draws provinces that are lit up: those that flash, the one whose window is open, the one under the pointer.</summary>
 internal sealed class AreaPainter(MapShapes shapes)
 {
-    private static readonly SKColor _hoverFill = new(0xFF, 0xFF, 0xFF, 0x26);
     private static readonly SKColor _hoverLine = new(0xFF, 0xF4, 0xDC, 0xB0);
     private static readonly SKColor _openLine = new(0xFF, 0xF4, 0xDC);
 
@@ -24,7 +23,6 @@ internal sealed class AreaPainter(MapShapes shapes)
                 Fill(blink.Province, blink.Colour.ToSkia());
         }
         Outline(map.OpenProvince, _openLine, 2.4f * pixel);
-        Fill(hovered, _hoverFill);
         Outline(hovered, _hoverLine, 1.2f * pixel);
         canvas.Restore();
 

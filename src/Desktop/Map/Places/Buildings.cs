@@ -20,7 +20,7 @@ internal sealed class Buildings(MapShapes shapes)
     private const float HeightStep = 4;
 
     // Civil buildings are smaller, and there are so many of them that they wait for a nearer view.
-    private const float CivilShare = 0.7f;
+    private const float CivilShare = 0.56f;
     private const float CivilNearness = 4;
 
     // Degrees around a town where buildings may stand: its name lies below, its army above.

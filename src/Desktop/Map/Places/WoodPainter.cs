@@ -38,12 +38,12 @@ internal static class WoodPainter
         using var surface = SKSurface.Create(new SKImageInfo((int)(20 * scale), (int)(20 * scale)));
         surface.Canvas.Scale(scale);
         var radius = 2.7f + kind * 0.5f;
-        using var paint = Paints.Fill(new SKColor(8, 18, 22, 70));
+        using var paint = Paints.Fill(new SKColor(8, 18, 22, 105));
         surface.Canvas.DrawOval(11.2f, 12.3f, radius + 0.5f, radius * 0.7f, paint);
-        paint.Color = new SKColor(0x1F, 0x3D, 0x30, 135);
+        paint.Color = new SKColor(0x23, 0x4A, 0x30, 205);
         surface.Canvas.DrawCircle(9.5f, 9.8f, radius, paint);
-        paint.Color = new SKColor(0xD8, 0xEA, 0xC0, 50);
-        surface.Canvas.DrawCircle(8.7f, 8.8f, radius * 0.6f, paint);
+        paint.Color = new SKColor(0xA9, 0xC8, 0x78, 120);
+        surface.Canvas.DrawCircle(8.6f, 8.6f, radius * 0.52f, paint);
         return surface.Snapshot();
     }
 }

@@ -19,7 +19,7 @@ internal sealed class Woods(MapShapes shapes)
     private const int SquareSize = 24;
 
     private const int MostSquares = 4000;
-    private const float TownClearing = 10;
+    private const float TownClearing = 15;
 
     private readonly ConcurrentDictionary<(int Level, int Column, int Row), Tree[]> _squares = [];
 
@@ -64,8 +64,8 @@ internal sealed class Woods(MapShapes shapes)
         if (density < 0.08f)
             return false;
         // Groves of two sizes, the denser the more wood there is.
-        var grove = Noise.Hills(place.X / 11, place.Y / 11, 4096, 40) + 0.5f * Noise.Hills(place.X / 4.3f, place.Y / 4.3f, 4096, 41);
-        if (grove < 0.74f - 0.95f * density)
+        var grove = Noise.Hills(place.X / 15, place.Y / 15, 4096, 40) + 0.42f * Noise.Hills(place.X / 5, place.Y / 5, 4096, 41);
+        if (grove < MathF.Max(0.2f, 0.78f - 0.6f * density))
             return false;
         return shapes.World.ProvinceAt(map) is > 0 and var province && SKPoint.Distance(shapes.Towns.Place(province), place) > TownClearing;
     }
