@@ -56,7 +56,7 @@ public sealed partial class BattlePopUp : MessagePopUp
     public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action? retreatAction)
     {
         Show(message);
-        Terrain = playerArmyBase.Province?.terrainType ?? TerrainType.Plains;
+        Terrain = playerArmyBase.BattleScenery;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         var world = WorldMap.Current!.Game!;
