@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
@@ -10,6 +11,10 @@ namespace Kestrava.Game.Tests.Map;
 public sealed class NewGameSetUpTests : GameTest
 {
     private const int Aland = 2;
+    private const int Russia = 166;
+
+    private static readonly MapPoint _belgorod = MapPoint.FromDegrees(36.6, 50.6);
+    private static readonly MapPoint _kharkiv = MapPoint.FromDegrees(36.2, 50);
 
     public NewGameSetUpTests() => StartToMenu();
 
@@ -47,6 +52,16 @@ public sealed class NewGameSetUpTests : GameTest
 
         Press(MessageBox.AcceptButton);
         Assert.True(StartGame().isGamePlaying);
+    }
+
+    [Theory]
+    [InlineData(Norway, false)]
+    [InlineData(Russia, true)]
+    public void A_game_that_begins_at_war_opens_at_the_front_where_armies_can_be_told(int country, bool isNear)
+    {
+        var camera = StartGame(country).map.Camera;
+        Run(0.3f);
+        Assert.Equal(isNear, camera.IsNear && camera.Sees(_belgorod) && camera.Sees(_kharkiv));
     }
 
     /// <summary>France has land in America, and in the list of its provinces that comes first.</summary>

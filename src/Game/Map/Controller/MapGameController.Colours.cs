@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 
 namespace Kestrava.Game.Map;
 
@@ -9,6 +10,9 @@ public sealed partial class MapGameController
     private const float FilledShare = 0.65f;
     private const float NearestStartZoom = 0.03f;
     private const float FarthestStartZoom = 0.35f;
+
+    // From here, armies are seen as figures.
+    private const float WarStartZoom = 0.075f;
 
     private bool _isColoringCountries;
 
@@ -33,11 +37,24 @@ public sealed partial class MapGameController
         StartRoutine(ColourCountries());
     }
 
-    /// <summary>Brings the player's country into view as a whole.</summary>
-    internal void FlyHome(float seconds)
+    /// <summary>Brings the player's country into view as a whole; at war, so much of it that the armies at the front can be told.</summary>
+    /// <param name="seconds">How long it takes.</param>
+    /// <param name="enemies">Those he is at war with.</param>
+    internal void FlyHome(float seconds, IReadOnlyCollection<int> enemies)
     {
-        if (map.GetCountry(CountryIndex) is { provinces.Count: > 0 } home)
-            map.FlyTo(home.MainlandBox.Centre, seconds, map.Camera.ZoomFor(home.MainlandBox, FilledShare, NearestStartZoom, FarthestStartZoom));
+        if (map.GetCountry(CountryIndex) is not { provinces.Count: > 0 } home)
+            return;
+        var (centre, zoom) = (home.MainlandBox.Centre, map.Camera.ZoomFor(home.MainlandBox, FilledShare, NearestStartZoom, FarthestStartZoom));
+        if (enemies.Count > 0 && zoom > WarStartZoom)
+            (centre, zoom) = (FindFront(home, enemies) ?? centre, WarStartZoom);
+        map.FlyTo(centre, seconds, zoom);
+    }
+
+    /// <summary>The middle of the border with the enemies; nothing without one.</summary>
+    private MapPoint? FindFront(MapCountry home, IReadOnlyCollection<int> enemies)
+    {
+        var front = home.provinces.Where(province => province.neighbours.Any(next => enemies.Contains(map.Provinces[next].HolderIndex))).ToList();
+        return front.Count == 0 ? null : new MapPoint(front.Average(province => province.Centre.X), front.Average(province => province.Centre.Y));
     }
 
     private IEnumerator<Wait> ColourCountries()

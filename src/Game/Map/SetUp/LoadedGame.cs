@@ -80,7 +80,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
 
         player.ColoredCountriesEveryProvince();
         player.ColoredPlayerCountryBorder();
-        player.FlyHome(0.1f);
+        player.FlyHome(0.1f, player.diplomaticReletions.GetWarList());
         yield return Wait.EndOfFrame;
 
         _services.Countries.SetWarBehaviourIfHaveWar();

@@ -20,7 +20,7 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
         // Buildings, wars and risings have their price, so the prescribed figures come last.
         SetFigures();
         player.UpdateAlarms();
-        player.FlyHome(SecondsToSettle);
+        player.FlyHome(SecondsToSettle, player.diplomaticReletions.GetWarList());
         player.TimeOn();
         UIPopupController.ShowImagePopUp(
             new PopUpMessage(mission.missionName[Languages.OfPlayer], mission.missionDescribtion[Languages.OfPlayer]) { Informative = true },

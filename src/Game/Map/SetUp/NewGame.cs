@@ -67,7 +67,8 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
 
         player.ColoredCountriesEveryProvince();
         player.ColoredPlayerCountryBorder();
-        player.FlyHome(0.1f);
+        // The wars of the time begin a moment later.
+        player.FlyHome(0.1f, player.countryConfig.WarList);
         yield return Wait.EndOfFrame;
 
         player.BeginPlaying();
