@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Avalonia.Controls;
 using Avalonia.Layout;
 using Avalonia.Media;
@@ -5,6 +6,7 @@ using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using GameWindow = Kestrava.Ui.Framework.WindowBase;
 
 namespace Kestrava.Desktop.Ui;
@@ -19,25 +21,38 @@ public sealed class WindowLayer : Panel
     private const double TopOfWindows = 92;
 
     private readonly Dictionary<Component, Control> _views = [];
+    private readonly Dictionary<Control, Entrance> _entrances = [];
+    private (double Game, long Clock) _lastFrame;
     private long _seenChanges = -1;
     private int _position;
 
     /// <summary>The views that can be seen now, the topmost first.</summary>
     public IEnumerable<Control> TopDown => Children.Where(view => view.IsVisible).OrderByDescending(view => view.ZIndex);
 
-    /// <summary>Whether everything that is painted in the background can be seen.</summary>
-    public bool IsSettled => PaintedPictures.IsSettled && TopDown.OfType<ILiveView>().All(view => view.IsSettled);
+    /// <summary>Whether all windows have come up, and everything that is painted in the background can be seen.</summary>
+    public bool IsSettled => PaintedPictures.IsSettled && _entrances.Values.All(entrance => entrance.IsOver) && TopDown.OfType<ILiveView>().All(view => view.IsSettled);
 
     /// <summary>Follows the scene. Called after every frame of the game.</summary>
     public void Refresh()
     {
         FollowTree();
+        var seconds = SecondsSinceLastFrame();
+        foreach (var entrance in _entrances.Values)
+            entrance.Advance(seconds);
         foreach (var view in Children)
         {
             if (view is ILiveView { } live && view.IsVisible)
                 live.ShowFrame();
         }
         PlacePins();
+    }
+
+    /// <summary>Windows also come up while the game stands still, and while it is let run faster than the clock.</summary>
+    private double SecondsSinceLastFrame()
+    {
+        var last = _lastFrame;
+        _lastFrame = (Clock.RealTime, Stopwatch.GetTimestamp());
+        return Math.Max(_lastFrame.Game - last.Game, Stopwatch.GetElapsedTime(last.Clock, _lastFrame.Clock).TotalSeconds);
     }
 
     /// <summary>Puts the panels over their places on the map, which may have moved under them.</summary>
@@ -101,6 +116,9 @@ public sealed class WindowLayer : Panel
         view = ViewTable.MakeView(component);
         if (component is IMapPin)
             (view.HorizontalAlignment, view.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
+        // What fades by itself needs no other entrance.
+        if (ViewTable.LayerOf(component) is ViewLayer.Windows or ViewLayer.PopUps && component is not FadingPanel)
+            _entrances[view] = new Entrance(view);
         _views[component] = view;
         Children.Add(view);
         return view;
@@ -113,6 +131,7 @@ public sealed class WindowLayer : Panel
             if (component.IsAlive)
                 continue;
             Children.Remove(view);
+            _entrances.Remove(view);
             _views.Remove(component);
         }
     }

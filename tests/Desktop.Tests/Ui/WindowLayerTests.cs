@@ -36,6 +36,24 @@ public sealed class WindowLayerTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void A_window_fades_in_takes_a_press_meanwhile_and_goes_at_once()
+    {
+        var sheet = new SceneObject("Sheet").AddComponent<ThemeSheet>();
+        Run(0.01);
+        var view = Window.Layer.TopDown.Single();
+        Assert.InRange(view.Opacity, 0.01, 0.8);
+        Assert.False(Window.Layer.IsSettled);
+        Click(Find<Button>("close"));
+        Run(0.5);
+        Assert.Equal((1, 1), (sheet.Presses, view.Opacity));
+        Assert.True(Window.Layer.IsSettled);
+
+        sheet.Owner.SetActive(false);
+        Run(0.01);
+        Assert.Empty(Window.Layer.TopDown);
+    }
+
+    [AvaloniaFact]
     public void Escape_presses_the_topmost_close_button()
     {
         var root = new SceneObject("Root");
