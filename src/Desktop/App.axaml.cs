@@ -2,6 +2,7 @@ using Avalonia;
 using Avalonia.Controls.ApplicationLifetimes;
 using Avalonia.Markup.Xaml;
 using Kestrava.Desktop.Pictures;
+using Kestrava.Desktop.Sound;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 
@@ -13,6 +14,7 @@ public sealed class App : Application
     {
         AvaloniaXamlLoader.Load(this);
         WheelScroll.Register();
+        PressSound.Register();
     }
 
     public override void OnFrameworkInitializationCompleted()

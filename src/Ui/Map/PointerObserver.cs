@@ -118,6 +118,7 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         // A peace is written beside the map. Whatever a click opened would lie behind its lists.
         if (FindWindow(WindowId.ProposePiece) is { active: true })
             return;
+        ClientMusicPlayer.PlayClickSound();
         // With an army selected, both buttons give the order.
         if (click.Button == RightButton && (IsAiming || SelectedArmy is null))
         {
@@ -125,7 +126,6 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             return;
         }
         QuickMenu?.Close();
-        ClientMusicPlayer.PlayClickSound();
         if (TryLaunchNuclearMissile(click))
             return;
         if (click.Army is ArmyBase { IsAlive: true } army)

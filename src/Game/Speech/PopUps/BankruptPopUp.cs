@@ -61,7 +61,7 @@ public sealed partial class BankruptPopUp : PopUp
         Debt = Figures.Money(Player?.countryEconomy.Money.Value ?? 0);
         _moneyRewardSmall = (int)Math.Min(inflation * BANKRUPTREWARDSMALL, int.MaxValue);
         SmallReward = Gain(_moneyRewardSmall);
-        GetSmallMoneyBtn = Button(AcceptGetSmallMoney);
+        GetSmallMoneyBtn = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
         Reward = Gain(CASAds.GetMoneyReward(inflation));
         RewardBtn = Button(AcceptReward);
         if (ShopPurchaseManager.Instance is { isInitialized: true } shop)
@@ -95,7 +95,7 @@ public sealed partial class BankruptPopUp : PopUp
         shop.ShowOffer();
     }
 
-    private AnimatedButton Button(Action act) => new(this, Answer(act), clickSound: false);
+    private AnimatedButton Button(Action act) => new(this, Answer(act));
 
     private void AcceptGetSmallMoney()
     {

@@ -24,10 +24,14 @@ public sealed partial class UIPopupController
     // Nobody reads faster.
     private const double SecondsToNotice = 0.3;
 
+    // Whoever has just answered sees the next question come.
+    private const double SecondsToRing = 2;
+
     private readonly List<Question> _waiting = [];
 
     private Question? _asked;
     private double _askedAt;
+    private double _openUntil = double.NegativeInfinity;
     private bool _isHeld;
 
     // How many questions at the head of the line the present answer has asked.
@@ -58,7 +62,9 @@ public sealed partial class UIPopupController
     protected override void OnFrame()
     {
         // What was answered must not keep the game that it was about.
-        if (!IsOpen)
+        if (IsOpen)
+            _openUntil = Clock.RealTime;
+        else
             _asked = null;
         while (!_isHeld && !IsOpen && _waiting.Count > 0)
         {
@@ -68,6 +74,9 @@ public sealed partial class UIPopupController
                 ShowNow(next);
         }
     }
+
+    /// <summary>Whether the player may be looking elsewhere when a question comes.</summary>
+    private bool IsQuestionSurprising => Clock.RealTime > _openUntil + SecondsToRing;
 
     private void Ask(Question question)
     {

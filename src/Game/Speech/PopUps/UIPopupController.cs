@@ -182,7 +182,8 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         void ShowNow()
         {
             show(popUp);
-            ClientMusicPlayer.PlayPopUpEventSound();
+            if (!_askingSlots.Contains(slot) || Instance!.IsQuestionSurprising)
+                ClientMusicPlayer.PlayPopUpEventSound();
         }
     }
 

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tactical;
 
@@ -51,8 +52,13 @@ public sealed partial class CellGrid
     /// <summary>Wrecks can be clicked, but there is nobody left in them.</summary>
     public void Click(Unit unit)
     {
-        if (!unit.IsDead)
-            _state?.OnUnitClicked(unit);
+        if (unit.IsDead)
+            return;
+        var selected = SelectedUnit;
+        _state?.OnUnitClicked(unit);
+        // Whoever is sent or fires is heard himself.
+        if (SelectedUnit == unit && selected != unit)
+            ClientMusicPlayer.PlayClickSound();
     }
 
     /// <summary>The pointer is over this cell and unit now, or over nothing.</summary>

@@ -40,10 +40,8 @@ public sealed partial class PlayerCountryWindow : WindowBase
         get => _selectedSlotNum;
         set
         {
-            if (value == _selectedSlotNum)
-                return;
-            ClientMusicPlayer.PlayClickSound();
-            ActivateWindow(value);
+            if (value != _selectedSlotNum)
+                ActivateWindow(value);
         }
     }
 

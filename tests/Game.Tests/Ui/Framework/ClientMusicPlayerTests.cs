@@ -35,6 +35,25 @@ public sealed class ClientMusicPlayerTests : GameTest
     }
 
     [Fact]
+    public void Questions_in_a_row_ring_once()
+    {
+        StartToMenu();
+        for (var i = 0; i < 3; i++)
+            UIPopupController.ShowSmallPopUp(new("Title", $"{i}"));
+        for (var i = 0; i < 3; i++)
+        {
+            Run(3);
+            Assert.Equal($"{i}", MessageBox.Body);
+            Press(MessageBox.AcceptButton);
+        }
+        Assert.Single(_sound.Voices, voice => voice.Clip == "pieceDiplomaticEvent");
+
+        Run(3);
+        UIPopupController.ShowSmallPopUp(new("Title", "Later"));
+        Assert.Equal(2, _sound.Voices.Count(voice => voice.Clip == "pieceDiplomaticEvent"));
+    }
+
+    [Fact]
     public void Muted_effects_leave_music_and_speech_to_be_heard()
     {
         Preferences.SetInt("effects", 0);
