@@ -16,7 +16,7 @@ public sealed class FirstMinutesTests : WindowTest
         Device.LanguageCode = "en";
         GameScenes.Begin();
         RunUntil(() => Scenes.ActiveName == "MenuScene");
-        Run(2);
+        Run(5);
 
         Click(Find<Button>("_acceptButton"));
         Run(1);
