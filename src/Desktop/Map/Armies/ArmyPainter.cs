@@ -36,7 +36,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
             var (place, forward) = (stand.FigureOf(army), army == stand.First ? size.Figure : -size.Figure);
             Put(FigureLook.Of(army, size.Figure) with { FacesLeft = army != stand.First }, place);
             if (army.Piece.IsFiring)
-                Puff.Ember.Put(canvas, place + new SKPoint(forward * 0.62f, -size.Figure * 0.45f), size.Figure * 0.3f);
+                Puff.Flash.Put(canvas, place + new SKPoint(forward * 0.66f, -size.Figure * 0.38f), size.Figure * 0.36f);
         }
         // No two battles fire in step.
         var moment = (fireMoment + stand.Tokens[0].Piece.Count + stand.Tokens[1].Piece.Count) % ShotsLook.Moments;

@@ -21,7 +21,8 @@ internal static class ArmyExhibits
         chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = "6 days" };
         chosen.AddCircle(CircleKind.Selection, 50);
         Send(chosen, -0.3, 41.3);
-        Own(-2.15, 43.1, "Infantry2025", 6, 0.55f, ArmySign.Occupies, 0.7f);
+        var occupier = Own(-2.15, 43.1, "Infantry2025", 6, 0.55f, ArmySign.Occupies, 0.7f);
+        occupier.Look = occupier.Look with { Duration = "2 days" };
         Own(0.25, 44.55, "PZH2000", 8);
         Send(Own(1.3, 43.55, "M2Bradly", 9, 0.8f, ArmySign.Marches), 0.75, 42.5);
         Own(2.26, 44.18, "Infantry2025", 5, 0.25f, ArmySign.Flees);
@@ -37,7 +38,9 @@ internal static class ArmyExhibits
         Enemy(-0.75, 40.6, "M40", 5);
         Enemy(-3.75, 40.5, "Leopard1", 9);
         Enemy(5.6, 41.3, "OHPerry", 3, 0.7f, ground: TerrainCapability.OnlyWater);
-        Fight(Own(1.95, 41.95, "Leopard2A7", 12, 0.8f), Enemy(2.4, 41.95, "Infantry2025", 9, 0.6f));
+        var fighter = Own(1.95, 41.95, "Leopard2A7", 12, 0.8f);
+        Fight(fighter, Enemy(2.4, 41.95, "Infantry2025", 9, 0.6f));
+        fighter.Look = fighter.Look with { IsFiring = true };
     }
 
     public static void ShowClose()
