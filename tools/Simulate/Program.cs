@@ -5,6 +5,7 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["check-data"] = _ => CheckDataCommand.Run(),
     ["diplomacy"] = DiplomacyCommand.Run,
     ["map"] = _ => MapCommand.Run(),
+    ["missions"] = MissionsCommand.Run,
     ["play"] = PlayCommand.Run,
     ["saves"] = SavesCommand.Run,
     ["lessons"] = LessonsCommand.Run,

@@ -11,7 +11,7 @@ namespace Kestrava.Game.Menu;
 public sealed partial class MenuSceneController : Component
 {
     private const float SecondsUntilLanguages = 0.3f;
-    private const float SecondsUntilOffer = 2.5f;
+    private const float SecondsUntilOffer = 1;
     private const int TutorialCountry = 152;
 
     private GameServices _services = null!;
@@ -103,8 +103,6 @@ public sealed partial class MenuSceneController : Component
     private IEnumerator<Wait> OfferLessons()
     {
         yield return Wait.Seconds(SecondsUntilOffer);
-        // The first rank takes the whole screen.
-        yield return Wait.While(() => UIPopupController.IsAsking);
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageShowEvent);
         _services.Tutorial.IsOffered = true;
         var says = _services.StaticData.TutorialConfigData;

@@ -29,12 +29,14 @@ public sealed partial class DiplomacyService
         if (from.IsPlayer)
         {
             TellAnswer(to, true, Say(_humanitarianInString, to));
-            Announce(from, to, Say(_humanitarianInString, to));
-            return;
         }
-        Remember(from, to, MemoryEventType.HumanitarianAid);
-        if (to.IsPlayer)
-            Announce(from, to, HUMANITARIANMISSION);
+        else
+        {
+            Remember(from, to, MemoryEventType.HumanitarianAid);
+            if (!to.IsPlayer)
+                return;
+        }
+        Announce(from, to, HUMANITARIANMISSION);
     }
 
     public void SendMoney(int countryFrom, int countryTo, float sendMoneyCount)

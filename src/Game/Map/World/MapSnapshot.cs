@@ -42,8 +42,4 @@ public sealed record MapSnapshot(
     IReadOnlyList<string> ProvinceNames,
     IReadOnlyDictionary<int, ProvinceSurface> Surfaces,
     IReadOnlyDictionary<int, CountryOutline> Outlines,
-    MapSettings Look)
-{
-    /// <inheritdoc cref="WorldMap.ShowsOnlyLand"/>
-    public bool IsOnlyLand { get; init; }
-}
+    MapSettings Look);

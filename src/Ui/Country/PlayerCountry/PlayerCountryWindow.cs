@@ -87,7 +87,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
                 Editor<GovernmentTypeWindow>()?.OpenFromPlayerCountryWindow();
                 break;
             case StatisticsTab:
-                Statistics.Open(country, Services);
+                Statistics.Open(country);
                 break;
             default:
                 Info.Open(country);

@@ -33,45 +33,49 @@ internal static class CampaignRules
             !goals.Exists(goal => goal.missionType == MissionType.HoldProvinces),
             $"{name}: nobody can meet the goal {MissionType.HoldProvinces}.");
         report.Require(DateRules.IsDate(mission.startDay, mission.startMonth, mission.startYear), $"{name} starts on no day of the calendar.");
-        report.Require(!mission.timeLimited || mission.timeLimitedMonthCount > 0, $"{name} has a deadline without months.");
+        report.Require(mission is { timeLimited: true, timeLimitedMonthCount: > 0 }, $"{name} has no deadline, so nobody would hear that it is lost.");
+        report.Require(mission is { evening: not null, morning: not null }, $"{name} lacks a painting.");
         report.Require(mission.startPlayerData.countryIndex == mission.countryIndex, $"{name} starts another country than the player's.");
+
+        var period = data.GetPeriod(data.GetPeriodOf(mission.startYear))!;
         foreach (var start in mission.allianceCountriesStartData.Concat(mission.enemyCountriesStartData).Append(mission.startPlayerData))
-            CheckStart(data, start, name, report);
+            CheckStart(data, period, start, name, report);
         foreach (var goal in goals)
-            CheckGoal(data, goal, name, report);
+            CheckGoal(period, mission, goal, name, report);
     }
 
-    private static void CheckStart(StaticDataService data, StartCountryData start, string name, DataReport report)
+    private static void CheckStart(StaticDataService data, Period period, StartCountryData start, string name, DataReport report)
     {
-        RequireCountries(data, start.warCountries.Concat(start.playerAllianceCountries).Append(start.countryIndex), name, report);
+        RequireCountries(period, start.warCountries.Concat(start.playerAllianceCountries).Append(start.countryIndex), name, report);
         foreach (var id in start.startTechologies)
             report.Require(data.TechTreeConfigList.Any(technology => technology.techId == id), $"{name}: there is no technology {id}.");
         foreach (var army in start.startArmyUnitDatas)
             report.Require(data.GetUnitConfigByType(army.armyUnit)?.armyUnitType == army.unitType, $"{name}: {army.armyUnit} is no {army.unitType}.");
-        var placed = start.startArmyUnitDatas.Where(_ => !start.randomProvincesArmyPosition).Select(army => army.provincePositionIndex)
-            .Concat(start.startBuildingDatas.Where(_ => !start.randomProvincesBuildingPosition).Select(building => building.provincePositionIndex))
+        // An army may be abroad already.
+        if (!start.randomProvincesArmyPosition)
+            RequireProvinces(period, start.startArmyUnitDatas.Select(army => army.provincePositionIndex), name, report);
+        var placed = start.startBuildingDatas.Where(_ => !start.randomProvincesBuildingPosition).Select(building => building.provincePositionIndex)
             .Concat(start.startRebelDatas.Where(_ => !start.randomProvincesRebelPosition).Select(rebel => rebel.provincePositionIndex));
-        var provinces = data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault;
         foreach (var province in placed)
-            report.Require(
-                province > 0 && province < provinces.Count && provinces[province].Owner == start.countryIndex,
-                $"{name}: the province {province} does not belong to the country {start.countryIndex}, which starts there.");
+            report.Require(IsOwned(period, province, start.countryIndex), $"{name}: the province {province} does not belong to the country {start.countryIndex}, which starts there.");
     }
 
-    private static void CheckGoal(StaticDataService data, MissionTaskData goal, string name, DataReport report)
+    private static void CheckGoal(Period period, MissionData mission, MissionTaskData goal, string name, DataReport report)
     {
         var countries = new[] { goal.allianceWithCountries, goal.conquireCountries, goal.needCountriesAlive, goal.needPeaceInCountriesWhereRebel }
             .SelectMany(list => list);
-        RequireCountries(data, goal.missionType == MissionType.EnemyArmyDestroy ? countries.Append(goal.enemCountryIndex) : countries, name, report);
-        RequireProvinces(data, goal.provincesNeedToExpand.Concat(goal.provincesNeedToOccupied), name, report);
+        RequireCountries(period, goal.missionType == MissionType.EnemyArmyDestroy ? countries.Append(goal.enemCountryIndex) : countries, name, report);
+        RequireProvinces(period, goal.provincesNeedToExpand.Concat(goal.provincesNeedToOccupied), name, report);
         report.Require(HasTarget(goal), $"{name}: the goal {goal.missionTaskid} asks for nothing.");
+        report.Require(!IsMetAtStart(period, mission, goal), $"{name}: the goal {goal.missionTaskid} is met on the first day.");
     }
 
     private static bool HasTarget(MissionTaskData goal) => goal.missionType switch
     {
         MissionType.Alliance => goal.allianceWithCountries.Count > 0,
         MissionType.ConquireCountries => goal.conquireCountries.Count > 0,
-        MissionType.ExpansionProvinces => goal.provincesNeedToExpand.Count > 0 || goal.needProvinceTotalCount > 0,
+        MissionType.ExpansionProvinces => goal.provincesNeedToExpand.Count > 0,
+        MissionType.Sovrath => goal.needProvinceTotalCount > 0,
         MissionType.OccupationProvinces => goal.provincesNeedToOccupied.Count > 0,
         MissionType.BuildBuilding => goal.buildNeedList.Count > 0,
         MissionType.ArmyCreation => goal.armyNeedList.Count > 0,
@@ -82,18 +86,43 @@ internal static class CampaignRules
         _ => true,
     };
 
-    private static void RequireCountries(StaticDataService data, IEnumerable<int> indexes, string name, DataReport report)
+    /// <summary>As far as the data of the start tell.</summary>
+    private static bool IsMetAtStart(Period period, MissionData mission, MissionTaskData goal)
     {
-        var period = data.GetPeriod(PeriodType.Period2025)!;
-        foreach (var index in indexes)
-            report.Require(index > 0 && index < period.allCountriesConfigs.Count, $"{name}: there is no country {index}.");
+        var (player, others) = (mission.startPlayerData, mission.allianceCountriesStartData.Concat(mission.enemyCountriesStartData).ToList());
+        return goal.missionType switch
+        {
+            MissionType.Alliance => goal.allianceWithCountries.TrueForAll(player.playerAllianceCountries.Contains),
+            MissionType.ExpansionProvinces => goal.provincesNeedToExpand.TrueForAll(province => IsOwned(period, province, player.countryIndex)),
+            MissionType.Sovrath => period.provincesAttributeDefault.Count(province => province.Owner == player.countryIndex) >= goal.needProvinceTotalCount,
+            MissionType.BeatRebel => !others.Append(player).Any(start => goal.needPeaceInCountriesWhereRebel.Contains(start.countryIndex) && start.startRebelDatas.Count > 0),
+            MissionType.EnemyArmyDestroy => !others.Any(start => start.countryIndex == goal.enemCountryIndex
+                && start.startArmyUnitDatas.Exists(army => army.unitType == goal.needEnemyArmyUnitTypeDestroy)),
+            MissionType.Resource => goal.resourceNeedList.TrueForAll(need => GetStartAmount(player, need.resourceType) >= need.needResourceCount),
+            _ => false,
+        };
     }
 
-    private static void RequireProvinces(StaticDataService data, IEnumerable<int> indexes, string name, DataReport report)
+    private static int GetStartAmount(StartCountryData start, ResourceType resource) => resource switch
+    {
+        ResourceType.Money => start.money,
+        ResourceType.Stability => start.stability,
+        ResourceType.Power => start.power,
+        _ => 0,
+    };
+
+    private static bool IsOwned(Period period, int province, int country) =>
+        province > 0 && province < period.provincesAttributeDefault.Count && period.provincesAttributeDefault[province].Owner == country;
+
+    private static void RequireCountries(Period period, IEnumerable<int> indexes, string name, DataReport report)
     {
         foreach (var index in indexes)
-            report.Require(
-                index > 0 && index < data.GetPeriod(PeriodType.Period2025)!.provincesAttributeDefault.Count,
-                $"{name}: there is no province {index}.");
+            report.Require(period.provincesAttributeDefault.Any(province => province.Owner == index), $"{name}: there is no country {index}.");
+    }
+
+    private static void RequireProvinces(Period period, IEnumerable<int> indexes, string name, DataReport report)
+    {
+        foreach (var index in indexes)
+            report.Require(index > 0 && index < period.provincesAttributeDefault.Count, $"{name}: there is no province {index}.");
     }
 }
