@@ -78,7 +78,7 @@ public sealed class TechTreeWindowTests : GameTest
         Assert.Empty(_player.techTree.researchingTeches);
 
         _window.ShowTechInfo(_window.Panel.teches[0]);
-        Assert.Equal("Not enough technology points to study the technology", MessageBox.Body);
+        Assert.Equal("All research places are taken", MessageBox.Body);
         Assert.False(_window.ResearchButton.Interactable);
     }
 
