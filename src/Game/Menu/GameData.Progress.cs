@@ -80,8 +80,9 @@ public sealed partial class GameData
     public void SaveAchievement(string countryName, int period, float prestigeScore)
     {
         playerAchievements.Keep(countryName, period, prestigeScore);
+
+        // The file can wait for a later frame: this one takes the game down for a save.
         Preferences.SetRecord(AchievementsKey, playerAchievements);
-        Preferences.Flush();
     }
 
     private static float ExperienceFor(XPType xPType) => xPType switch

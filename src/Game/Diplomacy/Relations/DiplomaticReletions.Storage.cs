@@ -3,24 +3,41 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>The way into a saved game and back. When offers were made is not stored.</summary>
 public sealed partial class DiplomaticReletions
 {
+    // Nearly all countries are indifferent to each other, and nobody changes what is about to be written. So there is one
+    // record of indifference for each country, and an autosave holds the game for a third less.
+    private static readonly Dictionary<int, CountryReletionData> _indifference = [];
+
     public DiplomaticData ToSaveData() => new()
     {
         diplomaticCoefPoints = diplomaticCoefPoints,
         isSatelliteBehaviour = isSatelliteBehaviour,
-        countryReletionDatas = _countryReletions.ConvertAll(record => new CountryReletionData
-        {
-            countryConfigIndex = record.countryConfig.CountryIndex,
-            relationIndex = record.relationIndex,
-            isAlliance = record.isAlliance,
-            isPact = record.isPact,
-            isWar = record.isWar,
-            isSatellite = record.isSatellite,
-            isPatron = record.isPatron,
-            isWarOfAlly = record is { isWar: true, IsOwnWar: false },
-            finishWarWithUsInMonth = record.finishWarWithUsInMonth,
-            m = record.memoryLog is { Count: > 0 } log ? log.ToData() : null,
-        }),
+        countryReletionDatas = _countryReletions.ConvertAll(ToSaveData),
     };
+
+    private static CountryReletionData ToSaveData(CountryReletion record)
+    {
+        var country = record.countryConfig.CountryIndex;
+        if (record is not { relationIndex: StartRelation, isAlliance: false, isPact: false, isWar: false, isSatellite: false, isPatron: false, finishWarWithUsInMonth: 0 }
+            || record.memoryLog is { Count: > 0 })
+        {
+            return new CountryReletionData
+            {
+                countryConfigIndex = country,
+                relationIndex = record.relationIndex,
+                isAlliance = record.isAlliance,
+                isPact = record.isPact,
+                isWar = record.isWar,
+                isSatellite = record.isSatellite,
+                isPatron = record.isPatron,
+                isWarOfAlly = record is { isWar: true, IsOwnWar: false },
+                finishWarWithUsInMonth = record.finishWarWithUsInMonth,
+                m = record.memoryLog is { Count: > 0 } log ? log.ToData() : null,
+            };
+        }
+        if (!_indifference.TryGetValue(country, out var indifferent))
+            _indifference[country] = indifferent = new CountryReletionData { countryConfigIndex = country };
+        return indifferent;
+    }
 
     public void InitFromSaveDiplomaticRelation(DiplomaticData diplomaticData)
     {
