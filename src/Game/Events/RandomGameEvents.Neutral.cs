@@ -35,11 +35,11 @@ public sealed partial class RandomGameEvents
 
         ChoiceItem[] choices =
         [
-            new(Say(_yesString), "", null, Answer(Accept), DiplomacyActionType.Diplomacy)
+            new(SayAnswer(neutralEvent, "accept"), "", null, Answer(Accept), DiplomacyActionType.Diplomacy)
             {
                 Effects = [Describe("spend", ResourceType.Money, -offer.Price), offer.Gain],
             },
-            new(Say(_noString), "", null, Answer(offer.Decline), offer.Refusal) { Effects = [offer.Loss] },
+            new(SayAnswer(neutralEvent, "refuse"), "", null, Answer(offer.Decline), offer.Refusal) { Effects = [offer.Loss] },
         ];
         var picture = World.StaticData.GetRandomEventImage(RandomGameEventType.Neutral, neutral: neutralEvent);
         Show(neutralEvent, Say(neutralEvent), picture, choices, offer.IsPossible);
@@ -110,6 +110,9 @@ public sealed partial class RandomGameEvents
         UIPopupController.ShowSmallPopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info, Tone = NewsTone.Good });
         World.Messeges.CreateMassege(MessegeType.Info, Player.CountryIndex, 0, text, noFromCountryName: true, noToCountryName: true);
     }
+
+    /// <summary>The answers name what follows.</summary>
+    private string SayAnswer(NeutralRandomGameEventType kind, string answer) => Say(new LocalizedText($"event.{kind}.{answer}"));
 
     /// <param name="act">One of spend, get and refuse.</param>
     private ChoiceEffect Describe(string act, ResourceType resource, int change) =>

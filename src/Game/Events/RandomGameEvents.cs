@@ -25,8 +25,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private const float FlightSeconds = 0.5f;
 
     private static readonly LocalizedText _infoString = new("popup.info");
-    private static readonly LocalizedText _yesString = new("event.yes");
-    private static readonly LocalizedText _noString = new("event.no");
+    private static readonly LocalizedText _okString = new("popup.ok");
 
     private GameWorld? _world;
     private int _silentMonths;
@@ -68,7 +67,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private void Tell(Enum kind, Sprite? picture, News news)
     {
         var text = Say(kind, news.Detail);
-        var answer = new ChoiceItem(Say(_yesString), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
+        var answer = new ChoiceItem(Say(_okString), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
         {
             Effects = news.Effect is { } effect ? [effect] : [],
         };
