@@ -28,7 +28,7 @@ internal static class SampleGame
             Preferences.SetInt("Language", Languages.English);
         GameScenes.Begin();
         GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene");
-        Pass(1);
+        Pass(3);
         UIPopupController.CloseAllPopUp();
         return Services.GameData;
     }
