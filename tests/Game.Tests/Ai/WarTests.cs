@@ -313,6 +313,23 @@ public sealed class WarTests : GameTest
         Assert.Equal(Enumerable.Range(5, 9), ripe);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(10, false)]
+    public void A_player_without_soldiers_lures_a_neighbour_who_would_leave_him_alone(int units, bool isAttacked)
+    {
+        _norway.army.DemobilizeAll();
+        if (units > 0)
+            PutArmy(_norway, units);
+        var context = new CountryDecisionContext { month = 1, money = 1000, monthIncome = 50, armyCap = 10, ourArmy = 10 };
+        var settings = new AISettingsData { intelligence = 1.7f, worldAggression = 0.7f, diplomacyFriendliness = 0.5f, chaos = 0, warThreshold = 0.84f };
+
+        var view = AIWarTargetPlanner.ScoreWarTarget(_sweden, _norway, _sweden.diplomaticReletions.GetCountryRelation(Norway)!, _norway.map.Game!, context);
+        var target = view with { casus01 = 0.57f, gain01 = 0.85f, success01 = 0.9f };
+
+        Assert.Equal(isAttacked, WarPlan.IsReadyAtOnce(_sweden, target, settings, context));
+    }
+
     [Fact]
     public void A_country_without_airports_arms_as_much_with_soldiers()
     {

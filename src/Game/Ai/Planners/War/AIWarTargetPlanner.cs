@@ -13,6 +13,8 @@ internal static class AIWarTargetPlanner
     /// <summary>So many times as large an army holds out against any attack.</summary>
     private const float HopelessOdds = 1.2f;
 
+    private const float EasyPrey = 0.25f;
+
     private const int BadRelation = 85;
     private const float BadMemories = -15;
     private const float FullMemories = 40;
@@ -63,9 +65,10 @@ internal static class AIWarTargetPlanner
         var gain = Clamp01((isNeighbour ? 0.35f : 0.1f) + 0.45f * spoils + 0.35f * casus);
         var success = Clamp01(0.7f * weak + 0.2f * Clamp01((0.9f - protector) / 0.7f) + 0.1f * busy);
 
+        var isEasyPrey = target.IsPlayer && context.ourArmy > 0 && target.army.GetAllArmyUnitsCount() <= EasyPrey * context.ourArmy;
         var protectorPenalty = 1 - 0.75f * protector;
         var score = (isNeighbour ? 1 : 0.55f) * (0.6f * gain + 0.4f * success) * protectorPenalty * GetRestraint(context) * GetDaring(country);
-        return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy);
+        return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy, isEasyPrey);
     }
 
     /// <summary>The neighbours, and all who are hated.</summary>

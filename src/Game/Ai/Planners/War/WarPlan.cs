@@ -16,6 +16,9 @@ public sealed class WarPlan
     private const float Step = 0.45f;
     private const float Faded = 0.15f;
 
+    // The player's neighbours would else leave him alone for decades, whatever he does or not.
+    private const float LureOfEasyPrey = 0.12f;
+
     public bool active { get; private set; }
 
     public WarTarget target { get; private set; }
@@ -76,7 +79,7 @@ public sealed class WarPlan
             + 0.03f * FromLeaning(country.government.govBehaviorProfile.expansionBias));
         var inThisWorld = Clamp01((1.1f - 0.25f * settings.diplomacyFriendliness) * Clamp01((0.85f + 0.4f * settings.worldAggression) * desire));
         var noise = 0.08f * settings.chaos * (1 - 0.45f * Clamp01(settings.intelligence - 1));
-        return Clamp01(inThisWorld + Dice.Rules.Range(-noise, noise));
+        return Clamp01(inThisWorld + (target.isEasyPrey ? LureOfEasyPrey : 0) + Dice.Rules.Range(-noise, noise));
     }
 
     private bool ShouldAdvanceStage() => stage switch

@@ -7,6 +7,7 @@ namespace Kestrava.Game.Ai;
 /// <param name="protectorPenalty">A factor that sinks with the power of its allies.</param>
 /// <param name="memoryBias01">What is remembered of it, from -1 to 1.</param>
 /// <param name="targetBusyAtWar01">How busy it is with other wars.</param>
+/// <param name="isEasyPrey">It is a player who has hardly any soldiers.</param>
 public readonly record struct WarTarget(
     int countryIndex,
     float finalScore,
@@ -15,4 +16,5 @@ public readonly record struct WarTarget(
     float success01,
     float protectorPenalty,
     float memoryBias01,
-    float targetBusyAtWar01);
+    float targetBusyAtWar01,
+    bool isEasyPrey = false);
