@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Kestrava.Engine.Geography;
 
 /// <summary>
-/// Finds out which of many things lie close together. The globe is cut into cells as high and wide as the reach, so
-/// that each thing is only measured against those in the cells around it.
+/// Finds out which of many things lie close together, by a spatial hash grid: the globe is cut into cells as high and
+/// wide as the reach, so that each thing is only measured against those in the cells around it.
 /// </summary>
 /// <param name="km">How far apart two neighbours are at most.</param>
 public sealed class CloseNeighbours<T>(float km)

@@ -1,8 +1,8 @@
 namespace Kestrava.Engine.Geography;
 
 /// <summary>
-/// How far a search for the shortest way has come. Places are numbers. Each thread keeps its frontier for the next
-/// search, since armies ask for ways in bursts.
+/// How far a search for the shortest way has come: the open set of A*. Places are numbers. Each thread keeps its
+/// frontier for the next search, since armies ask for ways in bursts.
 /// </summary>
 /// <typeparam name="TStep">What the search must know to trace its way back from a place.</typeparam>
 internal sealed class Frontier<TStep>

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Kestrava.Engine.Geography;
 
 /// <summary>
-/// Finds ways over land. The search runs over connected land parts, since a province may lie on two landmasses;
-/// the line is then drawn within the parts that were found.
+/// Finds ways over land. The search, an A*, runs over connected land parts, since a province may lie on two
+/// landmasses; the line is then drawn within the parts that were found.
 /// </summary>
 internal sealed class LandRoutes
 {

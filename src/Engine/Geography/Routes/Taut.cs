@@ -1,6 +1,6 @@
 namespace Kestrava.Engine.Geography;
 
-/// <summary>Pulls a winding way tight, like a rope, between obstacles.</summary>
+/// <summary>Pulls a winding way tight, like a rope, between obstacles: string pulling.</summary>
 internal static class Taut
 {
     public static List<MapPoint> Pull(List<MapPoint> way, Func<MapPoint, MapPoint, bool> isClear)

@@ -97,6 +97,7 @@ public sealed partial class AutoBattle
             DestroyService();
     }
 
+    /// <summary>Fights one day of the battle.</summary>
     private void SimulateBattleNew()
     {
         var isNaval = AutoBattleCombatMatrix.IsNavalBattle(armyA, armyB);
