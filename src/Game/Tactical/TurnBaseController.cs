@@ -18,8 +18,6 @@ public sealed class TurnBaseController(MapGameController player)
 
     private CellGrid? _grid;
 
-    public bool IsFighting => _grid is not null;
-
     /// <summary>Begins a battle that the player leads. Without a field for it nothing happens, and this returns false.</summary>
     public bool InitTurnBaseGame(ArmyBase own, ArmyBase enemy)
     {

@@ -14,7 +14,6 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
     private WarDiplomacy _diplomacy = null!;
 
     private CountryAI _country = null!;
-    private GameWorld _world = null!;
     private WarRuntimeContext _war = new();
     private WarPosture _currentWarPosture;
     private int _month = Months.Never;
@@ -28,7 +27,7 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
 
     public void Enter(CountryAI country, GameWorld world)
     {
-        (_country, _world) = (country, world);
+        _country = country;
         if (_front is not null)
             return;
         _front = new WarFront(country, world);

@@ -20,7 +20,4 @@ public sealed class TurnBaseProjectile(ProjectileType type, Unit attacker, Unit 
     public float Progress => Math.Clamp((float)((Clock.Time - _start) / secondsOfFlight), 0, 1);
 
     public BoardPoint Position => StartPosition.Towards(Target.Position, Progress);
-
-    /// <summary>Whether the shot flies in a high arc instead of straight.</summary>
-    public bool IsBallistic => projectileType is ProjectileType.ArtaProjectile or ProjectileType.MLRSProjectile or ProjectileType.AtomicMissile;
 }

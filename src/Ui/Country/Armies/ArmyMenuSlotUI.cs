@@ -11,8 +11,6 @@ namespace Kestrava.Ui.Country;
 /// <summary>A unit that can be ordered, at home or from abroad. What does not go now is sunken, and says why when it is pressed.</summary>
 public sealed partial class ArmyMenuSlotUI : Row
 {
-    private ArmyMenu _menu = null!;
-
     public Province Province { get; private set; } = null!;
 
     public ArmyStaticData Unit { get; private set; } = null!;
@@ -46,7 +44,7 @@ public sealed partial class ArmyMenuSlotUI : Row
 
     public void Init(ArmyMenu menu, Province province, ArmyStaticData unit, CountryAI? seller)
     {
-        (_menu, Province, Unit, Seller) = (menu, province, unit, seller);
+        (Province, Unit, Seller) = (province, unit, seller);
         var staticData = AllServices.Container.Get<IStaticDataService>();
         Picture = staticData.GetImage(SpriteCategory.Unit, unit.imageKey);
         Flag = seller is null ? null : staticData.GetImage(SpriteCategory.Flag, seller.countryConfig.FlagKey);
