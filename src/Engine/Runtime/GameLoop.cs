@@ -135,7 +135,7 @@ public static class GameLoop
             {
                 component.RunFrame();
             }
-            catch (Exception exception)
+            catch (Exception exception) when (Guarded.StopDebugger())
             {
                 Log.Exception(exception);
             }
@@ -165,7 +165,7 @@ public static class GameLoop
         {
             return routine.Pending.IsOver;
         }
-        catch (Exception exception)
+        catch (Exception exception) when (Guarded.StopDebugger())
         {
             Log.Exception(exception);
             routine.Stop();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Kestrava.Engine;
 
 /// <summary>Runs code of one listener or component so that its failure does not stop the others.</summary>
@@ -9,7 +11,7 @@ public static class Guarded
         {
             action();
         }
-        catch (Exception exception)
+        catch (Exception exception) when (StopDebugger())
         {
             Log.Exception(exception);
         }
@@ -21,9 +23,21 @@ public static class Guarded
         {
             action(value);
         }
-        catch (Exception exception)
+        catch (Exception exception) when (StopDebugger())
         {
             Log.Exception(exception);
         }
+    }
+
+    /// <summary>
+    /// True always: in the filter of a catch, it stops an attached debugger while the code that has failed still stands on
+    /// the stack.
+    /// </summary>
+    [DebuggerHidden]
+    internal static bool StopDebugger()
+    {
+        if (Debugger.IsAttached)
+            Debugger.Break();
+        return true;
     }
 }

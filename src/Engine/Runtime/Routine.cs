@@ -38,7 +38,7 @@ public sealed class Routine
             if (goesOn)
                 Pending = _steps.Current;
         }
-        catch (Exception exception)
+        catch (Exception exception) when (Guarded.StopDebugger())
         {
             goesOn = false;
             Log.Exception(exception);

@@ -79,7 +79,7 @@ public static class Scenes
             step();
             return true;
         }
-        catch (Exception exception)
+        catch (Exception exception) when (Guarded.StopDebugger())
         {
             Log.Exception(exception);
             onFailed?.Invoke();
