@@ -2,18 +2,18 @@ using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Ui;
 
 namespace Kestrava.Desktop;
 
-/// <summary>Begins a new game at once, past the menu, with the country named on the command line.</summary>
+/// <summary>Begins to play at once, past the menu, as the command line says.</summary>
 internal static class DirectStart
 {
     public static void Begin(int year, string country)
     {
-        GameScenes.Begin();
-        if (!GameLoop.StepUntil(() => Scenes.Find<MenuSceneController>() is not null))
+        if (!TryOpenMenu())
             return;
         var services = AllServices.Container;
         var period = services.Get<IStaticDataService>().GetPeriod(Enum.Parse<PeriodType>($"Period{year}"))!;
@@ -27,6 +27,23 @@ internal static class DirectStart
         player.SetPeriodType(period.periodType);
         player.PlayerCountryConfig = chosen;
         services.Get<IGameFactory>().MenuSceneController!.StartSandBoxGame();
+    }
+
+    public static void GoOn(string file)
+    {
+        if (!TryOpenMenu())
+            return;
+        var services = AllServices.Container;
+        if (services.Get<ISaveLoadService>().ReadFile(file, out var refusal) is { } saved)
+            services.Get<IGameFactory>().MenuSceneController!.StartSavedGame(saved);
+        else
+            Log.Error($"{file}: {refusal}");
+    }
+
+    private static bool TryOpenMenu()
+    {
+        GameScenes.Begin();
+        return GameLoop.StepUntil(() => Scenes.Find<MenuSceneController>() is not null);
     }
 
     private static bool IsMeant(CountryConfig config, string country) =>

@@ -12,6 +12,7 @@ public sealed class StartOptions
           --country NAME     start a new game with this country, named or by its number
           --period YEAR      start that game in 2025 (the default), 1990 or 1960
           --seed NUMBER      repeat the chances of an earlier game
+          --save FILE        go on with this saved game
           --data-dir FOLDER  keep saves and settings there
           --act COUNTRY:ACT  for developers: let this country act on the player once the game runs,
                              by an offer, ultimatum, peace, war or spy
@@ -19,16 +20,25 @@ public sealed class StartOptions
           --picture FILE     for developers: write a picture of the window and end
         """;
 
+    private const bool IsDebugBuild =
+#if DEBUG
+        true;
+#else
+        false;
+#endif
+
     public int Period { get; private set; } = 2025;
 
     public string? Country { get; private set; }
 
+    public string? Save { get; private set; }
+
     public int? Seed { get; private set; }
 
-    /// <summary>The ready-made states of the gallery stay away from the player's own games.</summary>
+    /// <summary>The ready-made states of the gallery stay away from the player's own games, and so does what a developer tries.</summary>
     public string? DataFolder
     {
-        get => field ?? (Gallery is null ? null : Path.Combine(Path.GetTempPath(), "Kestrava gallery"));
+        get => field ?? (Trial is null ? null : Path.Combine(Path.GetTempPath(), $"Kestrava {Trial}"));
         private set;
     }
 
@@ -37,6 +47,8 @@ public sealed class StartOptions
     public string? Gallery { get; private set; }
 
     public string? Picture { get; private set; }
+
+    private string? Trial => Gallery is not null ? "gallery" : IsDebugBuild && (Country ?? Save) is not null ? "debug" : null;
 
     /// <summary>Reads the arguments; what makes no sense is said in one line instead.</summary>
     public static StartOptions? Parse(IReadOnlyList<string> arguments, out string error)
@@ -62,6 +74,9 @@ public sealed class StartOptions
                 return "";
             case "--country":
                 Country = value;
+                return "";
+            case "--save":
+                Save = value;
                 return "";
             case "--seed" when int.TryParse(value, CultureInfo.InvariantCulture, out var seed):
                 Seed = seed;

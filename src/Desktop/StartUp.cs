@@ -53,6 +53,8 @@ internal static class StartUp
     {
         if (options.Gallery is { } exhibit)
             Exhibits.Open(exhibit);
+        else if (options.Save is { } file)
+            DirectStart.GoOn(file);
         else if (options.Country is { } country)
             DirectStart.Begin(options.Period, country);
         else
