@@ -14,11 +14,21 @@ internal static class FigurePainter
     private static readonly SKColor _behind = new(178, 188, 198);
 
     private static readonly ConcurrentDictionary<Sprite, float> _feet = new();
-    private static readonly ConcurrentDictionary<(Sprite Unit, Coat Coat), SKImage?> _pictures = new();
+    private static readonly ConcurrentDictionary<(Sprite Unit, Coat Coat), Lazy<SKImage?>> _pictures = new();
 
-    /// <summary>A unit in the tones of its side, painted when it is first seen.</summary>
-    public static SKImage? PictureOf(Sprite unit, bool isEnemy) =>
-        _pictures.GetOrAdd((unit, isEnemy ? Coat.Enemy : Coat.OnMap), look => CoatPainter.Paint(look.Unit, look.Coat, Landscape.Green)?.Picture);
+    // One after the other, beside the game.
+    private static readonly TaskFactory _preparing = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
+
+    /// <summary>Begins to paint a unit that may soon be seen from near: each takes as long as a frame.</summary>
+    public static void Prepare(Sprite unit, bool isEnemy)
+    {
+        var picture = Find(unit, isEnemy);
+        if (!picture.IsValueCreated)
+            _preparing.StartNew(() => picture.Value);
+    }
+
+    /// <summary>A unit in the tones of its side.</summary>
+    public static SKImage? PictureOf(Sprite unit, bool isEnemy) => Find(unit, isEnemy).Value;
 
     public static Stamp Paint(FigureLook look)
     {
@@ -42,6 +52,10 @@ internal static class FigurePainter
             Draw(canvas, look, picture, new SKPoint(0, height * (feet - 0.5f) - 3));
         });
     }
+
+    private static Lazy<SKImage?> Find(Sprite unit, bool isEnemy) => _pictures.GetOrAdd(
+        (unit, isEnemy ? Coat.Enemy : Coat.OnMap),
+        look => new Lazy<SKImage?>(() => CoatPainter.Paint(look.Unit, look.Coat, Landscape.Green)?.Picture));
 
     private static void PaintShade(SKCanvas canvas, float height)
     {

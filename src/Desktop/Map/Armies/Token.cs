@@ -39,7 +39,10 @@ internal sealed class Token(MovingObject army)
 
     public void Follow(ArmyPiece piece, SKPoint place, long frame)
     {
+        var isNew = (piece.Figure, piece.Standing) != (_piece.Figure, _piece.Standing);
         (_piece, Place, LastFrame) = (piece, place, frame);
+        if (isNew)
+            FigurePainter.Prepare(piece.Figure, IsEnemy);
         // Straight north or south, it keeps facing the way it did.
         var east = MathF.Sin(army.Heading * (MathF.PI / 180));
         if (MathF.Abs(east) > 0.05f)
