@@ -18,10 +18,10 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
     private const float SmallestKept = 9;
     private const float LargestKept = 34;
 
-    // What the bars and buttons at the edges of the window cover, in units of the interface.
+    // What bars, buttons and alarms at the edges of the window may cover, in units of the interface.
     private static readonly SKRect _edges = new(16, 100, 70, 44);
 
-    // A name that stands already may come nearer to them.
+    // What they always cover: a name that stands already may come so near.
     private static readonly SKRect _narrowEdges = new(4, 60, 50, 10);
 
     // What stands around a province's centre: armies reach upwards, the town and its name lie below.
@@ -39,10 +39,11 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
     public IReadOnlyList<StandingName> Write(MapView view, IReadOnlyList<StandingName> standing, IReadOnlyList<StandingName> last)
     {
         var free = FreeArea(view, _edges);
-        var read = standing.Where(name => name.Letters.Count(free.Contains) > name.Letters.Length * ReadableShare).ToList();
+        var seen = FreeArea(view, _narrowEdges);
+        var read = standing.Where(name => name.Letters.Count(seen.Contains) > name.Letters.Length * ReadableShare).ToList();
         var named = read.Select(name => name.Name.Country).ToHashSet();
         var land = FindLand(CellsOf(free), named);
-        var written = last.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && FreeArea(view, _narrowEdges).Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
+        var written = last.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
         var letters = read.Concat(written).SelectMany(name => name.Letters).Select(CellsOf).ToList();
         // From afar, armies and towns make room for names.
         List<SKRectI> taken = view.Closeness == 0 ? letters : [.. letters, .. CellsOfCentres(view)];
