@@ -44,6 +44,9 @@ internal sealed class MapLayers
     /// <summary>The army whose figure or plates cover a point of the picture.</summary>
     public ArmyHit? ArmyAt(SKPoint pixel) => _moment is null ? null : _overlay.ArmyAt(_moment, pixel);
 
+    /// <inheritdoc cref="OverlayPainter.PlaceOfTagAt"/>
+    public SKPoint? PlaceOfTagAt(SKPoint pixel) => _overlay.PlaceOfTagAt(pixel);
+
     /// <summary>Takes down the present frame.</summary>
     /// <param name="bounds">Where the window draws it.</param>
     /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>

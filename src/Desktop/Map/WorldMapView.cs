@@ -136,7 +136,7 @@ public sealed class WorldMapView : Control, ILiveView
         if (button == 0 && hit is { PartingZoom: { } zoom, Army: var army })
             Map?.FlyTo(army.Position, zoom: zoom);
         else
-            Map?.Click(PointAt(position), button, hit?.Army);
+            Map?.Click(hit is null && _layers?.PlaceOfTagAt(ToPixel(position)) is { } place ? MapPlane.ToMap(place) : PointAt(position), button, hit?.Army);
     }
 
     /// <summary>Brings the zoom a step nearer to what the wheel asked for; the place under the pointer stays there.</summary>

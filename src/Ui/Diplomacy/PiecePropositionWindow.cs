@@ -36,6 +36,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         DemandMoney = new MoneySlider(_ => ChecngedProposition());
         ProposeProvinces = new ProvinceChoice(this, ChecngedProposition);
         DemandProvinces = new ProvinceChoice(this, ChecngedProposition);
+        DemandAllButton = new AnimatedButton(this, DemandProvinces.ChooseAll);
         ProposeButton = new AnimatedButton(this, () => Propose(isBribe: false));
         BribeButton = new AnimatedButton(this, () => Propose(isBribe: true));
     }
@@ -54,6 +55,9 @@ public sealed partial class PiecePropositionWindow : WindowBase
     public MoneySlider DemandMoney { get; }
 
     public ProvinceChoice DemandProvinces { get; }
+
+    /// <summary>Takes all land that can be demanded; there only if that is more than one province.</summary>
+    public AnimatedButton DemandAllButton { get; }
 
     /// <summary>The provinces that the player gives up; empty if none.</summary>
     [ObservableProperty]
@@ -87,9 +91,18 @@ public sealed partial class PiecePropositionWindow : WindowBase
         DemandMoney.Offer(enemy.countryEconomy.Money.Value);
         ProposeProvinces.Offer([.. Player.provinces.OrderBy(province => GetDistance(province, enemy))]);
         DemandProvinces.Offer(_occupied);
+        DemandAllButton.IsVisible = _occupied.Count > 1;
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
         BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
-        ShowOnMap([.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)]);
+        List<Province> foughtOver = [.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)];
+        ShowOnMap(foughtOver.Count > 0 ? foughtOver : enemy.provinces);
+    }
+
+    /// <summary>The player has pressed a province on the map: that is the same as its place in one of the lists.</summary>
+    public void Choose(Province province)
+    {
+        DemandProvinces.Toggle(province);
+        ProposeProvinces.Toggle(province);
     }
 
     public override void Close()
@@ -132,7 +145,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         Services.Diplomacy.PlayerProposePiece(enemy.CountryIndex, terms, isBribe);
     }
 
-    /// <summary>Brings the land that has been fought over between the two lists.</summary>
+    /// <summary>Brings land between the two lists.</summary>
     private void ShowOnMap(IReadOnlyList<Province> land)
     {
         if (land.Count == 0)

@@ -8,6 +8,7 @@ namespace Kestrava.Ui.Diplomacy;
 public sealed class ProvinceChoice(Component window, Action onChanged, bool onlyOne = false)
 {
     private readonly List<Province> _chosen = [];
+    private IReadOnlyList<Province> _offered = [];
 
     public RowList<ProvinceSlotUIForDiplomatic> Slots { get; } = new(window);
 
@@ -18,25 +19,40 @@ public sealed class ProvinceChoice(Component window, Action onChanged, bool only
 
     public void Offer(IEnumerable<Province> provinces)
     {
+        _offered = [.. provinces];
         _chosen.Clear();
-        Slots.FillSlowly(provinces, (slot, province) => slot.Init(province, () => Toggle(slot)));
+        Slots.FillSlowly(_offered, (slot, province) =>
+        {
+            slot.Init(province, () => Toggle(province));
+            slot.IsSelected = _chosen.Contains(province);
+        });
         onChanged();
     }
 
-    private void Toggle(ProvinceSlotUIForDiplomatic slot)
+    /// <summary>Chooses a province or gives it back, if it is in the list.</summary>
+    public void Toggle(Province province)
     {
-        var isChosen = !slot.IsSelected;
-        if (onlyOne && isChosen)
+        if (!_offered.Contains(province))
+            return;
+        if (!_chosen.Remove(province))
         {
-            _chosen.Clear();
-            foreach (var other in Slots)
-                other.IsSelected = false;
+            if (onlyOne)
+                _chosen.Clear();
+            _chosen.Add(province);
         }
-        slot.IsSelected = isChosen;
-        if (isChosen)
-            _chosen.Add(slot.Province);
-        else
-            _chosen.Remove(slot.Province);
+        ShowChosen();
+    }
+
+    public void ChooseAll()
+    {
+        _chosen.AddRange(_offered.Except(_chosen).ToList());
+        ShowChosen();
+    }
+
+    private void ShowChosen()
+    {
+        foreach (var slot in Slots)
+            slot.IsSelected = _chosen.Contains(slot.Province);
         onChanged();
     }
 }

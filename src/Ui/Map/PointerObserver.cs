@@ -116,8 +116,13 @@ public sealed partial class PointerObserver : Component, IPointerObserver
     private void Click(MapClick click)
     {
         // A peace is written beside the map. Whatever a click opened would lie behind its lists.
-        if (FindWindow(WindowId.ProposePiece) is { active: true })
+        if (FindWindow(WindowId.ProposePiece) is PiecePropositionWindow { active: true } peace)
+        {
+            ClientMusicPlayer.PlayClickSound();
+            if (_map!.ProvinceAt(click.Point) is { } chosen)
+                peace.Choose(chosen);
             return;
+        }
         ClientMusicPlayer.PlayClickSound();
         // With an army selected, both buttons give the order.
         if (click.Button == RightButton && (IsAiming || SelectedArmy is null))

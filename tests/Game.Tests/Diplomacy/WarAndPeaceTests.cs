@@ -164,6 +164,29 @@ public sealed class WarAndPeaceTests : GameTest
         Assert.Equal(expected, terms.provincesToDemand.Count);
     }
 
+    [Theory]
+    [InlineData(10, 10, 1, 0, 0, PeaceObstacle.Demands)]
+    [InlineData(1, 40, 0, 0, 0, PeaceObstacle.Strength)]
+    [InlineData(10, 10, 0, 0, 3, PeaceObstacle.Land)]
+    [InlineData(10, 10, 0, 3, 3, PeaceObstacle.None)]
+    public void A_refusal_names_what_weighed_most(int own, int theirs, int money, int taken, int lost, object expected)
+    {
+        var sweden = ComputerCountry(Sweden);
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        _norway.army.DemobilizeAll();
+        sweden.army.DemobilizeAll();
+        PutArmy(_norway, own);
+        PutArmy(sweden, theirs);
+        foreach (var province in sweden.provinces.Take(taken))
+            _norway.occupiedProvinces.Take(province, _norway.map.Game!);
+        foreach (var province in _norway.provinces.Take(lost))
+            sweden.occupiedProvinces.Take(province, _norway.map.Game!);
+
+        var balance = new PeaceBalance(_norway.map.Game!, _norway, sweden);
+
+        Assert.Equal(expected, balance.FindObstacle(PeaceProposition.White with { moneyToDemand = money }));
+    }
+
     [Fact]
     public void After_a_war_a_computer_country_keeps_the_peace_for_five_years_and_the_player_as_long_as_he_likes()
     {

@@ -15,6 +15,11 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
     private static readonly SKColor _ground = new(0x0E, 0x15, 0x1C, 0xE6);
     private static readonly SKColor _letters = new(0xFB, 0xF8, 0xEE);
 
+    private readonly List<(int Province, SKRect Box)> _painted = [];
+
+    /// <summary>The province on whose tag a pixel lies.</summary>
+    public int? ProvinceAt(SKPoint pixel) => _painted.Find(tag => tag.Box.Contains(pixel)) is { Province: > 0 } tag ? tag.Province : null;
+
     /// <summary>Paints the tags that find room and tells what they cover.</summary>
     /// <param name="canvas">Where to draw.</param>
     /// <param name="moment">What is to be seen.</param>
@@ -22,6 +27,7 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
     /// <param name="taken">What the tags must not cover, in pixels.</param>
     public List<SKRect> Paint(SKCanvas canvas, MapMoment moment, MapSnapshot map, IEnumerable<SKRect> taken)
     {
+        _painted.Clear();
         var covered = new List<SKRect>();
         var tagged = map.Surfaces.Where(entry => entry.Value.Tag is not null).OrderByDescending(entry => entry.Value.Tag!.IsFirst).ToList();
         if (tagged.Count == 0)
@@ -40,6 +46,7 @@ internal sealed class ProvinceTagPainter(MapShapes shapes)
             if (FindPlace(centre, town, size, Gap * scale, box => covered.Concat(others).Any(box.IntersectsWith)) is not { } box)
                 continue;
             covered.Add(box);
+            _painted.Add((province, box));
             using var edge = Paints.Line(surface.Tag!.Edge.ToSkia(), 2 * scale);
             canvas.DrawRoundRect(box, box.Height / 2, box.Height / 2, ground);
             canvas.DrawRoundRect(box, box.Height / 2, box.Height / 2, edge);

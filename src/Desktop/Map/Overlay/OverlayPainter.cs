@@ -18,6 +18,9 @@ internal sealed class OverlayPainter(MapShapes shapes)
 
     public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
 
+    /// <summary>Where a province lies whose tag covers a pixel.</summary>
+    public SKPoint? PlaceOfTagAt(SKPoint pixel) => _tags.ProvinceAt(pixel) is { } province ? shapes.Towns.Place(province) : null;
+
     /// <inheritdoc cref="OverlaySignature"/>
     public int SignatureOf(MapMoment moment, MapContent content, SKPoint? pointer) => OverlaySignature.Of(moment, content, _armies, _buildings, pointer);
 

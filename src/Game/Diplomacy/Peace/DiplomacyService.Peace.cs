@@ -13,6 +13,12 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText refusedTitleString = new("peace.refusedTitle");
     private static readonly LocalizedText peaceAgreedString = new("peace.agreed");
     private static readonly LocalizedText refusedOnOurTermsString = new("peace.refused");
+    private static readonly Dictionary<PeaceObstacle, LocalizedText> _reasonsOfRefusal = new()
+    {
+        [PeaceObstacle.Demands] = new("peace.refused.demands"),
+        [PeaceObstacle.Strength] = new("peace.refused.strength"),
+        [PeaceObstacle.Land] = new("peace.refused.land"),
+    };
     private static readonly LocalizedText SIGNPEACE = new("peace.news");
     private static readonly LocalizedText DENAYPEACE = new("peace.refusedNews");
     private static readonly LocalizedText _whitePeaceBaseString = new("peace.white");
@@ -78,9 +84,11 @@ public sealed partial class DiplomacyService
             FirebaseInit.LogEvent(AnalyticsEvents.PlayerPeaceBribeEvent);
 
         terms = LeaveLand(terms, player, to);
-        if (!isBribe && !new PeaceBalance(_world, player, to).Accepts(terms))
+        var balance = new PeaceBalance(_world, player, to);
+        if (!isBribe && !balance.Accepts(terms))
         {
-            TellAnswer(to, false, Say(refusedOnOurTermsString, to), refusedTitleString);
+            var reason = _reasonsOfRefusal.TryGetValue(balance.FindObstacle(terms), out var text) ? $"\n{Say(text)}" : "";
+            TellAnswer(to, false, Say(refusedOnOurTermsString, to) + reason, refusedTitleString);
             Announce(player, to, DENAYPEACE);
             return;
         }

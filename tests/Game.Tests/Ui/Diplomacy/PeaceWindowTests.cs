@@ -1,0 +1,41 @@
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Ui.Diplomacy;
+
+namespace Kestrava.Game.Tests.Ui.Diplomacy;
+
+public sealed class PeaceWindowTests : GameTest
+{
+    [Fact]
+    public void Land_is_chosen_on_the_map_as_in_the_lists_and_taken_all_at_once()
+    {
+        var norway = StartGame(Norway);
+        Run(3);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        var swedes = ComputerCountry(Sweden);
+        var occupied = swedes.provinces.Take(3).ToList();
+        foreach (var province in occupied)
+            norway.occupiedProvinces.Take(province, norway.map.Game!);
+        var window = Window<PiecePropositionWindow>();
+        window.Open(swedes);
+
+        Click(occupied[1]);
+        Click(norway.provinces[0]);
+        Click(swedes.provinces[^1]);
+        Assert.Equal([occupied[1]], window.DemandProvinces.Chosen);
+        Assert.Equal([norway.provinces[0]], window.ProposeProvinces.Chosen);
+        Run(100);
+        Assert.Equal([occupied[1]], window.DemandProvinces.Slots.Where(slot => slot.IsSelected).Select(slot => slot.Province));
+
+        Press(window.DemandAllButton);
+        Assert.Equal(occupied.ToHashSet(), window.DemandProvinces.Chosen.ToHashSet());
+        Click(occupied[1]);
+        Assert.Equal(2, window.DemandProvinces.Chosen.Count);
+
+        void Click(Province province)
+        {
+            norway.map.Click(province.Centre, button: 0);
+            Run(3);
+        }
+    }
+}
