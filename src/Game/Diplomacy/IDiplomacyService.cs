@@ -34,6 +34,15 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>The same for a proposal of peace, which the enemy always accepts if it is bribed.</summary>
     Permission GetPeacePermission(bool isBribe);
 
+    /// <summary>What the player may expect of an act toward another country.</summary>
+    ActOutlook GetOutlook(DiplomacyActionType act, ICountry to);
+
+    /// <summary>How likely a country gives the player so much money, in percent.</summary>
+    int GetAskMoneyChance(ICountry to, float amount);
+
+    /// <summary>Whether a country buys a province of the player's at this price.</summary>
+    bool WouldBuy(ICountry buyer, Province province, int price);
+
     // War and peace
 
     /// <summary>The countries that a country is at war with; nothing for one at peace and for rebels.</summary>

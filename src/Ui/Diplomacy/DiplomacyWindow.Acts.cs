@@ -140,12 +140,16 @@ public sealed partial class DiplomacyWindow
         void Confirm()
         {
             var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
-            var choice = new ChoiceItem(Say(config.name), "", null, Then(act), type) { Permission = Diplomats.GetPlayerPermission(type) };
+            var choice = new ChoiceItem(Say(config.name), Describe("", type), null, Then(act), type) { Permission = Diplomats.GetPlayerPermission(type) };
             AskLeader(Say(config.name), Say(config.Description), choice);
         }
     }
 
-    private ChoiceItem Choice(DiplomacyActionType type, Action act) => new(type, Then(act), Diplomats.GetPlayerPermission(type));
+    private ChoiceItem Choice(DiplomacyActionType type, Action act)
+    {
+        var config = Services.StaticData.GetDiplomacyActionConfig(type)!;
+        return new(Say(config.name), Describe(Say(config.Description), type), null, Then(act), type) { Permission = Diplomats.GetPlayerPermission(type) };
+    }
 
     /// <summary>Shows afterwards what has changed.</summary>
     private Action Then(Action act) => () =>
@@ -194,11 +198,7 @@ public sealed partial class DiplomacyWindow
 
     private void OfferSattelitisationPopUp(int other)
     {
-        var chance = Diplomats.GetSattelizationChance(PlayerIndex, other);
-        AskLeader(
-            NameOf(Satelitisation),
-            $"{Say(_offerSatteliteDescriptionString)}\n\n{string.Format(Say(_chanceSuccess), chance)}",
-            Choice(Satelitisation, Offer));
+        AskLeader(NameOf(Satelitisation), Say(_offerSatteliteDescriptionString), Choice(Satelitisation, Offer));
 
         void Offer()
         {
@@ -215,8 +215,6 @@ public sealed partial class DiplomacyWindow
         var body = $"{Say(_accessionFirstString)}\n"
             + $"\n{Mark(isAlly, Say(_allayString))}\n{Mark(isFriend, Say(_relationString))}"
             + $"\n{Mark(own >= needed, string.Format(Say(_provinceCountBiggerString), needed, own))}";
-        if (isAlly && isFriend && own >= needed)
-            body += $"\n\n{string.Format(Say(_chanceSuccess), DiplomacyService.GetAccessionChance(Player, other))}";
         AskLeader(NameOf(Accession), body, Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex))));
 
         string Mark(bool isDone, string condition) => $"{condition}  <color={(isDone ? "green" : "red")}>{Say(isDone ? _doneString : _notDoneString)}</color>";
@@ -268,7 +266,7 @@ public sealed partial class DiplomacyWindow
         AskLeader(
             Say(_askMoneyTitleString),
             question,
-            new ChoiceItem(Say(_askMoneyTitleString), "", [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
+            new ChoiceItem(Say(_askMoneyTitleString), DescribeChance(Diplomats.GetAskMoneyChance(other, _askMoneyCountConst)), [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
 
         void AcceptAskMoney()
         {

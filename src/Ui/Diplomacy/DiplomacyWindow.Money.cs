@@ -44,6 +44,10 @@ public sealed partial class DiplomacyWindow
 
     public AnimatedButton SellButton { get; }
 
+    /// <summary>What the buyer will say to this province at this price.</summary>
+    [ObservableProperty]
+    public partial string SaleChance { get; private set; } = "";
+
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> SalePrice { get; private set; } = [];
 
@@ -80,7 +84,15 @@ public sealed partial class DiplomacyWindow
         SalePrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SellProvince));
     }
 
-    private void OnProvinceChosen() => SellButton.Interactable = ProvinceForSale.Chosen.Count > 0;
+    private void OnProvinceChosen()
+    {
+        SellButton.Interactable = ProvinceForSale.Chosen.Count > 0;
+        ShowSaleChance();
+    }
+
+    private void ShowSaleChance() => SaleChance = SelectedCountry is { } buyer && ProvinceForSale.Chosen is [var province]
+        ? DescribeChance(Diplomats.WouldBuy(buyer, province, PriceSlider.Amount) ? 100 : 0)
+        : "";
 
     private void ProposeSellProvince()
     {

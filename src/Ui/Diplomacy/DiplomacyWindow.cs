@@ -28,7 +28,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         Acts = new RowList<DiplomacyActUI>(this);
         Undertakings = new RowList<DiplomacyActUI>(this);
         ChooseCountryButton = new AnimatedButton(this, OpenCountryChoosingWindow);
-        RelationHint = HintButton.Create(this, _relationNiceString, ToastSeconds);
+        RelationHint = HintButton.Create(this, DescribeRelation, LongToastSeconds);
         HelpButton = new AnimatedButton(this, () => UIPopupController.ShowToast(Say(_diplomacyWindowString), LongToastSeconds));
         Counters =
         [
@@ -41,7 +41,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         ];
         GiftSlider = new MoneySlider(amount => SendButton!.Interactable = amount > 0);
         SendButton = new AnimatedButton(this, SendMoney);
-        PriceSlider = new MoneySlider(_ => { });
+        PriceSlider = new MoneySlider(_ => ShowSaleChance());
         ProvinceForSale = new ProvinceChoice(this, OnProvinceChosen, onlyOne: true);
         SellButton = new AnimatedButton(this, ProposeSellProvince);
         BackButton = new AnimatedButton(this, () => Page = DiplomacyPage.Acts);

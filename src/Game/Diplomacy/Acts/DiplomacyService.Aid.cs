@@ -75,7 +75,7 @@ public sealed partial class DiplomacyService
             Ask(from, Say(otherAskMoneyString, from, Figures.Short(askMoneyCount)), Grant, decline: null, AreTalking(from, to));
             return;
         }
-        var isGranted = CalculateAskMoneyChance(from, to, askMoneyCount);
+        var isGranted = GetAskMoneyChance(from, to, askMoneyCount) is > 0 and var chance && chance > Dice.Rules.Range(0, 100);
         if (isGranted)
             HandOutMoney(to, from, askMoneyCount);
         if (from.IsPlayer)
@@ -98,13 +98,12 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Friends give, as long as half of their treasury is enough.</summary>
-    private static bool CalculateAskMoneyChance(ICountry from, ICountry to, float askMoneyCount)
+    private static int GetAskMoneyChance(ICountry from, ICountry to, float askMoneyCount)
     {
         var relation = to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex);
         if (to.countryEconomy.Money.Value / 2 < askMoneyCount || relation <= NewRelation)
-            return false;
-        var score = relation - NewRelation + (to.diplomaticReletions.IsAllianceWith(from.CountryIndex) ? 50 : 0);
-        return score > Dice.Rules.Range(0, 100);
+            return 0;
+        return Math.Min(relation - NewRelation + (to.diplomaticReletions.IsAllianceWith(from.CountryIndex) ? 50 : 0), 100);
     }
 
     private static int GetRelationGain(float money) => (int)(money / _sendAskMoneyStandart * _sendAskMoneyRelationsCost);

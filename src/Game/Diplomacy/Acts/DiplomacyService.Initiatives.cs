@@ -71,13 +71,16 @@ public sealed partial class DiplomacyService
 
     private bool IsTooSoon((DiplomacyActionType, int, int) key, ICountry organizer)
     {
-        var monthsLeft = _diplomaticInfluenceActionCooldownUntilMonth.GetValueOrDefault(key) - Month;
-        if (monthsLeft <= 0)
+        var monthsLeft = GetMonthsLeft(key);
+        if (monthsLeft == 0)
             return false;
         if (organizer.IsPlayer)
             Tell(NewsTone.Neutral, Say(_diplomaticInfluenceCooldownString, monthsLeft));
         return true;
     }
+
+    private int GetMonthsLeft((DiplomacyActionType, int, int) key) =>
+        Math.Max(_diplomaticInfluenceActionCooldownUntilMonth.GetValueOrDefault(key) - Month, 0);
 
     /// <summary>Asks those who matter most, and returns those who come.</summary>
     private List<CountryAI> Invite(ICountry organizer, Event kind) =>

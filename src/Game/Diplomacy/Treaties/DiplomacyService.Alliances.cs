@@ -40,7 +40,7 @@ public sealed partial class DiplomacyService
             return;
         }
 
-        var isAccepted = isBribe || CalculateAllianceProposition(from, to);
+        var isAccepted = isBribe || Dice.Rules.Range(0, CountryReletion.MaxRelation) < GetAllianceReadiness(from, to);
         if (isAccepted)
         {
             from.countryEconomy.AddDiplomaticInfluence(SignAlliance, 1);
@@ -80,9 +80,8 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>The better the target thinks of the country, the likelier it agrees; less so if that brings it a war.</summary>
-    private static bool CalculateAllianceProposition(ICountry from, ICountry to) =>
-        Dice.Rules.Range(0, CountryReletion.MaxRelation)
-            < to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) - (from.IsWar ? HarderAtWar : 0);
+    private static int GetAllianceReadiness(ICountry from, ICountry to) =>
+        to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) - (from.IsWar ? HarderAtWar : 0);
 
     private void PlayerAcceptAllianceOffer(ICountry from, ICountry player)
     {

@@ -40,7 +40,7 @@ public sealed partial class DiplomacyService
             return;
         }
 
-        var isAccepted = CalculatePactProposition(from, to);
+        var isAccepted = Dice.Rules.Range(0, CountryReletion.MaxRelation) < GetPactReadiness(from, to);
         if (isAccepted)
         {
             from.countryEconomy.AddDiplomaticInfluence(SignPact, 1);
@@ -81,13 +81,10 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>Allies see little use in a pact; whoever is at war is glad of one enemy less.</summary>
-    private static bool CalculatePactProposition(ICountry from, ICountry to)
-    {
-        var needed = Dice.Rules.Range(0, CountryReletion.MaxRelation)
-            + (from.diplomaticReletions.IsAllianceWith(to.CountryIndex) ? HarderForAllies : 0)
-            - (from.IsWar ? EasierAtWar : 0);
-        return to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) >= needed;
-    }
+    private static int GetPactReadiness(ICountry from, ICountry to) =>
+        to.diplomaticReletions.GetCountryRelationIndex(from.CountryIndex) + 1
+        - (from.diplomaticReletions.IsAllianceWith(to.CountryIndex) ? HarderForAllies : 0)
+        + (from.IsWar ? EasierAtWar : 0);
 
     private void PlayerAcceptPactOffer(ICountry from, ICountry player)
     {

@@ -122,6 +122,9 @@ internal sealed class UltimatumMemory
         return isTooSoon ? DearerForPlayer : 1;
     }
 
+    /// <summary>Whether the target has just refused, or let the time run out.</summary>
+    public bool WasRefused(int issuer, int target, int month) => Of(issuer, target) is [.., { IsBad: true } last] && last.month == month;
+
     /// <summary>How much earlier demands of the same country turn the target against a new one, from 0 to 1.</summary>
     public float GetPenalty01(int issuer, int target, int month)
     {

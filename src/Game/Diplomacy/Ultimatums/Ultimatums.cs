@@ -42,6 +42,9 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
     public float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
         TryFind(issuerCountryIndex, targetCountryIndex, out var issuer, out var target) ? Odds.Estimate01(issuer, target, demandType, Month) : 0;
 
+    public bool WasRefusedNow(int issuerCountryIndex, int targetCountryIndex) =>
+        _ultimatumMemory.WasRefused(issuerCountryIndex, targetCountryIndex, Month);
+
     public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatumMemory.GetPenalty01(issuerCountryIndex, targetCountryIndex, Month);
 

@@ -1,0 +1,65 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Map;
+using static Kestrava.Game.Core.DiplomacyActionType;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>What the player may expect of an act.</summary>
+/// <param name="Relation">What it changes in how both countries think of each other.</param>
+/// <param name="RelationIfRefused">The same if the other country refuses.</param>
+public sealed record ActOutlook(int Relation = 0, int RelationIfRefused = 0)
+{
+    /// <summary>How likely the other country agrees, in percent; nothing if it is not asked.</summary>
+    public int? Chance { get; init; }
+
+    /// <summary>How long the next one has to wait.</summary>
+    public int MonthsBetween { get; init; }
+
+    /// <summary>What is left of the wait after the last one.</summary>
+    public int MonthsLeft { get; init; }
+}
+
+/// <summary>What acts would bring, by the rules that decide when they are done.</summary>
+public sealed partial class DiplomacyService
+{
+    public ActOutlook GetOutlook(DiplomacyActionType act, ICountry to)
+    {
+        var player = _world!.Player;
+        var mayTalk = AreTalking(player, to)();
+        return act switch
+        {
+            War => new ActOutlook(-_warDeclareRelationsCost),
+            Allay => new ActOutlook(_signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = Ask(GetAllianceReadiness) },
+            BribeAllay => new ActOutlook(_signAllianceRelationCost),
+            NoAllay or NoSatelitisation => new ActOutlook(-_cencelAllianceRelationCost),
+            NoSatelitisationByForce => new ActOutlook(-_cencelAllianceRelationCost - _warDeclareRelationsCost),
+            Pact => new ActOutlook(_pactAcceptRelationsCost, -_pactCencelRelationsCost) { Chance = Ask(GetPactReadiness) },
+            NoPact => new ActOutlook(-_pactCencelRelationsCost),
+            Satelitisation => new ActOutlook(_signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = GetSattelizationChance(player.CountryIndex, to.CountryIndex) },
+            Accession => new ActOutlook { Chance = mayTalk ? GetAccessionChance(player, to) : 0 },
+            SendHumanitarian => new ActOutlook(_humanitarianRelationCost),
+            LeaderBilateralMeeting => new ActOutlook(RelationGainOfMeeting)
+            {
+                MonthsBetween = MonthsBetweenMeetings,
+                MonthsLeft = GetMonthsLeft((act, player.CountryIndex, to.CountryIndex)),
+            },
+            _ when _events.TryGetValue(act, out var meeting) => new ActOutlook(meeting.RelationBonus)
+            {
+                MonthsBetween = meeting.MonthsBetween,
+                MonthsLeft = GetMonthsLeft((act, player.CountryIndex, 0)),
+            },
+            _ when _gestures.TryGetValue(act, out var gesture) => new ActOutlook(gesture.Relation),
+            _ => new ActOutlook(),
+        };
+
+        int Ask(Func<ICountry, ICountry, int> getReadiness) =>
+            mayTalk ? Math.Clamp((int)MathF.Ceiling(100f * getReadiness(player, to) / CountryReletion.MaxRelation), 0, 100) : 0;
+    }
+
+    public int GetAskMoneyChance(ICountry to, float amount) =>
+        AreTalking(_world!.Player, to)() ? GetAskMoneyChance(_world.Player, to, amount) : 0;
+
+    public bool WouldBuy(ICountry buyer, Province province, int price) =>
+        AreTalking(_world!.Player, buyer)() && CanGive(_world.Player, province) && WouldBuy(_world.Player, buyer, province, price);
+}

@@ -1,0 +1,73 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Game.Tests.Diplomacy;
+
+public sealed class OutlookTests : GameTest
+{
+    private const int Trials = 300;
+
+    private readonly MapGameController _norway;
+    private readonly IDiplomacyService _diplomacy;
+
+    public OutlookTests()
+    {
+        _norway = StartGame(Norway);
+        Run(3);
+        _diplomacy = Get<IDiplomacyService>();
+    }
+
+    [Theory]
+    [InlineData(DiplomacyActionType.Allay, 120, 60)]
+    [InlineData(DiplomacyActionType.Pact, 59, 30)]
+    [InlineData(DiplomacyActionType.Allay, 0, 0)]
+    public void An_offer_is_accepted_as_often_as_was_shown(DiplomacyActionType offer, int relation, int expected)
+    {
+        var sweden = ComputerCountry(Sweden);
+        var record = sweden.diplomaticReletions.GetCountryRelation(Norway)!;
+        var own = _norway.diplomaticReletions.GetCountryRelation(Sweden)!;
+        Reset();
+        Assert.Equal(expected, _diplomacy.GetOutlook(offer, sweden).Chance);
+
+        var accepted = 0;
+        for (var trial = 0; trial < Trials; trial++)
+        {
+            Reset();
+            if (offer == DiplomacyActionType.Allay)
+                _diplomacy.OfferAlliance(Norway, Sweden);
+            else
+                _diplomacy.OfferPact(Norway, Sweden);
+            accepted += own.isAlliance || own.isPact ? 1 : 0;
+            UIPopupController.CloseAllPopUp();
+        }
+
+        Assert.InRange(100f * accepted / Trials, expected - (expected == 0 ? 0 : 10), expected + (expected == 0 ? 0 : 10));
+
+        void Reset()
+        {
+            _norway.countryEconomy.Power.Value = 100;
+            record.isAlliance = record.isPact = own.isAlliance = own.isPact = false;
+            record.relationIndex = relation;
+        }
+    }
+
+    [Fact]
+    public void A_declaration_of_war_names_the_ultimatum_that_was_refused()
+    {
+        var saved = _diplomacy.GetUltimatumSaveData();
+        saved.ultimatumMemory.Add(new UltimatumMemoryData
+        {
+            issuerCountryIndex = Sweden,
+            targetCountryIndex = Norway,
+            result = UltimatumMemoryResult.Rejected,
+            month = _norway.Services.Time.GetMonthCountFromStartGame(),
+        });
+        _diplomacy.LoadUltimatumSaveData(saved);
+
+        _diplomacy.DeclareWar(Sweden, Norway, isAbleToCallAlliance: false);
+
+        Assert.Contains(new LocalizedText("war.reason.ultimatum")[0], MessageBox.Body);
+    }
+}
