@@ -20,9 +20,6 @@ public sealed class TimeConfig
 /// <summary>A date of the running calendar.</summary>
 public readonly record struct TimeData(int year, int month, int day)
 {
-    private static readonly string[] _monthNames =
-        ["Jan", "Feb", "Mar", "Apr", "May", "Jun", "Jul", "Aug", "Sep", "Oct", "Nov", "Dec"];
-
     /// <summary>As the clock of the game shows it.</summary>
-    public string Text => $"{_monthNames.ElementAtOrDefault(month - 1)} {day} {year}";
+    public string Text => $"{new LocalizedText($"month.{month}")[Languages.OfPlayer]} {day} {year}";
 }
