@@ -11,7 +11,7 @@ namespace Kestrava.Game.Menu;
 public sealed partial class MenuSceneController : Component
 {
     private const float SecondsUntilLanguages = 0.3f;
-    private const float SecondsUntilOffer = 1;
+    private const float SecondsUntilOffer = 3;
     private const int TutorialCountry = 152;
 
     private GameServices _services = null!;
@@ -103,6 +103,8 @@ public sealed partial class MenuSceneController : Component
     private IEnumerator<Wait> OfferLessons()
     {
         yield return Wait.Seconds(SecondsUntilOffer);
+        // His first rank is handed to him before.
+        yield return Wait.While(() => UIPopupController.IsAsking);
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageShowEvent);
         _services.Tutorial.IsOffered = true;
         var says = _services.StaticData.TutorialConfigData;
