@@ -134,8 +134,11 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>What a demand costs; the player pays double for one that comes too soon.</summary>
     Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex);
 
-    /// <summary>How likely the target seems to bow, from 0 to 1.</summary>
-    float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex);
+    /// <summary>How likely the target seems to bow, from 0 to 1. An ultimatum carries this to the target, whose answer starts from it.</summary>
+    float EstimateUltimatumAcceptChance(UltimatumData ultimatum);
+
+    /// <summary>How likely the target really bows, from 0 to 1, if the ultimatum is sent now.</summary>
+    float GetUltimatumAcceptChance(UltimatumData ultimatum);
 
     /// <summary>How much earlier ultimatums turn the target against a new one, from 0 to 1.</summary>
     float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex);

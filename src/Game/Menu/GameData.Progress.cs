@@ -113,8 +113,15 @@ public sealed partial class GameData
         // Paid at once: the box only tells, and may never be answered.
         ChangeGold(reward, addOrMinus: true);
         var title = _rankTitle[gameLanguage];
-        var acceptance = new ChoiceItem(title, description: "", [new ResourceValue(reward, ResourceType.Gold)], action: null, DiplomacyActionType.War);
-        UIPopupController.ShowAskChoicePopUp(title, _rankUpString[gameLanguage] + rank.rankLevel, rank.rankImage, [acceptance], isNeedClose: false);
+        var message = new PopUpMessage(title, _rankUpString[gameLanguage] + rank.rankLevel)
+        {
+            Informative = true,
+            AcceptLabel = title,
+            Price = reward,
+            Currency = CurrencyType.Gold,
+            IsPresent = true,
+        };
+        UIPopupController.ShowCenterImagePopUp(message, rank.rankImage, isRankImg: true);
         ClientMusicPlayer.PlayCombatWinSound();
     }
 }

@@ -13,6 +13,9 @@ public sealed partial class LoadingCurtain : Component
     // Below this the player no longer reads, so the hints may stop changing.
     private const float ReadableAlpha = 0.3f;
 
+    private const int PaintingCount = 3;
+    private const string PaintingKey = "LoadingPainting";
+
     private static readonly (float Progress, LocalizedText Text)[] _stages =
     [
         (0.25f, new LocalizedText("curtain.loadingMap")),
@@ -31,6 +34,10 @@ public sealed partial class LoadingCurtain : Component
     /// <summary>From its first gap on, the player may reach what lies behind.</summary>
     public bool IsClosed => Alpha >= 1;
 
+    /// <summary>Another one each time.</summary>
+    [ObservableProperty]
+    public partial Sprite? Painting { get; private set; }
+
     [ObservableProperty]
     public partial float Progress { get; private set; }
 
@@ -48,6 +55,7 @@ public sealed partial class LoadingCurtain : Component
         if (_isActive)
             return;
         _isActive = true;
+        TurnPainting();
         Owner.SetActive(true);
         UpdateLoadingDuration(0);
         StartRoutine(ChangeHints());
@@ -67,6 +75,13 @@ public sealed partial class LoadingCurtain : Component
     }
 
     protected override void OnCreated() => Scenes.KeepAcrossScenes(Owner);
+
+    private void TurnPainting()
+    {
+        var number = Preferences.GetInt(PaintingKey) % PaintingCount + 1;
+        Preferences.SetInt(PaintingKey, number);
+        Painting = new Sprite(SpriteCategory.UI, $"loading_{number}");
+    }
 
     private IEnumerator<Wait> FadeOut()
     {

@@ -1,5 +1,4 @@
 using Kestrava.Engine;
-using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
@@ -11,22 +10,19 @@ public sealed partial class ShopPurchaseManager
 {
     private const float maxXpToShowStarterPack = 500;
 
-    private Product? _offered;
+    /// <summary>Stays the same until the player takes it.</summary>
+    private Product? _specialPack;
 
-    /// <summary>Until the player takes it, the same one. It may be offered again.</summary>
-    public Product Offered => _offered ??= PickOffer();
+    public Product Offered => IsStarterPackDue ? Product.StarterPack : _specialPack ??= Dice.Looks.Pick([Product.SpecialPackOne, Product.SpecialPackTwo]);
+
+    private static bool IsStarterPackDue =>
+        Preferences.GetInt(IsBoughtStarterID) == 0 && AllServices.Container.Get<IGameData>().xP.Value < maxXpToShowStarterPack;
 
     /// <summary>Shows what the pack holds. Nothing happens as long as the store is closed.</summary>
     public void ShowOffer()
     {
+        var pack = Offered;
         if (isInitialized)
-            UIPopupController.ShowPackPopUp(Offered, () => Buy(Offered, isAgreed: true));
-    }
-
-    private static Product PickOffer()
-    {
-        if (Preferences.GetInt(IsBoughtStarterID) == 0 && AllServices.Container.Get<IGameData>().xP.Value < maxXpToShowStarterPack)
-            return Product.StarterPack;
-        return Dice.Looks.Range(0, 2) == 0 ? Product.SpecialPackOne : Product.SpecialPackTwo;
+            UIPopupController.ShowPackPopUp(pack, () => Buy(pack, isAgreed: true));
     }
 }

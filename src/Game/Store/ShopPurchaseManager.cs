@@ -86,8 +86,8 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
             AddGold(product.Gold);
         else
             UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
-        if (product == _offered)
-            _offered = null;
+        if (product == _specialPack)
+            _specialPack = null;
         if (product == Product.StarterPack)
             Preferences.SetInt(IsBoughtStarterID, 1);
         if (product.Units is { } pack && Player is { } player && player.UnitPacks.Buy(pack, gold: 0) is { IsGiven: false } refusal)

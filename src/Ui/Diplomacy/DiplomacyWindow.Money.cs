@@ -21,7 +21,7 @@ public sealed partial class DiplomacyWindow
     private const int HighestPrice = 1000;
 
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(IsGift), nameof(IsSale), nameof(IsBargaining))]
+    [NotifyPropertyChangedFor(nameof(IsGift), nameof(IsSale), nameof(IsBargaining), nameof(IsTalking))]
     public partial DiplomacyPage Page { get; private set; }
 
     public bool IsGift => Page == DiplomacyPage.Gift;
@@ -29,6 +29,8 @@ public sealed partial class DiplomacyWindow
     public bool IsSale => Page == DiplomacyPage.Sale;
 
     public bool IsBargaining => Page != DiplomacyPage.Acts;
+
+    public bool IsTalking => HasCountry && !IsBargaining;
 
     public MoneySlider GiftSlider { get; }
 

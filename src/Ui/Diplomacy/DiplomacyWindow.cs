@@ -27,6 +27,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         OtherSide = new CountrySideUI(this);
         Acts = new RowList<DiplomacyActUI>(this);
         Undertakings = new RowList<DiplomacyActUI>(this);
+        Partners = new PartnerChoice(this, record => SelectedOtherCountry(Services.Countries.GetCountry(record.countryConfig.CountryIndex)));
         ChooseCountryButton = new AnimatedButton(this, OpenCountryChoosingWindow);
         RelationHint = HintButton.Create(this, DescribeRelation, LongToastSeconds);
         HelpButton = new AnimatedButton(this, () => UIPopupController.ShowToast(Say(_diplomacyWindowString), LongToastSeconds));
@@ -56,10 +57,13 @@ public sealed partial class DiplomacyWindow : WindowBase
 
     /// <summary>The country across the table; nothing until one is chosen.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(HasCountry))]
+    [NotifyPropertyChangedFor(nameof(HasCountry), nameof(IsTalking))]
     public partial ICountry? SelectedCountry { get; private set; }
 
     public bool HasCountry => SelectedCountry is not null;
+
+    /// <summary>Who could sit down across the table.</summary>
+    public PartnerChoice Partners { get; }
 
     /// <summary>From 0 to 200.</summary>
     [ObservableProperty]
@@ -112,12 +116,13 @@ public sealed partial class DiplomacyWindow : WindowBase
         if (!active)
             return;
         if (SelectedCountry is { isDie: true })
-            SelectedCountry = null;
+            (SelectedCountry, Page) = (null, DiplomacyPage.Acts);
         PlayerSide.Show(Player, Services);
         Update(Undertakings, FindUndertakings());
         if (SelectedCountry is not { } country)
         {
             Acts.Clear();
+            Partners.Show(Player, Services);
             return;
         }
         OtherSide.Show(country, Services);

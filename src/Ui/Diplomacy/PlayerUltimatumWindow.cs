@@ -165,7 +165,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Title = config.name[language];
         Description = config.Description[language];
         Demands.Selected = Demands.FirstOrDefault(slot => slot.DemandType == SelectedDemand);
-        AcceptChance = (int)MathF.Round(100 * Services.Diplomacy.EstimateUltimatumAcceptChance(SelectedDemand, Player.CountryIndex, _target.CountryIndex));
+        AcceptChance = (int)MathF.Round(100 * Services.Diplomacy.GetUltimatumAcceptChance(Write()));
         Price = ResourceSlotUI.PriceOf(GetPermission(SelectedDemand));
     }
 
@@ -206,7 +206,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     private UltimatumData Write()
     {
         var month = Services.Time.GetMonthCountFromStartGame();
-        return new UltimatumData
+        var ultimatum = new UltimatumData
         {
             issuerCountryIndex = Player.CountryIndex,
             targetCountryIndex = _target!.CountryIndex,
@@ -215,7 +215,6 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
             deadlineMonth = month + UltimatumData.LeastMonths,
             pressure01 = 0.75f,
             demandCost01 = Array.Find(_demands, demand => demand.Type == SelectedDemand).Cost01,
-            acceptanceChance01 = Services.Diplomacy.EstimateUltimatumAcceptChance(SelectedDemand, Player.CountryIndex, _target.CountryIndex),
             warChanceOnReject01 = 0.7f,
             warChanceOnExpire01 = 0.55f,
             demandedProvinceIndexes = [.. Provinces.Chosen.Select(province => province.Index)],
@@ -223,6 +222,8 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
             thirdCountryIndex = _thirdCountry?.CountryIndex ?? -1,
             demandedGovernmentType = Governments.Chosen is { } type ? (int)type : -1,
         };
+        ultimatum.acceptanceChance01 = Services.Diplomacy.EstimateUltimatumAcceptChance(ultimatum);
+        return ultimatum;
     }
 }
 

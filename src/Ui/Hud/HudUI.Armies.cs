@@ -10,19 +10,46 @@ namespace Kestrava.Ui.Hud;
 /// <summary>The way to the player's armies.</summary>
 public sealed partial class HudUI
 {
+    /// <summary>Under these the buttons would stick out, or they are about the land alone.</summary>
+    private static readonly HashSet<WindowId> _largeWindows =
+    [
+        WindowId.CountrySelect,
+        WindowId.CreateCountry,
+        WindowId.Diplomacy,
+        WindowId.GovernmentType,
+        WindowId.Messeges,
+        WindowId.PlayerCountry,
+        WindowId.PlayerUltimatum,
+        WindowId.ProposePiece,
+        WindowId.Shop,
+        WindowId.Task,
+        WindowId.TechTree,
+    ];
+
     public HudArmySlot LandArmies { get; }
 
     public HudArmySlot AirArmies { get; }
 
     public HudArmySlot Fleets { get; }
 
+    public bool AreArmiesShown => AreArmiesWanted && !IsCovered;
+
     /// <summary>The player wants these buttons on the map.</summary>
     [ObservableProperty]
-    public partial bool AreArmiesShown { get; private set; }
+    [NotifyPropertyChangedFor(nameof(AreArmiesShown))]
+    private partial bool AreArmiesWanted { get; set; }
+
+    /// <summary>A large window is open.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(AreArmiesShown))]
+    private partial bool IsCovered { get; set; }
 
     private Army? Army => _mapGameController?.army;
 
-    public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesShown = showSwithArmyBtns;
+    public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesWanted = showSwithArmyBtns;
+
+    protected override void OnFrame() =>
+        IsCovered = Services.UIFactory.windowsGameHolder?.windows.Exists(window => window.active && _largeWindows.Contains(window.windowId)) == true;
 
     private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);
 

@@ -15,6 +15,9 @@ public sealed class MessegeSlotUI : Row
 
     public string MessegeText => _messege.WholeText;
 
+    /// <summary>The first entry of a day shows its date, for all that follow.</summary>
+    public bool IsFirstOfDay { get; private set; }
+
     public string Date
     {
         get
@@ -23,6 +26,8 @@ public sealed class MessegeSlotUI : Row
             return $"{day.day}.{day.month}.{day.year}";
         }
     }
+
+    private bool HasBothSides => CountryFromFlag is not null && CountryToFlag is not null;
 
     private string Title => _messege.messegeConfig.title[Languages.OfPlayer];
 
@@ -36,11 +41,18 @@ public sealed class MessegeSlotUI : Row
 
     public bool IsRead => _messege.isRead;
 
+    public bool IsWar => _messege.messegeType is MessegeType.DeclareWar && HasBothSides;
+
+    public bool IsPeace => _messege.messegeType is MessegeType.SingPiece && HasBothSides;
+
+    /// <summary>The world is another one after it.</summary>
+    public bool IsGreat => IsWar || IsPeace;
+
     public AnimatedButton? SelectButton { get; private set; }
 
-    public void Init(MessegeData messege, IMessegesService messegesService)
+    public void Init(MessegeData messege, IMessegesService messegesService, bool isFirstOfDay = true)
     {
-        (_messege, _messegesService) = (messege, messegesService);
+        (_messege, _messegesService, IsFirstOfDay) = (messege, messegesService, isFirstOfDay);
         SelectButton = new AnimatedButton(this, Click);
     }
 

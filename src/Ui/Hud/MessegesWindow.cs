@@ -44,6 +44,13 @@ public sealed class MessegesWindow : WindowBase
 
     private static void InfoHint() => UIPopupController.ShowToast(_messegeString[Languages.OfPlayer], InfoSeconds);
 
-    private void ShowMessegesList() =>
-        Entries.Fill(Services.Messeges.MessegeDataList.Reverse(), (entry, messege) => entry.Init(messege, Services.Messeges));
+    private void ShowMessegesList()
+    {
+        int? day = null;
+        Entries.Fill(Services.Messeges.MessegeDataList.Reverse(), (entry, messege) =>
+        {
+            entry.Init(messege, Services.Messeges, isFirstOfDay: messege.dayCreated != day);
+            day = messege.dayCreated;
+        });
+    }
 }

@@ -13,6 +13,9 @@ public sealed partial class GameRegimeWindow
 {
     private const int FirstTimeUserPresent = 20;
 
+    // Title and map want to be seen first, once the curtain is up.
+    private const float SecondsBeforeWelcome = 2;
+
     private static readonly LocalizedText _rankTitle = new("rank.title");
     private static readonly LocalizedText _rankUpString = new("menu.firstRank");
 
@@ -117,7 +120,7 @@ public sealed partial class GameRegimeWindow
     {
         Log.Info("FirstTimeGameOpen");
         Services.GameData.firstTimePlater = false;
-        yield return Wait.Seconds(SecondsUntilRefresh);
+        yield return Wait.Seconds(SecondsBeforeWelcome);
         yield return Wait.While(() => FindWindow(WindowId.Language) is { active: true });
         if (LevelPlayConsentDialog.IsNeeded)
         {

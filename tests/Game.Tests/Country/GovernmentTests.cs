@@ -175,6 +175,20 @@ public sealed class GovernmentTests : GameTest
     }
 
     [Fact]
+    public void Nobody_is_mistaken_for_the_leader_before_him()
+    {
+        Init(isBot: true, GovernmentType.Republic);
+        Government.realPoliticList.Clear();
+        for (var change = 0; change < 60; change++)
+        {
+            var former = Government.headOfState.minister!;
+            Assert.True(Government.TryChangeHeadOfStateByUltimatum());
+            var leader = Government.headOfState.minister!;
+            Assert.False(former.name == leader.name || former.idImage == leader.idImage);
+        }
+    }
+
+    [Fact]
     public void The_player_stays_in_power_whatever_happens()
     {
         Init(isBot: false, GovernmentType.Anarchy);

@@ -32,7 +32,7 @@ public sealed class FirstStartTests : MenuTest
     {
         Device.LanguageCode = "zh";
         StartToMenu();
-        Run(2);
+        Run(3);
         Assert.Equal((0, true), (Player.gameLanguage, Languages.active));
         Assert.False(Welcome.IsActiveAndEnabled);
 
@@ -68,7 +68,7 @@ public sealed class FirstStartTests : MenuTest
         Preferences.SetString("TermsUrl", "https://example.org/terms");
         Preferences.SetString("PrivacyUrl", "https://example.org/privacy");
         StartToMenu();
-        Run(1);
+        Run(3);
         var terms = Scenes.Find<LevelPlayConsentDialog>()!;
         Assert.False(Welcome.IsActiveAndEnabled);
         Press(isAccepted ? terms.AcceptButton : terms.RejectButton);
@@ -81,13 +81,13 @@ public sealed class FirstStartTests : MenuTest
     {
         Device.LanguageCode = "en";
         StartToMenu();
-        Run(1);
+        Run(3);
         Press(Welcome.AcceptButton!);
-        Run(1);
+        Run(3);
         Assert.Equal(20, Player.Gold);
 
         Restart();
-        Run(1);
+        Run(3);
         Assert.False(Welcome.IsActiveAndEnabled);
     }
 

@@ -10,7 +10,7 @@ public sealed class NewRankTests : MenuTest
 {
     public NewRankTests() => StartToMenu();
 
-    private static AskChoiceImagePopUp Celebration => PopUp<AskChoiceImagePopUp>();
+    private static CenterImagePopUp Celebration => PopUp<CenterImagePopUp>();
 
     [Fact]
     public void Passing_a_threshold_is_celebrated_with_gold()
@@ -23,7 +23,7 @@ public sealed class NewRankTests : MenuTest
         Assert.True(Celebration.IsActiveAndEnabled);
         Assert.EndsWith("military rank 2", Celebration.Body);
         Assert.Equal(12, Player.Gold);
-        Celebration.Choices.Single().SelectButton!.Press();
+        Celebration.AcceptButton!.Press();
         GameLoop.StepUntil(() => !Celebration.IsActiveAndEnabled, 2);
         Assert.Equal(12, Player.Gold);
 
@@ -40,6 +40,16 @@ public sealed class NewRankTests : MenuTest
         UIPopupController.CloseAllPopUp();
         Player.AddGameSessionXP(XPType.FinishTutorial);
         Assert.EndsWith("military rank 4", Celebration.Body);
+    }
+
+    [Theory]
+    [InlineData(49, "rank_1", "rank_3")]
+    [InlineData(9999, "rank_11", null)]
+    public void The_new_badge_stands_between_the_last_and_the_next(float experience, string last, string? next)
+    {
+        BeginGame(experience);
+        Player.AddGameSessionXP(XPType.ExpansionRegion);
+        Assert.Equal((last, next), (Celebration.LastBadge?.Key, Celebration.NextBadge?.Key));
     }
 
     private static void BeginGame(float experience)

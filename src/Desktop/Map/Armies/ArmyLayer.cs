@@ -93,7 +93,7 @@ internal sealed class ArmyLayer
 
     private void FollowArmies(MapMoment moment)
     {
-        foreach (var army in moment.Map.MovingObjects)
+        foreach (var army in moment.Map.ShowsOnlyLand ? [] : moment.Map.MovingObjects)
         {
             if (!army.IsActiveAndEnabled)
                 continue;

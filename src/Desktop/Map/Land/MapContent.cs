@@ -20,6 +20,10 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
 
     // Who has no part in the player's war steps back.
     private const float BystanderPresence = 0.72f;
+
+    // Where the player is asked about land, its own names are what counts.
+    private const float PresenceOverLand = 0.28f;
+
     private const float BystanderFading = 0.55f;
     private static readonly SKColor _bystander = new(0x56, 0x60, 0x67);
 
@@ -47,7 +51,7 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
     public float CountryNameScale => Map.Look.countryNameSize / UsualNameSize;
 
     /// <summary>How strongly the name of a country shows, from 0 to 1.</summary>
-    public float PresenceOf(int country) => Map.Wars.TakesPart(country) ? 1 : BystanderPresence;
+    public float PresenceOf(int country) => Map.IsOnlyLand ? PresenceOverLand : Map.Wars.TakesPart(country) ? 1 : BystanderPresence;
 
     /// <summary>The colour of a province's land as a whole; a pattern comes on top of it.</summary>
     public SKColor LandColour(int province)

@@ -22,6 +22,18 @@ internal static class DiplomacyExhibits
         Find<DiplomacyWindow>().SelectedOtherCountry(Swedes);
     }
 
+    /// <summary>Before the player has chosen somebody to talk to.</summary>
+    public static void ShowPartners()
+    {
+        StartGame();
+        Services.Time.OnPause(true);
+        Services.Diplomacy.DeclareWar(Player.CountryIndex, Sweden);
+        Player.diplomaticReletions.countryReletions[5].isAlliance = true;
+        Open(WindowId.Diplomacy);
+        Pass(0.5f);
+        UIPopupController.CloseAllPopUp();
+    }
+
     public static void ShowCountries()
     {
         StartGame();

@@ -41,6 +41,7 @@ public static class Exhibits
         ["diplomacy"] = DiplomacyExhibits.ShowTalks,
         ["diplomacyCountries"] = DiplomacyExhibits.ShowCountries,
         ["diplomacyFounding"] = DiplomacyExhibits.ShowFounding,
+        ["diplomacyPartners"] = DiplomacyExhibits.ShowPartners,
         ["diplomacyPeace"] = DiplomacyExhibits.ShowPeace,
         ["diplomacySpies"] = DiplomacyExhibits.ShowSpies,
         ["diplomacyThreat"] = DiplomacyExhibits.ShowThreat,

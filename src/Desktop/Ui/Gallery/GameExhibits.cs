@@ -62,10 +62,15 @@ internal static class GameExhibits
     {
         StartGame();
         var log = Services.Messeges;
-        log.CreateMassege(MessegeType.Building, Norway, 0, "A shipyard is finished.");
+        log.CreateMassege(MessegeType.Building, Norway, 0, "A shipyard is finished.", noFromCountryName: true);
+        log.CreateMassege(MessegeType.Allay, Norway, Sweden, "have formed an alliance with");
+        Services.Messeges.MessegeDataList[0].isRead = Services.Messeges.MessegeDataList[1].isRead = true;
+        Pass(8);
         log.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
-        log.CreateMassege(MessegeType.Tech, Norway, 0, "Modern machine tools have been researched.");
-        log.MessegeDataList[0].isRead = true;
+        log.CreateMassege(MessegeType.Tech, Norway, 0, "Modern machine tools have been researched.", noFromCountryName: true);
+        log.CreateMassege(MessegeType.SingPiece, Neighbour, Norway, "has signed a peace treaty with");
+        log.CreateMassege(MessegeType.Diplomatic, Sweden, Norway, "expressed respect toward the leadership of");
+        UIPopupController.CloseAllPopUp();
         Open(WindowId.Messeges);
     }
 

@@ -146,6 +146,8 @@ internal static class MenuExhibits
         player.InitGame(null, null);
         player.xP.Value = 250;
         player.AddGameSessionXP(XPType.CreateUnit);
+        // Until the gold has flown.
+        Pass(3);
     }
 
     private static void Choose(string country)

@@ -23,7 +23,8 @@ internal static class SampleGame
     /// <summary>Starts the program and waits for the main menu.</summary>
     public static IGameData StartToMenu()
     {
-        // A new player would be asked for it, over everything else.
+        // A new player would be welcomed and asked for his language, over everything else.
+        Preferences.SetInt("FirstTimeUser", 1);
         if (!Preferences.Has("Language"))
             Preferences.SetInt("Language", Languages.English);
         GameScenes.Begin();

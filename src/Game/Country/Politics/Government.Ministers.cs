@@ -8,7 +8,6 @@ public sealed partial class Government
 {
     private const int createPersonNotPremiumNum = 3;
     private const int createPersonPremiumNum = 1;
-    private const int MostFacesTried = 20;
 
     // By the number of their post
     private readonly List<PoliticPerson>[] _candidates = [[], [], [], []];
@@ -76,6 +75,8 @@ public sealed partial class Government
         {
             minister.bio.startYear = Now.Year;
             minister.bio.startMonth = Now.Month;
+            if (minister.isGenerated && !_country.IsPlayer)
+                LookUnlikeOthers(minister);
             leaderTraits = minister.leaderTraits;
         }
         allMinistersList[(int)ministryType].Hire(minister);
@@ -162,16 +163,6 @@ public sealed partial class Government
     }
 
     private bool IsTooOld(PoliticPerson person) => Now.Year - person.bio.birthYear > PersonBioGenerator.OldestNewcomer;
-
-    private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
-    {
-        var culture = _country.countryConfig.CultureType;
-        var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, culture);
-        var rivals = GetCandidates(post).Concat(realPoliticList).Select(rival => rival.idImage).ToHashSet();
-        for (var face = 0; face < MostFacesTried && rivals.Contains(person.idImage); face++)
-            (_, person.name, person.idImage) = _world.StaticData.GeneratePersonIdentity(culture, post);
-        return person;
-    }
 
     private void CreateRealPoliticList()
     {

@@ -29,14 +29,12 @@ public sealed partial class DiplomacyService
         if (from.IsPlayer)
         {
             TellAnswer(to, true, Say(_humanitarianInString, to));
+            Announce(from, to, Say(_humanitarianInString, to));
+            return;
         }
-        else
-        {
-            Remember(from, to, MemoryEventType.HumanitarianAid);
-            if (!to.IsPlayer)
-                return;
-        }
-        Announce(from, to, HUMANITARIANMISSION);
+        Remember(from, to, MemoryEventType.HumanitarianAid);
+        if (to.IsPlayer)
+            Announce(from, to, HUMANITARIANMISSION);
     }
 
     public void SendMoney(int countryFrom, int countryTo, float sendMoneyCount)

@@ -15,6 +15,7 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText _weSingSattelizationWithAndBecomeSatteliteString = new("satellite.become");
     private static readonly LocalizedText _refuseSingSattelizationString = new("satellite.refused");
     private static readonly LocalizedText _cencelSattelizationWithUSString = new("satellite.theyBroke");
+    private static readonly LocalizedText _satelliteReleasedString = new("satellite.released");
     private static readonly LocalizedText _cencelSattelizationWithString = new("satellite.broken");
 
     public int GetSattelizationChance(int offerCountryIndex, int toCountryIndex) =>
@@ -69,7 +70,7 @@ public sealed partial class DiplomacyService
         to.diplomaticReletions.CencelSattelization(offerCountryIndex, _cencelAllianceRelationCost);
         if (from.IsPlayer)
         {
-            Tell(NewsTone.Neutral, Say(_cencelSattelizationWithString, isRelease ? [to, from] : [from, to]), speaker: to);
+            Tell(NewsTone.Neutral, isRelease ? Say(_satelliteReleasedString, to) : Say(_cencelSattelizationWithString, from, to), speaker: to);
             PlayAnswer(true);
         }
         else
@@ -78,7 +79,9 @@ public sealed partial class DiplomacyService
             if (to.IsPlayer)
                 TellAnswer(from, false, Say(_cencelSattelizationWithUSString, from));
         }
-        if (!to.IsPlayer)
+        if (isRelease)
+            Announce(from, to, Say(_satelliteReleasedString, to));
+        else if (!to.IsPlayer)
             Announce(from, to, _cencelSattelizationWithString);
 
         // A patron who is led by the player lets go in peace. So do computer countries too far apart to fight about it.

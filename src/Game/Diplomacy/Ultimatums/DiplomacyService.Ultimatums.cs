@@ -23,8 +23,9 @@ public sealed partial class DiplomacyService
     public Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatums.GetUltimatumPermission(demandType, issuerCountryIndex, targetCountryIndex);
 
-    public float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
-        _ultimatums.EstimateUltimatumAcceptChance(demandType, issuerCountryIndex, targetCountryIndex);
+    public float EstimateUltimatumAcceptChance(UltimatumData ultimatum) => _ultimatums.EstimateUltimatumAcceptChance(ultimatum);
+
+    public float GetUltimatumAcceptChance(UltimatumData ultimatum) => _ultimatums.GetUltimatumAcceptChance(ultimatum);
 
     public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatums.GetUltimatumAcceptanceMemoryPenalty01(issuerCountryIndex, targetCountryIndex);

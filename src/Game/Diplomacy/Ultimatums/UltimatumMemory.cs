@@ -63,7 +63,6 @@ internal sealed class UltimatumMemory
 
     public void Add(UltimatumData ultimatum, UltimatumMemoryResult result, int month)
     {
-        var last = Of(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex).LastOrDefault();
         Add(new UltimatumMemoryData
         {
             issuerCountryIndex = ultimatum.issuerCountryIndex,
@@ -71,7 +70,7 @@ internal sealed class UltimatumMemory
             demandType = ultimatum.demandType,
             result = result,
             month = month,
-            streak = last is not null && month - last.month <= MonthsOfStreak ? last.streak + 1 : 1,
+            streak = GetNextStreak(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, month),
             humiliation01 = UltimatumOdds.GetHumiliation01(ultimatum.demandType),
             demandCost01 = ultimatum.demandCost01,
         });
@@ -126,13 +125,14 @@ internal sealed class UltimatumMemory
     public bool WasRefused(int issuer, int target, int month) => Of(issuer, target) is [.., { IsBad: true } last] && last.month == month;
 
     /// <summary>How much earlier demands of the same country turn the target against a new one, from 0 to 1.</summary>
-    public float GetPenalty01(int issuer, int target, int month)
+    /// <param name="isSending">Another demand is about to be sent; that alone leaves its mark.</param>
+    public float GetPenalty01(int issuer, int target, int month, bool isSending = false)
     {
-        var sum = 0f;
+        var sum = isSending ? GetPenaltyOfStreak(GetNextStreak(issuer, target, month)) : 0;
         foreach (var record in Of(issuer, target))
         {
             var weight = Math.Clamp((MonthsFelt - month + record.month) / (float)MonthsFelt, 0, 1);
-            sum += weight * Math.Clamp((record.streak - 1) * 0.12f, 0, 1) + weight * record.result switch
+            sum += weight * GetPenaltyOfStreak(record.streak) + weight * record.result switch
             {
                 UltimatumMemoryResult.Rejected or UltimatumMemoryResult.Expired => 0.15f,
                 UltimatumMemoryResult.Accepted => 0.35f * record.humiliation01,
@@ -141,6 +141,11 @@ internal sealed class UltimatumMemory
         }
         return Math.Min(sum, 1);
     }
+
+    private static float GetPenaltyOfStreak(int streak) => Math.Clamp((streak - 1) * 0.12f, 0, 1);
+
+    private int GetNextStreak(int issuer, int target, int month) =>
+        Of(issuer, target) is [.., var last] && month - last.month <= MonthsOfStreak ? last.streak + 1 : 1;
 
     private static int DropOld(List<UltimatumMemoryData> records, int month)
     {

@@ -7,6 +7,7 @@ namespace Kestrava.Game.Diplomacy;
 internal sealed class UltimatumOdds(UltimatumMemory memory)
 {
     private const float WeightOfAllies = 0.45f;
+    private const float LossOfAnotherProvince = 0.1f;
 
     /// <summary>How much a demand hurts the pride of the country that must fulfil it.</summary>
     public static float GetHumiliation01(UltimatumDemandType demand) => demand switch
@@ -22,27 +23,37 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         _ => 0,
     };
 
-    /// <summary>What the player may expect before he sends one.</summary>
-    public float Estimate01(ICountry issuer, ICountry target, UltimatumDemandType demand, int month)
+    /// <summary>What the player may expect before he knows how the target sees itself.</summary>
+    public float Estimate01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
     {
         var (own, other) = (GetWarPower(issuer), GetWarPower(target));
+        var furtherProvinces = ultimatum.demandType == UltimatumDemandType.CedeProvince ? Math.Max(ultimatum.demandedProvinceIndexes.Count - 1, 0) : 0;
         return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
             + 0.1f * (1 - target.countryEconomy.Stability01)
-            - 0.25f * GetHumiliation01(demand)
+            - 0.25f * GetHumiliation01(ultimatum.demandType)
+            - LossOfAnotherProvince * furtherProvinces
             - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month));
     }
 
     /// <summary>The chance when a computer country answers: what the issuer expected, corrected by how the target sees itself.</summary>
-    public float GetChance01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
+    /// <param name="isSending">The demand is not sent yet.</param>
+    public float GetChance01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month, bool isSending = false)
     {
+        if (WouldTakeAllLand(ultimatum, target))
+            return 0;
         var confidence = GetWarConfidence01(target, issuer);
         return Clamp01(Clamp01(ultimatum.acceptanceChance01)
-            - 0.75f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month)
+            - 0.75f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month, isSending)
             - Clamp01((confidence - 0.45f) * 0.7f)
             - 0.12f * GetHumiliation01(ultimatum.demandType)
             + (confidence < 0.3f ? 0.18f : 0)
             + (target.countryEconomy.Stability01 < 0.35f ? 0.12f : 0));
     }
+
+    /// <summary>No computer country gives up its last province.</summary>
+    private static bool WouldTakeAllLand(UltimatumData ultimatum, ICountry target) =>
+        ultimatum.demandType == UltimatumDemandType.CedeProvince
+        && (target.provinces.Count <= 1 || target.provinces.All(province => ultimatum.demandedProvinceIndexes.Contains(province.Index)));
 
     private float GetWarConfidence01(ICountry target, ICountry issuer)
     {

@@ -39,8 +39,15 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         return GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [Of(ResourceType.Power, multiplier * GetUltimatumPowerCost(demandType))]);
     }
 
-    public float EstimateUltimatumAcceptChance(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
-        TryFind(issuerCountryIndex, targetCountryIndex, out var issuer, out var target) ? Odds.Estimate01(issuer, target, demandType, Month) : 0;
+    public float EstimateUltimatumAcceptChance(UltimatumData ultimatum) =>
+        TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
+            ? Odds.Estimate01(issuer, target, ultimatum, Month)
+            : 0;
+
+    public float GetUltimatumAcceptChance(UltimatumData ultimatum) =>
+        TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
+            ? Odds.GetChance01(issuer, target, ultimatum, Month, isSending: true)
+            : 0;
 
     public bool WasRefusedNow(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatumMemory.WasRefused(issuerCountryIndex, targetCountryIndex, Month);
@@ -160,7 +167,8 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         ultimatum.aiResponseProcessed = true;
         if (issuer.diplomaticReletions.IsWarWith(target.CountryIndex))
             return false;
-        var isAccepted = !WouldTakeAllLand(ultimatum, target) && Odds.GetChance01(issuer, target, ultimatum, currentMonth) >= Dice.Rules.Value;
+        var chance = Odds.GetChance01(issuer, target, ultimatum, currentMonth);
+        var isAccepted = chance > 0 && chance >= Dice.Rules.Value;
         return isAccepted ? AcceptUltimatum(ultimatum) : RejectUltimatum(ultimatum);
     }
 
@@ -220,9 +228,4 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         if (_world!.Countries.GetCountryAI(issuer)?.TryDeclareWar(target) ?? service.DeclareWar(issuer, target))
             _ultimatumMemory.Add(ultimatum, result, Month);
     }
-
-    /// <summary>No computer country gives up its last province.</summary>
-    private static bool WouldTakeAllLand(UltimatumData ultimatum, ICountry target) =>
-        ultimatum.demandType == UltimatumDemandType.CedeProvince
-        && (target.provinces.Count <= 1 || target.provinces.All(province => ultimatum.demandedProvinceIndexes.Contains(province.Index)));
 }

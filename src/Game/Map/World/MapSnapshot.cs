@@ -42,4 +42,8 @@ public sealed record MapSnapshot(
     IReadOnlyList<string> ProvinceNames,
     IReadOnlyDictionary<int, ProvinceSurface> Surfaces,
     IReadOnlyDictionary<int, CountryOutline> Outlines,
-    MapSettings Look);
+    MapSettings Look)
+{
+    /// <inheritdoc cref="WorldMap.ShowsOnlyLand"/>
+    public bool IsOnlyLand { get; init; }
+}

@@ -16,7 +16,7 @@ public sealed partial class WorldMap
     /// <summary>The view is near enough for buildings and the models of armies.</summary>
     public bool isModelViewZoom { get; private set; }
 
-    public bool ShowsBuildings => isModelViewZoom && _look.showBuildings;
+    public bool ShowsBuildings => isModelViewZoom && _look.showBuildings && !ShowsOnlyLand;
 
     public float Zoom
     {

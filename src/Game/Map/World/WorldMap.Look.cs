@@ -33,6 +33,17 @@ public sealed partial class WorldMap
         }
     }
 
+    /// <summary>The player is asked about land: armies and buildings are away, and names of countries step back.</summary>
+    public bool ShowsOnlyLand
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkChanged();
+        }
+    }
+
     /// <summary>What is to be painted now. The same object as long as nothing changes.</summary>
     public MapSnapshot Snapshot => _snapshot?.Version == _version ? _snapshot : _snapshot = TakeSnapshot();
 
@@ -92,5 +103,8 @@ public sealed partial class WorldMap
         [.. _provinces.Select(province => province.name)],
         new Dictionary<int, ProvinceSurface>(_surfaces),
         new Dictionary<int, CountryOutline>(_outlines),
-        _look);
+        _look)
+    {
+        IsOnlyLand = ShowsOnlyLand,
+    };
 }

@@ -19,8 +19,10 @@ public sealed partial class ItemActionWindow : WindowBase
 
     private static readonly LocalizedText _fast = new("army.recoversFast");
     private static readonly LocalizedText _slow = new("army.recoversSlowly");
+    private static readonly LocalizedText _newArmy = new("army.newArmy");
     private static readonly LocalizedText _newArmyOf = new("army.newArmyOf");
-    private static readonly LocalizedText _demobilise = new("army.demobiliseCount");
+    private static readonly LocalizedText _demobilise = new("army.demobilise");
+    private static readonly LocalizedText _demobiliseCount = new("army.demobiliseCount");
     private static readonly LocalizedText demobilizationString = new("army.demobilisation");
     private static readonly LocalizedText demobilizationQuastionString = new("army.demobilisationQuestion");
 
@@ -166,8 +168,8 @@ public sealed partial class ItemActionWindow : WindowBase
         SplitHalfButton.Interactable = all > 1;
         NewArmyButton.Interactable = selected > 0 && selected < all;
         DemobiliseButton.Interactable = selected > 0;
-        NewArmyLabel = string.Format(_newArmyOf[Language], selected);
-        DemobiliseLabel = string.Format(_demobilise[Language], selected);
+        NewArmyLabel = selected == 0 ? _newArmy[Language] : string.Format(_newArmyOf[Language], selected);
+        DemobiliseLabel = selected == 0 ? _demobilise[Language] : string.Format(_demobiliseCount[Language], selected);
     }
 
     private void UpdateArmyInfo(ArmyBase army)

@@ -87,7 +87,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
                 Editor<GovernmentTypeWindow>()?.OpenFromPlayerCountryWindow();
                 break;
             case StatisticsTab:
-                Statistics.Open(country);
+                Statistics.Open(country, Services);
                 break;
             default:
                 Info.Open(country);

@@ -1,6 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Speech;
 using Kestrava.Ui.Diplomacy;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Game.Tests.Ui.Diplomacy;
 
@@ -26,5 +28,47 @@ public sealed class DiplomacyWindowTests : GameTest
         Assert.Equal(player.diplomaticReletions.GetCountryRelationIndex(Sweden), window.Relation);
 
         string Acts() => string.Join(", ", window.Acts.Select(act => act.Title));
+    }
+
+    [Fact]
+    public void Without_a_partner_the_window_offers_those_who_matter_most()
+    {
+        var player = StartGame();
+        var relations = player.diplomaticReletions;
+        Get<IDiplomacyService>().DeclareWar(player.CountryIndex, Sweden);
+        UIPopupController.CloseAllPopUp();
+        var ally = relations.countryReletions.First(record => !player.Neighbours.Contains(record.countryConfig.CountryIndex));
+        ally.isAlliance = true;
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        var partners = window.Partners;
+        Assert.Equal(["Sweden"], Names(partners.Enemies));
+        Assert.Equal([ally.countryConfig.CountryName], Names(partners.Friends));
+        Assert.Equal(["Finland", "Russia"], Names(partners.Neighbours).Order());
+        Assert.Equal(6, partners.Others.Count);
+        Assert.Equal(relations.countryReletions.Where(IsFar).Max(record => record.relationIndex), partners.Others[0].Relation);
+
+        Press(partners.Enemies[0].SelectButton!);
+        Assert.Equal(Sweden, window.SelectedCountry!.CountryIndex);
+
+        bool IsFar(CountryReletion record) => record is { isWar: false, isAlliance: false } && !player.Neighbours.Contains(record.countryConfig.CountryIndex);
+        static IEnumerable<string> Names(IEnumerable<CountryRelationSlotUI> tiles) => tiles.Select(tile => tile.CountryName);
+    }
+
+    [Fact]
+    public void Terms_of_peace_are_written_over_bare_land()
+    {
+        var player = StartGame();
+        Get<IDiplomacyService>().DeclareWar(player.CountryIndex, Sweden);
+        var window = Window<PiecePropositionWindow>();
+        window.Open(ComputerCountry(Sweden));
+        Run(0.1f);
+        Assert.True(player.map.Snapshot.IsOnlyLand);
+        Assert.False(Get<IUIFactory>().HudUI!.AreArmiesShown);
+
+        window.Close();
+        Run(0.1f);
+        Assert.False(player.map.Snapshot.IsOnlyLand);
+        Assert.True(Get<IUIFactory>().HudUI!.AreArmiesShown);
     }
 }

@@ -30,6 +30,8 @@ public sealed class ReadingWindowTests : GameTest
         window.Open();
         Assert.Equal([$"{Texts.Name("Norway")} greet {Texts.Name("Sri Lanka")}", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
         Assert.Matches(@"^\d{1,2}\.1\.2025$", window.Entries[0].Date);
+        // Each day stands there once.
+        Assert.Equal([true, false], window.Entries.Take(2).Select(entry => entry.IsFirstOfDay));
         Assert.False(wiki.active);
     }
 

@@ -60,7 +60,11 @@ public sealed class PackOfferTests : GameTest
         Press(Box.AcceptButton);
         Assert.Equal((null, 400, armies + 5), (Box, MathF.Truncate(Get<IGameData>().Gold), player.army.LandArmy.Count));
         Press(Offer.Button);
-        Assert.NotEqual(Product.StarterPack, Box!.Pack);
+        var special = Box!.Pack;
+        Assert.NotEqual(Product.StarterPack, special);
+        Press(Box.DeclineButton);
+        Press(Offer.Button);
+        Assert.Equal(special, Box!.Pack);
     }
 
     [Fact]

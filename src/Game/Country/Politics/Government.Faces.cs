@@ -1,0 +1,39 @@
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Country;
+
+/// <summary>Keeps people apart who are seen together. Names and faces are few, so this only goes as far as they reach.</summary>
+public sealed partial class Government
+{
+    private const int MostFacesTried = 20;
+
+    private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
+    {
+        var culture = _country.countryConfig.CultureType;
+        var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, culture);
+        var rivals = GetCandidates(post).Concat(realPoliticList).Append(allMinistersList[(int)post].minister).OfType<PoliticPerson>().ToList();
+        DrawApart(person, post, (name, face) => rivals.Exists(rival => rival.name == name || rival.idImage == face) ? 1 : 0);
+        return person;
+    }
+
+    /// <summary>Nobody has seen the leader of a computer country before he takes office. He is not taken for the last one, nor for one next door.</summary>
+    private void LookUnlikeOthers(PoliticPerson leader)
+    {
+        var former = headOfState.minister;
+        var facesAbroad = _country.Neighbours.Select(index => _world.Countries.GetCountry(index)?.government.headOfState.minister?.idImage).ToHashSet();
+        DrawApart(leader, MinistryType.HeadOfState, (name, face) =>
+            former is not null && (former.name == name || former.idImage == face) ? 2 : facesAbroad.Contains(face) ? 1 : 0);
+    }
+
+    /// <summary>Draws another name and face until nothing is confused, and takes what is confused least.</summary>
+    private void DrawApart(PoliticPerson person, MinistryType post, Func<string, string, int> countConfusion)
+    {
+        var least = countConfusion(person.name, person.idImage);
+        for (var attempt = 0; attempt < MostFacesTried && least > 0; attempt++)
+        {
+            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig.CultureType, post);
+            if (countConfusion(name, face) is var confusion && confusion < least)
+                (least, person.name, person.idImage) = (confusion, name, face);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Kestrava.Game.Ai;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Ui.Diplomacy;
+
+namespace Kestrava.Game.Tests.Diplomacy;
+
+public sealed class UltimatumTests : GameTest
+{
+    private const int Trials = 400;
+
+    private readonly MapGameController _norway;
+    private readonly IDiplomacyService _diplomacy;
+
+    public UltimatumTests()
+    {
+        _norway = StartGame(Norway);
+        Run(3);
+        _diplomacy = Get<IDiplomacyService>();
+        _norway.countryEconomy.Power.Value = 100;
+    }
+
+    private static CountryAI TheSwedes => ComputerCountry(Sweden);
+
+    [Fact]
+    public void Each_further_province_makes_a_cession_less_likely_and_the_last_one_is_never_given()
+    {
+        var window = Open(UltimatumDemandType.CedeProvince);
+        var slots = window.Provinces.Slots;
+        Run(100);
+        Assert.Equal(TheSwedes.provinces.Count, slots.Count);
+
+        List<int> chances = [];
+        foreach (var slot in slots)
+        {
+            Press(slot.Button!);
+            chances.Add(window.AcceptChance);
+        }
+
+        Assert.InRange(chances[0] - chances[1], 9, 11);
+        Assert.Equal(chances.OrderDescending(), chances);
+        Assert.Equal(0, chances[^1]);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_chance_that_is_shown_is_the_one_that_is_drawn(int earlierRefusals)
+    {
+        TheSwedes.countryEconomy.ChangeCountryStability(80, false);
+        var ultimatums = new Ultimatums((DiplomacyService)_diplomacy);
+        ultimatums.Init(_norway.map.Game!);
+        for (var i = 0; i < earlierRefusals; i++)
+            Answer(expected: 0);
+        var past = ultimatums.GetUltimatumSaveData();
+        var shown = ultimatums.GetUltimatumAcceptChance(Write(null));
+
+        var accepted = 0;
+        for (var trial = 0; trial < Trials; trial++)
+        {
+            ultimatums.LoadUltimatumSaveData(past);
+            accepted += Answer(null) == UltimatumStatus.Accepted ? 1 : 0;
+        }
+
+        Assert.InRange(shown, 0.05f, 0.95f);
+        Assert.InRange((float)accepted / Trials, shown - 0.08f, shown + 0.08f);
+
+        UltimatumStatus Answer(float? expected)
+        {
+            _norway.countryEconomy.Power.Value = 100;
+            TheSwedes.countryEconomy.Money.Value = 500;
+            var ultimatum = Write(expected);
+            Assert.True(ultimatums.TrySendUltimatum(ultimatum));
+            ultimatums.ProcessUltimatumsMonth(ultimatum.aiResponseMonth);
+            return ultimatum.status;
+        }
+
+        UltimatumData Write(float? expected)
+        {
+            var ultimatum = new UltimatumData
+            {
+                issuerCountryIndex = Norway,
+                targetCountryIndex = Sweden,
+                demandType = UltimatumDemandType.PayMoney,
+                demandedMoney = 1,
+                declareWarOnReject = false,
+            };
+            ultimatum.acceptanceChance01 = expected ?? ultimatums.EstimateUltimatumAcceptChance(ultimatum);
+            return ultimatum;
+        }
+    }
+
+    private PlayerUltimatumWindow Open(UltimatumDemandType type)
+    {
+        var window = Window<PlayerUltimatumWindow>();
+        window.Open(TheSwedes);
+        Press(window.Demands.First(slot => slot.DemandType == type).SelectButton!);
+        return window;
+    }
+}
