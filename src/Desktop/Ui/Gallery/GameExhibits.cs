@@ -64,7 +64,8 @@ internal static class GameExhibits
         var log = Services.Messeges;
         log.CreateMassege(MessegeType.Building, Norway, 0, "A shipyard is finished.", noFromCountryName: true);
         log.CreateMassege(MessegeType.Allay, Norway, Sweden, "have formed an alliance with");
-        Services.Messeges.MessegeDataList[0].isRead = Services.Messeges.MessegeDataList[1].isRead = true;
+        foreach (var message in log.MessegeDataList)
+            message.isRead = true;
         Pass(8);
         log.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
         log.CreateMassege(MessegeType.Tech, Norway, 0, "Modern machine tools have been researched.", noFromCountryName: true);
