@@ -2,38 +2,40 @@ using SkiaSharp;
 
 namespace Kestrava.Desktop.Ui.Country;
 
-/// <summary>Where flags stand on a small map: on their countries or, where these are small, as near as there is room.</summary>
+/// <summary>Where flags stand on a small map: on their countries or, where these are small, at the nearest place that is free.</summary>
 internal static class FlagPlaces
 {
-    private const int Rounds = 60;
-    private const float Step = 2;
+    private const float Step = 8;
+    private const int Directions = 24;
 
-    /// <param name="homes">The middle of each country in view, the most important first: it stays, others give way.</param>
+    /// <param name="homes">The middle of each country in view, the most important first: the others keep clear of it.</param>
     /// <param name="size">The room that a flag and its name take.</param>
     /// <param name="room">Where flags may stand.</param>
-    public static SKPoint[] Find(IReadOnlyList<SKPoint> homes, SKSize size, SKRect room)
+    public static List<SKPoint> Find(IEnumerable<SKPoint> homes, SKSize size, SKRect room)
     {
-        SKPoint[] places = [.. homes];
-        for (var round = 0; round < Rounds; round++)
-        {
-            for (var i = 0; i < places.Length; i++)
-            {
-                for (var j = i + 1; j < places.Length; j++)
-                    places[j] += GiveWay(places[j] - places[i], size);
-                places[i] = new SKPoint(
-                    Math.Clamp(places[i].X, room.Left + size.Width / 2, room.Right - size.Width / 2),
-                    Math.Clamp(places[i].Y, room.Top + size.Height / 2, room.Bottom - size.Height / 2));
-            }
-        }
+        var places = new List<SKPoint>();
+        var middles = SKRect.Inflate(room, -size.Width / 2, -size.Height / 2);
+        foreach (var home in homes)
+            places.Add(Around(home, middles).FirstOrDefault(IsFree, Keep(home, middles)));
         return places;
+
+        bool IsFree(SKPoint place) => places.TrueForAll(other =>
+            Math.Abs(other.X - place.X) >= size.Width || Math.Abs(other.Y - place.Y) >= size.Height);
     }
 
-    /// <summary>A step along the shortest way out.</summary>
-    private static SKPoint GiveWay(SKPoint away, SKSize size)
+    private static IEnumerable<SKPoint> Around(SKPoint home, SKRect room)
     {
-        var (x, y) = (size.Width - MathF.Abs(away.X), size.Height - MathF.Abs(away.Y));
-        if (x <= 0 || y <= 0)
-            return default;
-        return x < y ? new SKPoint(away.X < 0 ? -Step : Step, 0) : new SKPoint(0, away.Y < 0 ? -Step : Step);
+        yield return Keep(home, room);
+        for (var reach = Step; reach < room.Width; reach += Step)
+        {
+            for (var i = 0; i < Directions; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Directions);
+                yield return Keep(home + new SKPoint(cos * reach, sin * reach), room);
+            }
+        }
     }
+
+    private static SKPoint Keep(SKPoint place, SKRect room) =>
+        new(Math.Clamp(place.X, room.Left, room.Right), Math.Clamp(place.Y, room.Top, room.Bottom));
 }

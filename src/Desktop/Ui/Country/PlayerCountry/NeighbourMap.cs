@@ -15,7 +15,7 @@ public sealed class NeighbourMap : PaintedPicture
 {
     public static readonly StyledProperty<IReadOnlyList<MapFlag>> FlagsProperty = AvaloniaProperty.Register<NeighbourMap, IReadOnlyList<MapFlag>>(nameof(Flags), []);
 
-    private const float ListWidth = 400;
+    private const float ListWidth = 430;
 
     // How much of the neighbours is seen around the country.
     private const float Around = 1.9f;
