@@ -41,8 +41,8 @@ public sealed class BuildingsServiceTests : GameTest
         Assert.Equal(0, _player.countryEconomy.Money.Value);
         _player.countryEconomy.Money.Value = 100;
 
-        AssertRefused("already exists", () => Order(BuildingType.Argo, 5));
-        AssertRefused("no available slots", () => Order(BuildingType.Trade, 5));
+        AssertRefused("of this type already", () => Order(BuildingType.Argo, 5));
+        AssertRefused("no free place", () => Order(BuildingType.Trade, 5));
         _own.provinceBuildingSlots[1].PurchaseSlot();
         AssertRefused("Not enough money", () => Order(BuildingType.Trade, 100.5f));
         _own.ProvinceOccupation.Occupated(_computer.CountryIndex);
