@@ -1,6 +1,8 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
@@ -10,6 +12,9 @@ namespace Kestrava.Ui.Lessons;
 /// <summary>Leads a beginner through the first game, one lesson after the other.</summary>
 public sealed class Teacher : Component
 {
+    private const float SecondsOfFlight = 1;
+    private const float FlightZoom = 0.03f;
+
     private GameServices _services = null!;
     private Lesson? _lesson;
     private bool _isRead;
@@ -42,7 +47,20 @@ public sealed class Teacher : Component
         if (!_services.Tutorial.IsTutorial)
             Finish();
         else
-            Pointer.Target = Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points();
+            PointAt(Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points());
+    }
+
+    /// <summary>A place of the map comes into the middle when it is meant first; after that the player may look around.</summary>
+    private void PointAt(object? target)
+    {
+        if (!Equals(Pointer.Target, target) && _services.GameFactory.MapGameController is { } player)
+        {
+            if (target is ArmyBase army)
+                player.map.FlyTo(army.Position, SecondsOfFlight, FlightZoom);
+            else if (target is MapPoint place)
+                player.map.FlyTo(place, SecondsOfFlight, FlightZoom);
+        }
+        Pointer.Target = target;
     }
 
     private IEnumerator<Wait> Teach(IEnumerable<Lesson> lessons)
