@@ -143,7 +143,7 @@ public sealed partial class TaskService : ITaskService
     private void StartRandomTask()
     {
         var open = _tasks.FindAll(task => task.taskState == TaskState.Available);
-        if (open.Count == 0 || _world!.Tutorial.IsTutorial)
+        if (open.Count == 0 || _world is { Tutorial.IsTutorial: true })
             return;
         var task = Dice.Rules.Pick(open);
         UIPopupController.ShowTaskPopUp(
