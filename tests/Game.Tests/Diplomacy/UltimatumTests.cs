@@ -25,6 +25,10 @@ public sealed class UltimatumTests : GameTest
     [Fact]
     public void Each_further_province_makes_a_cession_less_likely_and_the_last_one_is_never_given()
     {
+        // Nobody is easier to frighten.
+        TheSwedes.army.DemobilizeAll();
+        TheSwedes.countryEconomy.ChangeCountryStability(80, false);
+        PutArmy(_norway, 30);
         var window = Open(UltimatumDemandType.CedeProvince);
         var slots = window.Provinces.Slots;
         Run(100);
@@ -39,7 +43,7 @@ public sealed class UltimatumTests : GameTest
 
         Assert.InRange(chances[0] - chances[1], 9, 11);
         Assert.Equal(chances.OrderDescending(), chances);
-        Assert.Equal(0, chances[^1]);
+        Assert.Equal([0, 0], chances[^2..]);
     }
 
     [Theory]

@@ -23,7 +23,7 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         _ => 0,
     };
 
-    /// <summary>What the player may expect before he knows how the target sees itself.</summary>
+    /// <summary>What the player may expect before he knows how the target sees itself. For much land it falls below 0, so that weakness does not make up for it.</summary>
     public float Estimate01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
     {
         var (own, other) = (GetWarPower(issuer), GetWarPower(target));
@@ -31,8 +31,8 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
             + 0.1f * (1 - target.countryEconomy.Stability01)
             - 0.25f * GetHumiliation01(ultimatum.demandType)
-            - LossOfAnotherProvince * furtherProvinces
-            - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month));
+            - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month))
+            - LossOfAnotherProvince * furtherProvinces;
     }
 
     /// <summary>The chance when a computer country answers: what the issuer expected, corrected by how the target sees itself.</summary>
@@ -42,7 +42,7 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         if (WouldTakeAllLand(ultimatum, target))
             return 0;
         var confidence = GetWarConfidence01(target, issuer);
-        return Clamp01(Clamp01(ultimatum.acceptanceChance01)
+        return Clamp01(MathF.Min(ultimatum.acceptanceChance01, 1)
             - 0.75f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month, isSending)
             - Clamp01((confidence - 0.45f) * 0.7f)
             - 0.12f * GetHumiliation01(ultimatum.demandType)
