@@ -95,8 +95,8 @@ public sealed class TaskServiceTests : GameTest
     [Fact]
     public void Six_months_without_a_task_bring_an_offer_that_may_be_declined()
     {
-        // No events in between.
-        _player.Services.Tutorial.IsTutorial = true;
+        // No event asks in between.
+        _player.Services.RandomEvents.HappenedEvent.Add(_ => UIPopupController.CloseAllPopUp());
         // A finished task must not be offered: it would lose its reward.
         var done = Give(TaskType.Resource, (int)ResourceType.Money, 1);
         done.StartTask();
