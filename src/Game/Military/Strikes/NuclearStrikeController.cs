@@ -32,8 +32,8 @@ public sealed partial class NuclearStrikeController(GameWorld world)
             null => Permission.Refused(_noWarhead),
             _ when warheads.Value < 1 => Permission.Refused(_noWarhead),
             _ when launch.sourceArmy is { isReadyToAttack: false } or { TakesOrders: false } => Permission.Refused(_notReady),
-            { } spec when km > spec.MaxRangeKm => Permission.Refused(_tooFarCantRoute) with { About = ((int)km).ToString() },
-            { } spec => CanBeginWars(country, FindVictims(launch.targetMapPos, spec.KmRadius)),
+            { } warhead when km > warhead.MaxRangeKm => Permission.Refused(_tooFarCantRoute) with { About = ((int)km).ToString() },
+            { } warhead => CanBeginWars(country, FindVictims(launch.targetMapPos, warhead.KmRadius)),
         };
     }
 
