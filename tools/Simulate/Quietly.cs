@@ -28,10 +28,27 @@ internal static class Quietly
         }
         finally
         {
-            Directory.Delete(Folders.Persistent, recursive: true);
+            Clear(Folders.Persistent);
         }
         foreach (var error in errors.Distinct())
             Console.Error.WriteLine(error);
         return errors.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>An autosave may still be on its way to the disk.</summary>
+    private static void Clear(string folder)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+                return;
+            }
+            catch (IOException) when (tries < 20)
+            {
+                Thread.Sleep(100);
+            }
+        }
     }
 }

@@ -19,14 +19,18 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
 
     private readonly IDiplomacyService _diplomacy = player.Services.Diplomacy;
 
+    /// <summary>The next present is worth more than a few units.</summary>
+    private bool _isSaving;
+
     private DiplomaticReletions Relations => player.diplomaticReletions;
 
     /// <summary>What is decided once a month: units, buildings, research, treaties.</summary>
     public void LeadMonth()
     {
+        _isSaving = false;
         foreach (var goal in mission.missionWinData)
             Pursue(goal);
-        if (Enemies.Any())
+        if (!_isSaving && Enemies.Any())
             RaiseUnits();
     }
 
@@ -78,10 +82,12 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
     {
         if (player.countryEconomy.Power.Value < PowerForTreaty)
             return;
-        if (Relations.GetCountryRelationIndex(country) >= Friendship || player.countryEconomy.Money.Value < Present)
+        if (Relations.GetCountryRelationIndex(country) >= Friendship)
             _diplomacy.OfferAlliance(player.CountryIndex, country);
-        else
+        else if (player.countryEconomy.Money.Value >= Present)
             _diplomacy.SendMoney(player.CountryIndex, country, Present);
+        else
+            _isSaving = true;
     }
 
     /// <summary>Friends help out, for power.</summary>
