@@ -105,6 +105,11 @@ public sealed class GovernmentTests : GameTest
         leader.bio.birthYear = 0;
         Government.SetNewMinister(MinistryType.HeadOfState, leader);
         Government.politicalSystemState.legitimacy01 = 0.3f;
+        var dismissed = Government.realPoliticList[0];
+        Government.SetNewMinister(MinistryType.DefenceMinistry, dismissed);
+        Government.FireMinister(MinistryType.DefenceMinistry);
+        var free = Government.realPoliticList.Select(person => person.id).ToList();
+        _country.countryConfig.CountryName = "Freedonia";
         var saved = new GovernmentSaveData();
         saved.CollectData(Government);
 
@@ -117,7 +122,8 @@ public sealed class GovernmentTests : GameTest
         Assert.InRange(1990 - loaded.headOfState.minister!.bio.birthYear, 35, 64);
         Assert.False(loaded.defenceOfMinistry.IsMinister);
         Assert.Equal(0.3f, loaded.politicalSystemState.legitimacy01);
-        Assert.DoesNotContain(loaded.realPoliticList, person => person.id == leader.id);
+        Assert.NotEmpty(free);
+        Assert.Equal(free, loaded.realPoliticList.Select(person => person.id));
         Assert.Equal(taxes, _country.countryEconomy.taxIncomeGovTypeModificator);
     }
 

@@ -40,6 +40,9 @@ public sealed partial class Government
     /// <summary>The politicians of the country and period that the data knows and who have not been in office.</summary>
     public List<PoliticPerson> realPoliticList { get; } = [];
 
+    /// <summary>The ids of those from the data who hold a post or have held one.</summary>
+    public HashSet<string> PastMinisters { get; } = [];
+
     public bool IsAnyMinister => allMinistersList.Any(post => post.IsMinister);
 
     public bool IsPersonHired(string id) => allMinistersList.Any(post => post.minister?.id == id);
@@ -82,8 +85,11 @@ public sealed partial class Government
         allMinistersList[(int)ministryType].Hire(minister);
 
         _candidates[(int)ministryType].Remove(selectedCandidate);
-        if (!selectedCandidate.isGenerated)
-            realPoliticList.RemoveAll(person => person.id == selectedCandidate.id);
+        if (!minister.isGenerated)
+        {
+            PastMinisters.Add(minister.id);
+            realPoliticList.RemoveAll(person => person.id == minister.id);
+        }
         UpdateGovModificators();
     }
 
@@ -166,12 +172,14 @@ public sealed partial class Government
 
     private void CreateRealPoliticList()
     {
+        // The player may have renamed the country.
+        var countryName = _world.StaticData.GetCountryConfigStatic(_country.CountryIndex).CountryName;
         realPoliticList.Clear();
         realPoliticList.AddRange(_world.StaticData.PoliticPersonsList
             .Where(person => !person.isShopPremium
                 && person.period == _world.GameData.selectedPeriodType
-                && person.countryName == _country.countryConfig.CountryName
-                && !IsPersonHired(person.id))
+                && person.countryName == countryName
+                && !PastMinisters.Contains(person.id))
             .Select(person => person.Clone()));
     }
 

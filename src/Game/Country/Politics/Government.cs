@@ -83,11 +83,15 @@ public sealed partial class Government
 
     private void RestoreMinisters(GovernmentSaveData saved)
     {
+        PastMinisters.UnionWith(saved.pastMinisters);
         MinistrySaveData?[] posts = [saved.headOfState, saved.defenceOfMinistry, saved.financeOfMinistry, saved.headOfIntelligence];
         for (var post = 0; post < posts.Length; post++)
         {
-            if (posts[post]?.minister is { IsValid: true } minister)
-                allMinistersList[post].Hire(ConvertSaveDataToPerson(minister));
+            if (posts[post]?.minister is not { IsValid: true } minister)
+                continue;
+            allMinistersList[post].Hire(ConvertSaveDataToPerson(minister));
+            if (!minister.isGenerated)
+                PastMinisters.Add(minister.id);
         }
         leaderTraits = headOfState.minister?.leaderTraits ?? leaderTraits;
     }

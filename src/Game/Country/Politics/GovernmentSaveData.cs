@@ -11,6 +11,7 @@ public sealed class GovernmentSaveData
     public MinistrySaveData? financeOfMinistry;
     public MinistrySaveData? headOfIntelligence;
     public PoliticalSystemState? politicalSystem;
+    public List<string> pastMinisters = [];
 
     public void CollectData(Government? government)
     {
@@ -22,6 +23,7 @@ public sealed class GovernmentSaveData
         financeOfMinistry = MinistrySaveData.Create(government.financeOfMinistry);
         headOfIntelligence = MinistrySaveData.Create(government.headOfIntelligence);
         politicalSystem = government.CreatePoliticalSystemSaveData();
+        pastMinisters = [.. government.PastMinisters];
     }
 }
 
