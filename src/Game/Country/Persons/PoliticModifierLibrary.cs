@@ -21,7 +21,6 @@ public static class PoliticModifierLibrary
         (UpProvinceDefence, DownProvinceDefence),
         (UpContrRevolt, DownContrRevolt),
         (UpCounterintelligence, DownCounterintelligence),
-        (UpDiplomaticEffectiveness, DownDiplomaticEffectiveness),
     ];
 
     public static IReadOnlyDictionary<MinistryType, ModificatorType[]> Good { get; } = new Dictionary<MinistryType, ModificatorType[]>
@@ -29,7 +28,7 @@ public static class PoliticModifierLibrary
         [MinistryType.HeadOfState] =
         [
             UpPopulation, UpStability, UpArmySpirit, UpArmyLimit, DownUnitCost, UpProvinceDefence, DownKorruption, UpTaxIncome,
-            UpIncomeBuilding, DownBuildingCost, UpContrRevolt, UpCounterintelligence, UpDiplomaticEffectiveness,
+            UpIncomeBuilding, DownBuildingCost, UpContrRevolt, UpCounterintelligence,
         ],
         [MinistryType.DefenceMinistry] = [UpArmySpirit, UpArmyLimit, DownUnitCost, UpProvinceDefence],
         [MinistryType.FinanceMinistry] = [DownKorruption, UpTaxIncome, UpIncomeBuilding, DownBuildingCost],
@@ -39,7 +38,7 @@ public static class PoliticModifierLibrary
     public static IReadOnlyList<ModificatorType> Bad { get; } =
     [
         DownPopulation, DownStability, UpKorruption, DownTaxIncome, DownIncomeBuilding, DownArmySpirit, UpUnitCost, UpBuildingCost,
-        DownArmyLimit, DownProvinceDefence, DownDiplomaticEffectiveness, DownCounterintelligence, DownContrRevolt,
+        DownArmyLimit, DownProvinceDefence, DownCounterintelligence, DownContrRevolt,
     ];
 
     /// <summary>The person has this modifier already, or the one that would undo it.</summary>

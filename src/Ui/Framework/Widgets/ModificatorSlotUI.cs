@@ -47,8 +47,6 @@ public sealed class ModificatorSlotUI : Row
         [DownProvinceDevelopment] = (Form.TenthForBuildings, new("modificator.provinceDevelopment")),
         [UpBuildingCost] = (Form.Percent, new("modificator.buildingCost")),
         [DownBuildingCost] = (Form.Percent, new("modificator.buildingCost")),
-        [UpDiplomaticEffectiveness] = (Form.Percent, new("modificator.diplomacy")),
-        [DownDiplomaticEffectiveness] = (Form.Percent, new("modificator.diplomacy")),
         [UpCounterintelligence] = (Form.Percent, new("modificator.counterintelligence")),
         [DownCounterintelligence] = (Form.Percent, new("modificator.counterintelligence")),
         [UpContrRevolt] = (Form.Percent, new("modificator.contrRevolt")),
@@ -87,7 +85,7 @@ public sealed class ModificatorSlotUI : Row
     public static void ShowAll(RowList<ModificatorSlotUI> badges, IEnumerable<ModificatorElement> modificators, bool isBuildingInfo)
     {
         var staticData = AllServices.Container.Get<IStaticDataService>();
-        badges.Fill(modificators.Where(HasBadge), (badge, element) =>
+        badges.Fill(modificators.Where(DoesAnything).Where(HasBadge), (badge, element) =>
             badge.Show(element, staticData.GetBuildingModificatorConfig(element.modificatorType)!, isBuildingInfo));
 
         bool HasBadge(ModificatorElement element)
@@ -98,6 +96,10 @@ public sealed class ModificatorSlotUI : Row
             return false;
         }
     }
+
+    /// <summary>Ministers in older saves still promise success in diplomacy, which nothing listens to.</summary>
+    private static bool DoesAnything(ModificatorElement element) =>
+        element.modificatorType is not (UpDiplomaticEffectiveness or DownDiplomaticEffectiveness);
 
     /// <summary>The strength of a modifier as its badge writes it.</summary>
     public static string Write(ModificatorElement element, bool isBuildingInfo) => _kinds[element.modificatorType].Form switch
