@@ -37,6 +37,10 @@ public static class Exhibits
         ["battleVictory"] = BattleExhibits.ShowVictory,
         ["battleWinter"] = BattleExhibits.ShowWinter,
 
+        // Military
+        ["army"] = ForcesExhibits.ShowArmy,
+        ["battleWon"] = ForcesExhibits.ShowVictory,
+
         // Diplomacy
         ["diplomacy"] = DiplomacyExhibits.ShowTalks,
         ["diplomacyCountries"] = DiplomacyExhibits.ShowCountries,
