@@ -12,10 +12,10 @@ public sealed partial class TaskPopUp : MessagePopUp
 
     public IReadOnlyList<ResourceSlotUI> Rewards => ResourceSlotUI.Of(Task?.resourceArray ?? []);
 
-    public void Show(PopUpMessage message, TaskRewarded task)
+    public void Show(PopUpMessage message, Speaker? speaker, TaskRewarded task)
     {
         Task = task;
-        Show(message);
+        Show(message, speaker);
     }
 
     protected override void OnDisabled()

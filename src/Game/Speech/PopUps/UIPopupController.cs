@@ -109,7 +109,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>Offers a task.</summary>
     public static void ShowTaskPopUp(PopUpMessage message, TaskRewarded task) =>
-        Show<TaskPopUp>(PopUpSlot.Task, popUp => popUp.Show(message, task), message.IsStillMeant);
+        Show<TaskPopUp>(PopUpSlot.Task, popUp => popUp.Show(message, GetAdvisor(message.MessegeType), task), message.IsStillMeant);
 
     /// <summary>A text at a fixed place that goes after the given seconds.</summary>
     public static void ShowToast(string popupBodyText, float timer) => Find<ToastPopUp>(PopUpSlot.Toast)?.Show(popupBodyText, timer);
