@@ -63,14 +63,14 @@ public sealed partial class BankruptPopUp : PopUp
         SmallReward = Gain(_moneyRewardSmall);
         GetSmallMoneyBtn = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
         Reward = Gain(CASAds.GetMoneyReward(inflation));
-        RewardBtn = Button(AcceptReward);
+        RewardBtn = AnswerButton(AcceptReward);
         if (ShopPurchaseManager.Instance is { isInitialized: true } shop)
         {
             GoldPrice = shop.ProductPrice(Product.Gold150);
-            BuyGoldBtn = Button(() => AcceptBuyGold(shop));
+            BuyGoldBtn = AnswerButton(() => AcceptBuyGold(shop));
             Pack = shop.Offered;
             PackName = PackPopUp.NameOf(Pack);
-            PackBtn = Button(() => AcceptPack(shop));
+            PackBtn = AnswerButton(() => AcceptPack(shop));
         }
         Appear();
     }
@@ -94,8 +94,6 @@ public sealed partial class BankruptPopUp : PopUp
         FirebaseInit.LogEvent(AnalyticsEvents.BankruptPopUpPackOpenEvent);
         shop.ShowOffer();
     }
-
-    private AnimatedButton Button(Action act) => new(this, Answer(act));
 
     private void AcceptGetSmallMoney()
     {

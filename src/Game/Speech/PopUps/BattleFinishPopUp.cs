@@ -86,11 +86,10 @@ public sealed partial class BattleFinishPopUp : PopUp
         GeneralImage = HasGeneral ? new Sprite(SpriteCategory.Person, army.general.idImage) : null;
         (GeneralStars, GeneralProgress) = (army.general.GetStarsCount(), army.general.experience % 1);
         Offer(xPValue);
-        var collect = Answer(GetXP);
-        CollectButton = new AnimatedButton(this, collect);
+        CollectButton = AnswerButton(GetXP);
         TripleButton = new AnimatedButton(this, Triple);
         Appear();
-        _countDown = StartRoutine(CountDown(collect));
+        _countDown = StartRoutine(CountDown(collect: Answer(GetXP)));
     }
 
     private void Offer(int experience)

@@ -62,7 +62,7 @@ public sealed partial class BattlePopUp : MessagePopUp
         var world = WorldMap.Current!.Game!;
         Lead = BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: false);
         HarderLeadText = $"{LeadText} → {Percent(BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: true))}";
-        UpDamageButton = new AnimatedButton(this, Answer(updamageAction));
+        UpDamageButton = AnswerButton(updamageAction);
         RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
 

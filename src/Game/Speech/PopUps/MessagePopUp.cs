@@ -77,8 +77,8 @@ public abstract partial class MessagePopUp : PopUp
         Price = HasPrice(message) ? ShowPrice(message) : null;
 
         // New buttons for new content: a press that is still being shown keeps what it was meant for.
-        AcceptButton = Button(message.AcceptAction, () => PlayAcceptSound(message));
-        DeclineButton = Button(message.DeclineAction, ClientMusicPlayer.PlayClickYNSound);
+        AcceptButton = AnswerButton(message.AcceptAction, () => PlayAcceptSound(message), Press);
+        DeclineButton = AnswerButton(message.DeclineAction, press: Press);
         DeclineButton.IsVisible = !message.Informative;
         Appear();
     }
@@ -101,16 +101,4 @@ public abstract partial class MessagePopUp : PopUp
     }
 
     protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
-
-    private AnimatedButton Button(Action? act, Action playSound)
-    {
-        var answer = Answer(act);
-        return new AnimatedButton(this, Act, clickSound: false, Press);
-
-        void Act()
-        {
-            playSound();
-            answer();
-        }
-    }
 }

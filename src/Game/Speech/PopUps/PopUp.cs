@@ -55,4 +55,17 @@ public abstract partial class PopUp : Component
             }
         };
     }
+
+    /// <summary>A button that gives an answer, with the click that all answers share unless it has a sound of its own.</summary>
+    protected AnimatedButton AnswerButton(Action? act, Action? playSound = null, IReadOnlyList<PressStep>? press = null)
+    {
+        var answer = Answer(act);
+        return new AnimatedButton(this, Act, clickSound: false, press);
+
+        void Act()
+        {
+            (playSound ?? ClientMusicPlayer.PlayClickYNSound)();
+            answer();
+        }
+    }
 }
