@@ -36,6 +36,7 @@ public sealed class PoliticalNewsTests : GameTest
         var player = StartGame(Norway);
         Run(3);
         var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        sweden.lastPlayerForeignPolicyStatus = PlayerForeignPolicyStatus.None;
         var news = new List<string>();
         Get<IMessegesService>().NewMessegeEvent.Add(messege => news.Add(messege.messegeText));
         Get<IDiplomacyService>().ContinueWar(Sweden, Norway);
