@@ -85,7 +85,7 @@ public sealed partial class ArmyMenu : Component
             row.Refresh();
     }
 
-    internal void ShowInfo(ArmyMenuSlotUI entry) => Information?.ShowAllArmyInfoAboutUnit(World.Player, entry.Unit, isShowCostSlot: true);
+    internal void ShowInfo(ArmyMenuSlotUI entry) => Information?.ShowAllArmyInfoAboutUnit(World.Player, entry.Unit, isShowCostSlot: false);
 
     /// <summary>What is researched comes first.</summary>
     private IEnumerable<ArmyStaticData> FindUnits(ArmyTypeId branch)
