@@ -54,8 +54,11 @@ public sealed partial class ProvinceWindow
         void DelRecruitment()
         {
             // The unit may have marched out since the question, and the slot be raising another.
-            if (slot.IsOrdered && slot.armyStaticData == unit && !slot.Province.isBot)
-                slot.DelBuilding();
+            if (!slot.IsOrdered || slot.armyStaticData != unit || slot.Province.isBot)
+                return;
+            slot.DelBuilding();
+            if (IsActiveAndEnabled && slot.Province == _province)
+                OpenArmyMenuFromSlot();
         }
     }
 

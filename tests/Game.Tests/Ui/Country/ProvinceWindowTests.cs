@@ -96,6 +96,17 @@ public sealed class ProvinceWindowTests : GameTest
     }
 
     [Fact]
+    public void After_a_recruitment_is_called_off_another_can_be_chosen()
+    {
+        _window.SelectArmyTab();
+        var slot = _window.ArmySlots[0].Slot;
+        slot.StartArmyBuild(Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!);
+        _window.ShowDelRecruitmentPopUp(slot);
+        Press(MessageBox.AcceptButton);
+        Assert.Equal((BuildingSlotState.Free, true), (slot.BuildingSlotState, _window.ArmyMenu.IsOpen));
+    }
+
+    [Fact]
     public void The_next_level_is_built_in_the_place_of_the_building()
     {
         _province.provinceBuildingSlots[0].SetBuilding(Config(BuildingType.Argo), null);
