@@ -20,6 +20,7 @@ public sealed partial class ItemActionWindow : WindowBase
     private static readonly LocalizedText _fast = new("army.recoversFast");
     private static readonly LocalizedText _slow = new("army.recoversSlowly");
     private static readonly LocalizedText _newArmy = new("army.newArmy");
+    private static readonly LocalizedText _not = new("army.recoversNot");
     private static readonly LocalizedText _newArmyOf = new("army.newArmyOf");
     private static readonly LocalizedText _demobilise = new("army.demobilise");
     private static readonly LocalizedText _demobiliseCount = new("army.demobiliseCount");
@@ -174,13 +175,12 @@ public sealed partial class ItemActionWindow : WindowBase
 
     private void UpdateArmyInfo(ArmyBase army)
     {
-        var limit = army.GetUnitLimit();
-        LimitText = $"{army.armyBaseUnits.Count}/{limit}";
-        IsOverLimit = army.armyBaseUnits.Count > limit;
+        LimitText = $"{army.armyBaseUnits.Count}/{army.GetUnitLimit()}";
+        IsOverLimit = !army.isArmyUnitLimitNorm;
         Stars = army.GetStarsCount();
         StarProgress = army.armyExperience % 1;
         IsRecoveryFast = army.IsInOwnCountry() && army.armyBaseUnits.Count <= ArmyBase.ArmyMaxUnits;
-        Recovery = army.GetArmyUnitHpMedium() >= 1 ? "" : (IsRecoveryFast ? _fast : _slow)[Language];
+        Recovery = army.GetArmyUnitHpMedium() >= 1 ? "" : (IsOverLimit ? _not : IsRecoveryFast ? _fast : _slow)[Language];
     }
 
     private void SelectAllUnitsForNewArmy()
@@ -214,7 +214,8 @@ public sealed partial class ItemActionWindow : WindowBase
         army.StopUnit();
         foreach (var unit in units)
             army.RemoveUnitFromArmyDemobilizarion(unit);
-        Refill();
+        if (selectedArmy == army)
+            Close();
     };
 
     private void Refill()
