@@ -20,6 +20,7 @@ public sealed class DirectBattle : Component
     public void Init(GameServices services)
     {
         _services = services;
+        services.GameData.InitGame(null, null);
         var rules = services.StaticData.BattleConfig;
         var played = (int)services.GameData.battlePlayed.Value;
         _grid = CellGrid.Create(rules, rules.GetBoard(int.MaxValue, played));

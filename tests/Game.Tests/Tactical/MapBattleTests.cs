@@ -75,6 +75,7 @@ public sealed class MapBattleTests : GameTest
     {
         StartToMenu();
         var profile = Get<IGameData>();
+        profile.xP.Value = 49;
         Press(Window<Kestrava.Ui.Menu.GameRegimeWindow>().BattleButton);
         Run(1);
         Press(Window<DirectBattleWindow>().PlayButton);
@@ -93,6 +94,7 @@ public sealed class MapBattleTests : GameTest
         Run(1);
 
         Assert.Equal((2, 22), (profile.badge.Value, profile.battleStars.Value));
+        Assert.EndsWith("military rank 2", PopUp<AskChoiceImagePopUp>().Body);
         var finish = Scenes.Find<FinishCombatWindow>()!;
         Assert.Equal(3, finish.Result!.Stars);
         Press(finish.ContinueButton);
