@@ -80,11 +80,18 @@ public class ComputerPlayerTests : BattleTest
         Assert.Equal([0, 1], Evaluate(new DamageCellEvaluator(), unit, At(5, 0), At(6, 0)));
         Assert.Equal([0, -1], Evaluate(new DamageRecievedCellEvaluator(), unit, At(2, 1), At(3, 1)));
         Assert.Equal([2 / 5f, 0], Evaluate(new AlliesNerbyEvaluator(), unit, At(1, 0), At(5, 0)));
-        Assert.Equal([1, 0.1f, 0], Evaluate(new UnitProximityCellEvaluator { TargetUnit = UnitAt(7, 0) }, unit, At(6, 0), At(5, 0), At(2, 0)), Near);
-        Assert.Equal([3, 0.3f, 0], Evaluate(new PositionProximityCellEvaluator { Position = At(6, 0), score = 3 }, unit, At(6, 0), At(5, 0), At(1, 0)), Near);
+        Assert.Equal([1, 0.1f, 0], Evaluate(Named(new() { evaluator = CellEvaluatorType.UnitProximityCellEvaluator, PlayerNo = 1 }), unit, At(6, 0), At(5, 0), At(2, 0)), Near);
+        Assert.Equal([3, 0.3f, 0], Evaluate(Named(new() { column = 6, score = 3, evaluator = CellEvaluatorType.PositionProximityCellEvaluator }), unit, At(6, 0), At(5, 0), At(1, 0)), Near);
         Assert.InRange(new RandomCellEvaluator().Evaluate(At(5, 0), unit), -1, 1);
 
         static bool Near(float one, float other) => Math.Abs(one - other) < 0.001f;
+    }
+
+    /// <summary>An evaluator as the data name it.</summary>
+    private CellEvaluator Named(CellEvaluatorConfig config)
+    {
+        config.Weight = 1;
+        return CellEvaluator.Create([config], Grid).Single();
     }
 
     private static IEnumerable<float> Evaluate(CellEvaluator evaluator, Unit unit, params Cell[] cells)

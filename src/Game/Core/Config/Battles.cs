@@ -137,10 +137,27 @@ public sealed class BoardConfig
     public int StartCells => start.Sum(row => row.Count(char.IsAsciiLetterLower));
 }
 
+/// <summary>Something that the computer looks at in a cell. Which of the other fields count depends on what it is.</summary>
 public sealed class CellEvaluatorConfig
 {
     public CellEvaluatorType evaluator;
     public float Weight;
+    [Optional] public int maxTurnsToGetThere = 3;
+
+    // The cell to be near to, and what it is worth
+    [Optional] public int column;
+    [Optional] public int row;
+    [Optional] public float score;
+
+    // The unit to be near to, by its side and its place in the order of that side
+    [Optional] public int PlayerNo;
+    [Optional] public int TargetUnit;
+
+    /// <summary>What each step away takes of that worth.</summary>
+    [Optional] public float decayFactor = 0.9f;
+
+    /// <summary>Farther away it counts for nothing.</summary>
+    [Optional] public int cutoff = 4;
 }
 
 public sealed class UnitEvaluatorConfig

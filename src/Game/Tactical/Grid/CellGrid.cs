@@ -58,6 +58,9 @@ public sealed partial class CellGrid : Component
 
     public Cell? GetCell(int column, int row) => _cells.Find(cell => cell.Column == column && cell.Row == row);
 
+    /// <summary>A unit by its place in the order of its side, among those that still live.</summary>
+    public Unit? GetUnit(int playerNumber, int place) => _units.Where(unit => unit.PlayerNumber == playerNumber).ElementAtOrDefault(place);
+
     /// <summary>The land units of all other sides.</summary>
     public List<Unit> GetEnemyUnits(int playerNumber) =>
         _units.FindAll(unit => unit.PlayerNumber != playerNumber && unit.armyType == ArmyTypeId.Land);

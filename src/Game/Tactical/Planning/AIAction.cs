@@ -10,9 +10,9 @@ public abstract class AIAction
 }
 
 /// <summary>Goes towards the cell that promises most.</summary>
-public sealed class MoveToPositionAIAction(BattleConfig rules) : AIAction
+public sealed class MoveToPositionAIAction(CellGrid grid) : AIAction
 {
-    private readonly CellEvaluator[] _evaluators = CellEvaluator.Create(rules.cellEvaluators);
+    private readonly CellEvaluator[] _evaluators = CellEvaluator.Create(grid.Rules.cellEvaluators, grid);
 
     public override Ability? Plan(Unit unit)
     {
@@ -29,7 +29,7 @@ public sealed class MoveToPositionAIAction(BattleConfig rules) : AIAction
             evaluator.Precalculate(unit);
         Cell? best = null;
         var bestScore = Score(unit.Cell, unit);
-        foreach (var cell in unit.cellGrid.Cells)
+        foreach (var cell in grid.Cells)
         {
             if (!unit.IsCellMovableTo(cell) || Score(cell, unit) is var score && score <= bestScore)
                 continue;
@@ -50,7 +50,7 @@ public sealed class MoveToPositionAIAction(BattleConfig rules) : AIAction
     private Cell? GetEndOfMove(Unit unit, Cell goal)
     {
         var inReach = unit.FindPath(goal).Where(cell => unit.GetPathCost(cell) <= unit.MovementPoints);
-        return rules.ShouldMoveAllTheWay ? inReach.FirstOrDefault() : inReach.MaxBy(cell => Score(cell, unit));
+        return grid.Rules.ShouldMoveAllTheWay ? inReach.FirstOrDefault() : inReach.MaxBy(cell => Score(cell, unit));
     }
 }
 

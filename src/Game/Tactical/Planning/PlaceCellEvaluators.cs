@@ -54,7 +54,7 @@ public sealed class UnitProximityCellEvaluator : CellEvaluator
     public int cutoff { get; init; } = 4;
 
     public override float Evaluate(Cell cell, Unit unit) =>
-        TargetUnit is not null && cell.GetDistance(TargetUnit.Cell) is > 0 and var distance && distance <= cutoff
+        TargetUnit is { IsDead: false } && cell.GetDistance(TargetUnit.Cell) is > 0 and var distance && distance <= cutoff
             ? MathF.Pow(1 - decayFactor, distance - 1)
             : 0;
 }

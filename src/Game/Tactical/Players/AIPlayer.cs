@@ -7,7 +7,9 @@ public sealed class AIPlayer : ComputerPlayer
 {
     private AIAction[] _actions = [];
 
-    protected override void OnCreated() => _actions = [new MoveToPositionAIAction(Grid.Rules), new AttackAIAction(Grid.Rules)];
+    // What the computer looks at may be a certain unit, which must have its place by then.
+    protected override void OnCreated() =>
+        Grid.GameStarted.Add(() => _actions = [new MoveToPositionAIAction(Grid), new AttackAIAction(Grid.Rules)]);
 
     protected override IEnumerable<Unit> SelectUnits() => UnitSelection.SelectNext(Grid);
 

@@ -11,8 +11,7 @@ public abstract class GameEndCondition
     /// <summary>Makes the condition that a board names, once all units stand there.</summary>
     public static GameEndCondition Create(GameEndConditionConfig config, CellGrid grid) => config.condition switch
     {
-        GameEndConditionType.ObjectiveDestroyCondition =>
-            new ObjectiveDestroyCondition(grid.Units.Where(unit => unit.PlayerNumber == config.AppliesToPlayerNo).ElementAt(config.Objective)),
+        GameEndConditionType.ObjectiveDestroyCondition => new ObjectiveDestroyCondition(grid.GetUnit(config.AppliesToPlayerNo, config.Objective)!),
         GameEndConditionType.PositionCondition =>
             new PositionCondition(grid.GetCell(config.column, config.row)!, config.AnyPlayer, config.AppliesToPlayerNo),
         GameEndConditionType.TurnLimitCondition =>
