@@ -91,7 +91,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
-        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
+        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false } && Services.GameData.Gold >= _upDamageCost;
     }
 
     private void ShowCard(CellGrid grid) => Card = grid switch

@@ -54,6 +54,21 @@ public class CombatTests : BattleTest
     }
 
     [Fact]
+    public void A_miss_does_not_hide_the_loss_before_it()
+    {
+        Begin(["a.A"], new BattleSide([Soldiers()]), new BattleSide([Soldiers()]));
+        var news = UnitAt(2, 0).unitUI;
+        news.OnAttacked(new AttackEventArgs(UnitAt(0, 0), UnitAt(2, 0), 10, 10));
+        Run(0.6f);
+        news.OnAttacked(new AttackEventArgs(UnitAt(0, 0), UnitAt(2, 0), 10, 0));
+        Assert.Equal((10, true), (news.loseUnitCount, news.isMissedAttack));
+        Run(0.45f);
+        Assert.Equal((0, true), (news.loseUnitCount, news.isMissedAttack));
+        Run(0.1f);
+        Assert.False(news.isMissedAttack);
+    }
+
+    [Fact]
     public void Woods_hide_and_end_at_the_river()
     {
         Begin<HumanPlayer>(

@@ -147,16 +147,22 @@ internal sealed class BoardPainter : IDisposable
         var height = unit is { IsInAir: true, Heading: not null } ? PlanePanelHeight : PanelHeight;
         var place = stage.Terrain.Stand(unit.Place);
         brush.Put(stage.Stamps.Get(UnitPanelLook.Of(unit, stage.Scale)), place - new SKPoint(0, height));
-        if (NewsOf(unit, stage.Scale) is { } news)
-            brush.Put(stage.Stamps.Get(news), place - new SKPoint(0, NewsHeight + height - PanelHeight));
+        var newsHeight = NewsHeight + height - PanelHeight;
+        foreach (var news in FindNews(unit, stage.Scale))
+        {
+            brush.Put(stage.Stamps.Get(news), place - new SKPoint(0, newsHeight));
+            newsHeight += news.Size;
+        }
     }
 
-    private static LossLook? NewsOf(UnitSight unit, float scale)
+    /// <summary>What the last attacks have done, else what the next one would. One shot may miss while the loss from another is still being read.</summary>
+    private static IEnumerable<LossLook> FindNews(UnitSight unit, float scale)
     {
-        if (unit.IsMissed)
-            return new LossLook(Texts.Find("battle.miss", ReaderLanguage.Current.Number), Colours.Text, 13, scale);
         if (unit.Loss > 0)
-            return new LossLook(string.Create(CultureInfo.InvariantCulture, $"- {unit.Loss}"), _loss, 23, scale);
-        return unit.ExpectedLoss is var (least, most) ? new LossLook(string.Create(CultureInfo.InvariantCulture, $"{least} - {most}"), Colours.Bright, 15, scale) : null;
+            yield return new LossLook(string.Create(CultureInfo.InvariantCulture, $"- {unit.Loss}"), _loss, 23, scale);
+        if (unit.IsMissed)
+            yield return new LossLook(Texts.Find("battle.miss", ReaderLanguage.Current.Number), Colours.Text, 13, scale);
+        if (unit is { Loss: 0, IsMissed: false, ExpectedLoss: var (least, most) })
+            yield return new LossLook(string.Create(CultureInfo.InvariantCulture, $"{least} - {most}"), Colours.Bright, 15, scale);
     }
 }

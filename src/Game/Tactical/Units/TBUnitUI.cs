@@ -11,7 +11,8 @@ public sealed class TBUnitUI : Component
     private const float SecondsOfMiss = 0.5f;
 
     private Unit _unit = null!;
-    private Routine? _news;
+    private Routine? _loss;
+    private Routine? _miss;
 
     /// <summary>The owner's flag; without one the side has only its colour.</summary>
     public Sprite? flagImg { get; set; }
@@ -41,8 +42,16 @@ public sealed class TBUnitUI : Component
     {
         unitCount = CountAfterHit();
         HealthBar = Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
-        _news?.Stop();
-        _news = StartRoutine(Tell(attack));
+        if (attack.IsMissed)
+        {
+            _miss?.Stop();
+            _miss = StartRoutine(TellMiss());
+        }
+        else
+        {
+            _loss?.Stop();
+            _loss = StartRoutine(TellLoss(attack.Loss));
+        }
     }
 
     /// <summary>Of light vehicles every group is counted from now on.</summary>
@@ -56,11 +65,18 @@ public sealed class TBUnitUI : Component
         return _unit.armyType == ArmyTypeId.Plane ? PlanesInGroup * groups : _unit.HitPoints;
     }
 
-    /// <summary>In real time, since the player must be able to read it however fast the battle goes.</summary>
-    private IEnumerator<Wait> Tell(AttackEventArgs attack)
+    // In real time, since the player must be able to read them however fast the battle goes
+    private IEnumerator<Wait> TellLoss(int loss)
     {
-        (loseUnitCount, isMissedAttack) = (attack.Loss, attack.IsMissed);
-        yield return Wait.RealSeconds(attack.IsMissed ? SecondsOfMiss : SecondsOfLoss);
-        (loseUnitCount, isMissedAttack) = (0, false);
+        loseUnitCount = loss;
+        yield return Wait.RealSeconds(SecondsOfLoss);
+        loseUnitCount = 0;
+    }
+
+    private IEnumerator<Wait> TellMiss()
+    {
+        isMissedAttack = true;
+        yield return Wait.RealSeconds(SecondsOfMiss);
+        isMissedAttack = false;
     }
 }
