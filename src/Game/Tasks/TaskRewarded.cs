@@ -35,13 +35,15 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
         _ => false,
     };
 
+    private bool IsCountingBattles => taskType == TaskType.WinBattle && taskState == TaskState.Ongoing;
+
     /// <summary>Does nothing for a task that has been started before or is gone.</summary>
     public void StartTask()
     {
         if (taskState != TaskState.Available)
             return;
         data.taskState = TaskState.Ongoing;
-        if (taskType == TaskType.WinBattle)
+        if (IsCountingBattles)
             data.startCount = CountNow();
         world.Tasks.UpdateActiveTaskCount();
     }
@@ -57,7 +59,20 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
         DeleteTask();
     }
 
-    public TaskRewardedSaveData GetSaveData() => data.Clone();
+    public TaskRewardedSaveData GetSaveData()
+    {
+        var saved = data.Clone();
+        if (IsCountingBattles)
+            (saved.startCount, saved.winCount) = (0, CountNow() - data.startCount);
+        return saved;
+    }
+
+    /// <summary>Goes on in a loaded game.</summary>
+    internal void GoOn()
+    {
+        if (IsCountingBattles)
+            data.startCount = CountNow() - data.winCount;
+    }
 
     /// <summary>A month has passed. What is done in the last one counts.</summary>
     internal void CalculateTastPeriod()

@@ -51,6 +51,9 @@ public sealed class TaskRewardedSaveData
     /// <summary>The rewards.</summary>
     public List<ResourceValueSimple> resourceArray = [];
 
+    /// <summary>The battles won since the start, at the moment of saving. The player may win others in other games.</summary>
+    public int winCount;
+
     public TaskRewardedSaveData Clone()
     {
         var clone = (TaskRewardedSaveData)MemberwiseClone();

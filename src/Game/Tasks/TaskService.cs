@@ -47,6 +47,8 @@ public sealed partial class TaskService : ITaskService
             return;
         _tasks.Clear();
         _tasks.AddRange(data.playerActiveTaskRewarded.Select(task => new TaskRewarded(_world!, task.Clone())).Where(task => task.IsKnown()));
+        foreach (var task in _tasks)
+            task.GoOn();
         UpdateActiveTaskCount();
     }
 
