@@ -102,7 +102,7 @@ public sealed partial class CountryEconomy
         if (status != DiplomaticInfluenceStatus.IsolatedState && world.StaticData.GetCountryInfluenceStatus(status) is { } step)
             DiplomaticInfluence.Value = step.requireDiplomaticInfluenceInfluence - 10;
         Stability.Value = country.IsPlayer ? _difficulty.playerStartStability : _difficulty.enemyStartStability;
-        Money.Value = country.IsPlayer ? PlayerStartMoney : BotStartMoney;
+        Money.Value = country.IsPlayer ? PlayerStartMoney : country.isRebel ? world.StaticData.CountryRebelConfigs.startMoney : BotStartMoney;
         Power.Value = country.IsPlayer ? PlayerStartPower : BotStartPower;
     }
 
