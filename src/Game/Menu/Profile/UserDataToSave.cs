@@ -4,5 +4,17 @@ namespace Kestrava.Game.Menu;
 public sealed class UserDataToSave
 {
     public string userName = "";
+    public string userEmail = "";
     public int xP;
+
+    // Of a purchase with real money; there has been none.
+    public bool isBuyer;
+    public PurchaseData purchaseData = new();
+}
+
+public sealed class PurchaseData
+{
+    public int day;
+    public int month;
+    public int year;
 }
