@@ -10,7 +10,6 @@ public static class AnalyticsEvents
     public const string BattleWinEvent = "WinBattle";
     public const string CombatStartEvent = "CombatStart";
     public const string CombatFinishedEvent = "CombatEnd";
-    public const string OccupiedProvinceEvent = "OccupiedProvince";
     public const string DeOccupiedProvinceEvent = "DeOccupiedProvince";
     public const string LoadGameTryEvent = "LoadGameTry";
     public const string LoadGameSuccessEvent = "LoadGameSuccess";
@@ -58,9 +57,6 @@ public static class AnalyticsEvents
     public const string PlayerDiversionLowStabilityEvent = "PlayerDiversionLowStability";
     public const string PlayerDiversionKillArmyEvent = "PlayerDiversionKillArmy";
     public const string PlayerDiversionRebelEvent = "PlayerDiversionRebel";
-
-    public const string ConquerProvinceEvent = "ConquerProvince";
-    public const string DestroyedCountryEvent = "DestroyedCountry";
 
     // Gold spent in a game
     public const string BuyFastPlayEvent = "BuyFastPlay";

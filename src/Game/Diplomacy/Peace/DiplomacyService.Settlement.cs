@@ -98,7 +98,7 @@ public sealed partial class DiplomacyService
                 continue;
             _world!.GameData.RegisterConquireProvinces();
             _world.GameData.AddGameSessionXP(XPType.ExpansionRegion);
-            FirebaseInit.LogEvent(AnalyticsEvents.ConquerProvinceEvent);
+            FirebaseInit.ConquerProvinceEvent();
         }
     }
 
@@ -134,6 +134,6 @@ public sealed partial class DiplomacyService
         if (!conqueror.IsPlayer)
             return;
         _world.GameData.RegisterConquireCountries();
-        FirebaseInit.LogEvent(AnalyticsEvents.DestroyedCountryEvent);
+        FirebaseInit.DestroyedCountryEvent();
     }
 }

@@ -1,4 +1,6 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Military;
 
@@ -36,10 +38,15 @@ public abstract partial class ArmyBase
     public void SetBehaviourSediment() => armyState = ArmyState.Sediment;
 
     /// <summary>The army is lost in battle.</summary>
-    public void Die()
+    public void Die() => Die(Dominant);
+
+    /// <param name="unit">It stands for the army, which may have no unit left.</param>
+    private void Die(ArmyBaseUnit? unit)
     {
         if (armyState == ArmyState.Dead)
             return;
+        if (!isBot && unit is not null)
+            ReportLoss(unit);
         Map?.Explode(Position);
         DieWithoutEffect();
     }
@@ -52,6 +59,22 @@ public abstract partial class ArmyBase
         armyState = ArmyState.Dead;
         OnStartDeath.Raise();
         StartRoutine(LeaveMap());
+    }
+
+    private static void ReportLoss(ArmyBaseUnit unit)
+    {
+        switch (unit.ArmyTypeId)
+        {
+            case ArmyTypeId.Plane:
+                FirebaseInit.DestroyAirplaneEvent($"{unit.armyUnit}");
+                break;
+            case ArmyTypeId.Ship:
+                FirebaseInit.DestroyShipEvent($"{unit.armyUnit}");
+                break;
+            default:
+                FirebaseInit.DestroyTankEvent($"{unit.armyUnit}");
+                break;
+        }
     }
 
     private IEnumerator<Wait> LeaveMap()

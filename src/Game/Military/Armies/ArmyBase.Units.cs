@@ -26,7 +26,7 @@ public abstract partial class ArmyBase
     public void RemoveUnitFromArmy(ArmyBaseUnit unit)
     {
         if (Remove(unit) && armyBaseUnits.Count == 0)
-            Die();
+            Die(unit);
     }
 
     /// <summary>Sends a unit home.</summary>

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
@@ -31,6 +32,7 @@ public abstract partial class ArmyBase
         // The player decides who gets the experience: see the result's box.
         World.GameData.RegisterWinBattles();
         World.GameData.AddGameSessionXP(XPType.WinAutoBattle);
+        FirebaseInit.LogEvent(AnalyticsEvents.BattleWinEvent);
         ClientMusicPlayer.PlayCombatWinSound();
         UIPopupController.ShowBattleFinishPopUp(_win[World.GameData.gameLanguage], experience, this);
     }

@@ -83,12 +83,12 @@ public sealed partial class LandArmy
         if (takeover.IsLiberation)
         {
             World.Countries.GetCountry(province.ProvinceOccupation.occupaitedByCountryIndex)?.occupiedProvinces.GiveUp(province, World);
-            Report(AnalyticsEvents.DeOccupiedProvinceEvent);
+            if (!isBot)
+                FirebaseInit.LogEvent(AnalyticsEvents.DeOccupiedProvinceEvent);
         }
         else if (Country.isRebel || Country.diplomaticReletions.IsWarWith(province.countryIndex))
         {
             Country.occupiedProvinces.Take(province, World);
-            Report(AnalyticsEvents.OccupiedProvinceEvent);
         }
         else if (!isBot && Country.diplomaticReletions.GetWarsCount() > 0)
         {
@@ -98,11 +98,5 @@ public sealed partial class LandArmy
         _takeover = null;
         if (armyState == ArmyState.Sediment)
             SetBehaviourIdle();
-    }
-
-    private void Report(string analyticsEvent)
-    {
-        if (!isBot)
-            FirebaseInit.LogEvent(analyticsEvent);
     }
 }

@@ -96,5 +96,7 @@ public sealed class UnitOrders(GameWorld world)
             FirebaseInit.LogEvent(AnalyticsEvents.BuyGoldForeignUnitEvent);
         else if (price.Any(part => part.resourceType == ResourceType.Gold))
             FirebaseInit.LogEvent(AnalyticsEvents.BuyGoldUnitEvent);
+        if (model.armyUnitType == ArmyUnitType.Missiles || model.armyUnit is ArmyUnit.Iskander or ArmyUnit.Hrim2)
+            FirebaseInit.LogEvent(AnalyticsEvents.BuyGoldAtomicUnitEvent);
     }
 }
