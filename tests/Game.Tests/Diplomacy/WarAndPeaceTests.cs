@@ -129,6 +129,7 @@ public sealed class WarAndPeaceTests : GameTest
     {
         var (sweden, denmark) = (ComputerCountry(Sweden), ComputerCountry(Denmark));
         Ally(sweden, denmark);
+        sweden.countryEconomy.Power.Value = 100;
         _diplomacy.DeclareWar(Sweden, enemy);
         Assert.True(denmark.diplomaticReletions.IsWarWith(enemy));
         var conquest = Get<ICountryAIService>().GetCountry(enemy)!.provinces[0];
