@@ -43,6 +43,9 @@ public static class SafeFile
     {
         if (_unopened.ContainsKey(path))
             throw new IOException("It could not be opened before, so it stays as it is.");
+        // Some systems would replace it all the same.
+        if (File.Exists(path) && File.GetAttributes(path).HasFlag(FileAttributes.ReadOnly))
+            throw new UnauthorizedAccessException($"{path} is write-protected.");
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var fresh = path + ".new";
         try

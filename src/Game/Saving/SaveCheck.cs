@@ -23,6 +23,9 @@ public sealed class SaveCheck
     private const int LongestText = 2_000;
     private const int LongestList = 20_000;
     private const int FastestTime = 100;
+    private const int LongestResearch = 100_000;
+    private const float SlowestResearch = 10;
+    private const int MostArmies = 3_000;
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
 
@@ -59,7 +62,7 @@ public sealed class SaveCheck
     }
 
     private IEnumerable<string> FindFaults() =>
-        FindFaultsOfMap().Concat(FindFaultsOfTime()).Concat(Countries.SelectMany(FindFaultsOfCountry)).Concat(FindFaultsBetweenCountries());
+        FindFaultsOfMap().Concat(FindFaultsOfTime()).Concat(Countries.SelectMany(FindFaultsOfCountry)).Concat(FindFaultsOfLand()).Concat(FindFaultsBetweenCountries());
 
     private IEnumerable<string> FindFaultsOfMap()
     {
@@ -100,19 +103,24 @@ public sealed class SaveCheck
         var isPlayer = country == _progress.playerCountry;
         var isRebel = !isPlayer && country.countryConfig.isRebel;
         // Computer countries can do without a record of who they are.
-        if (!IsKnown(country.countryIndex) || country.countryIndex < 0 != isRebel || (isPlayer && country.countryConfig.CountryIndex != country.countryIndex))
+        var isNamed = isPlayer || country.countryConfig.CountryIndex != 0;
+        if (!IsKnown(country.countryIndex) || country.countryIndex < 0 != isRebel || (isNamed && country.countryConfig.CountryIndex != country.countryIndex))
             yield return $"{name} is no country.";
         foreach (var province in country.countryEconomyData.provincesData)
         {
             if (!IsProvince(province.provinceIndex))
                 yield return $"{name} has province {province.provinceIndex}.";
         }
+        if (country.countryEconomyData.provincesData is { Count: > 0 } land && land.TrueForAll(province => _provinces[province.provinceIndex].countryIndex != country.countryIndex))
+            yield return $"{name} tells of land that belongs to others.";
         var tree = country.techTreeData;
         foreach (var technology in tree.researchedTechIds.Concat(tree.researchingTechs.Select(research => research.techId)))
         {
             if (!_technologies.Contains(technology))
                 yield return $"{name} knows technology {technology}.";
         }
+        if (tree.researchTechTimeCoef is < 0 or > SlowestResearch || tree.researchingTechs.Exists(research => research.day < 0 || research.days > LongestResearch))
+            yield return $"{name} will never end its research.";
         foreach (var relation in country.diplomaticData.countryReletionDatas)
         {
             if (!IsKnown(relation.countryConfigIndex))
@@ -126,8 +134,23 @@ public sealed class SaveCheck
         }
     }
 
+    private IEnumerable<string> FindFaultsOfLand()
+    {
+        // Behind the land of the map lie the remnants of countries that are gone.
+        var owners = _provinces.Take(World.Shared.Provinces.Count).Select(province => province.countryIndex).ToHashSet();
+        if (!owners.Contains(_progress.playerCountry.countryIndex))
+            yield return "The player has no land.";
+        owners.ExceptWith(_data.GetPeriod(_progress.period)!.minusCountriesList);
+        owners.ExceptWith(Countries.Select(country => country.countryIndex));
+        if (owners.Count > 0)
+            yield return $"Nobody leads country {owners.First()}, which has land.";
+    }
+
     private IEnumerable<string> FindFaultsBetweenCountries()
     {
+        var armies = Countries.Sum(country => country.armyData.tanks.Count + country.armyData.airplanes.Count + country.armyData.ships.Count);
+        if (armies > MostArmies)
+            yield return $"There are {armies} armies.";
         foreach (var occupation in _progress.occupationData.occupationAllProvincesData)
         {
             if (!IsProvince(occupation.provinceIndex) || !IsKnown(occupation.occupatedCountryIndex))

@@ -78,6 +78,9 @@ public sealed class SaveFileTests : GameTest
             File.CreateSymbolicLink(Slot3 + ".new", "/dev/full");
             Assert.Equal(SaveResult.NoRoom, Save(player, slot: 3));
         }
+        File.SetAttributes(Slot3, FileAttributes.ReadOnly);
+        Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
+        File.SetAttributes(Slot3, FileAttributes.Normal);
         player.countryEconomy.Money.Value = 1e30f;
         Assert.Equal(SaveResult.Failed, Save(player, slot: 3));
 
@@ -170,6 +173,12 @@ public sealed class SaveFileTests : GameTest
             ("governmentType is 40", game => PlayersCountry(game).governmentSaveData.governmentType = (GovernmentType)40),
             ("occupies province 0", game => game.playerProgress.occupationData.occupationAllProvincesData.Add(new() { occupatedCountryIndex = 1 })),
             ("The map", game => game.ProvinceData = game.ProvinceData[..1000]),
+            ("will never end its research", game => PlayersCountry(game).techTreeData.researchTechTimeCoef = 1e9f),
+            ("There are 5", game => PlayersCountry(game).armyData.tanks.AddRange(Enumerable.Repeat(PlayersCountry(game).armyData.tanks[0], 5000))),
+            ("Nobody leads country", game => game.playerProgress.countriesWithAI.Clear()),
+            ("The player has no land", game => GiveLand(game, Norway, Sweden)),
+            ("is no country", game => SwapNumbers(game.playerProgress.countriesWithAI)),
+            ("tells of land that belongs to others", game => SwapNumbers(game.playerProgress.countriesWithAI, withNames: true)),
             ("The map has 0 countries", game => game.CountryData = "null"),
             ("The map has 1 provinces", game => game.ProvinceData = """[{"name":"x"}]"""),
         };
@@ -179,6 +188,23 @@ public sealed class SaveFileTests : GameTest
             damage(game);
             Assert.Contains(fault, SaveCheck.Find(game, Get<IStaticDataService>()) ?? $"Nothing instead of: {fault}");
         }
+    }
+
+    private static void GiveLand(MapData game, int from, int to)
+    {
+        var land = PlainJson.Read<List<StoredProvince>>(game.ProvinceData);
+        foreach (var province in land.FindAll(province => province.countryIndex == from))
+            province.countryIndex = to;
+        game.ProvinceData = PlainJson.Write(land);
+        PlayersCountry(game).countryEconomyData.provincesData.Clear();
+    }
+
+    private static void SwapNumbers(List<CountryData> countries, bool withNames = false)
+    {
+        var (one, other) = (countries[0], countries[1]);
+        (one.countryIndex, other.countryIndex) = (other.countryIndex, one.countryIndex);
+        if (withNames)
+            (one.countryConfig.CountryIndex, other.countryConfig.CountryIndex) = (one.countryIndex, other.countryIndex);
     }
 
     private static CountryData PlayersCountry(MapData game) => game.playerProgress.playerCountry;
