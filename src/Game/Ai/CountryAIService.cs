@@ -65,6 +65,8 @@ public sealed class CountryAIService : ICountryAIService
         {
             if (country is null || GetCountry(country.countryIndex) is not null)
                 Log.Warning($"The saved game has an entry without a country, or a second one for country {country?.countryIndex}.");
+            else if (!country.countryConfig.isRebel && world.Map.GetCountry(country.countryIndex) is { provinces.Count: 0 })
+                Log.Warning($"Country {country.countryIndex} of the saved game has no land and is no more.");
             else
                 InitCoutryAI(country.countryIndex, country.countryConfig.isRebel, afterSave: true, country.countryConfig);
         }
@@ -123,6 +125,10 @@ public sealed class CountryAIService : ICountryAIService
         }
         country.DestroyCountryAI();
         UnregisterCountryAI(countryIndex);
+        if (!country.isRebel)
+            return;
+        foreach (var enemy in country.countryConfig.EnemyList)
+            GetCountry(enemy)?.diplomaticReletions.LeaveWarIfOver();
     }
 
     public void Clear()

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 
@@ -7,6 +8,9 @@ namespace Kestrava.Game.Military;
 /// <summary>The way into a saved game and back. Units that are being raised come back ready.</summary>
 public sealed partial class Army
 {
+    /// <summary>On the plane of the map: some hundred km, more than any strait that armies cross.</summary>
+    private const float OffTheCoast = 0.003f;
+
     public ArmyData ToSaveData() => new()
     {
         doctrine = doctrine,
@@ -65,7 +69,7 @@ public sealed partial class Army
         var units = stored.unitSaveDatas.Select(FreshUnit).OfType<ArmyBaseUnit>().ToList();
         if (units.Count == 0)
             return null;
-        var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, stored.mapPosition.ToPoint(), isNew: false);
+        var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, FindPlace(stored, units[0]), isNew: false);
         army.Restore(stored, units);
         foreach (var aboard in stored.troopsAboard)
         {
@@ -73,6 +77,15 @@ public sealed partial class Army
                 army.TakeAboard(troops);
         }
         return army;
+    }
+
+    /// <summary>Where the army stood. Troops far out at sea are back home.</summary>
+    private MapPoint FindPlace(ArmySaveData stored, ArmyBaseUnit unit)
+    {
+        var place = stored.mapPosition.ToPoint();
+        if (unit.ArmyTypeId != ArmyTypeId.Land || _world.Map.Shapes.FindLand(place, OffTheCoast) is not null)
+            return place;
+        return _country.provinces.MinBy(province => province.Centre.KmTo(place))?.Centre ?? place;
     }
 
     private ArmyBaseUnit? FreshUnit(UnitSaveData stored)

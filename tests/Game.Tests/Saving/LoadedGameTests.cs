@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
@@ -172,6 +173,31 @@ public sealed class LoadedGameTests : GameTest
         (float, int, int) Describe(MapGameController game) => game.map.Countries[tiny].provinces[0] is var land
             ? (land.Stability.Value, land.provinceBuildingSlots.Count, land.provinceBuildingSlots.Count(slot => slot.BuildingSlotState == BuildingSlotState.Builded))
             : default;
+    }
+
+    [Fact]
+    public void What_makes_no_sense_in_a_saved_game_is_put_right()
+    {
+        var player = StartGame(Norway);
+        PutArmy(player);
+        var saved = PlainJson.Read<MapData>(Save(player));
+        var country = saved.playerProgress.playerCountry;
+        country.diplomaticData.countryReletionDatas.Add(new() { countryConfigIndex = Norway, isWar = true });
+        saved.playerProgress.countriesWithAI.Find(other => other.countryIndex == Sweden)!.diplomaticData
+            .countryReletionDatas.Add(new() { countryConfigIndex = Finland, isAlliance = true, isSatellite = true });
+        foreach (var army in country.armyData.tanks)
+            army.mapPosition = Vector2Data.Of(MapPoint.FromDegrees(-30, 0));
+        var land = PlainJson.Read<List<StoredProvince>>(saved.ProvinceData);
+        foreach (var province in land.FindAll(province => province.countryIndex == Denmark))
+            province.countryIndex = Sweden;
+        saved.ProvinceData = PlainJson.Write(land);
+
+        player = Load(player, PlainJson.Write(saved));
+
+        Assert.False(player.IsWar);
+        Assert.DoesNotContain(ComputerCountry(Sweden).diplomaticReletions.countryReletions, record => record.isAlliance || record.isSatellite);
+        Assert.All(player.army.LandArmy, army => Assert.True(army.IsInOwnCountry()));
+        Assert.Null(ComputerCountry(Denmark));
     }
 
     private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());

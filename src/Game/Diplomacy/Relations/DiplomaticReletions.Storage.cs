@@ -47,7 +47,7 @@ public sealed partial class DiplomaticReletions
         diplomaticCoefPoints = diplomaticData.diplomaticCoefPoints;
         foreach (var stored in diplomaticData.countryReletionDatas)
         {
-            if (_world.Countries.GetCountry(stored.countryConfigIndex) is not { } country)
+            if (_world.Countries.GetCountry(stored.countryConfigIndex) is not { } country || country == _owner)
                 continue;
             AddCountry(country.countryConfig, stored.relationIndex);
             var record = GetCountryRelation(stored.countryConfigIndex)!;
@@ -59,6 +59,20 @@ public sealed partial class DiplomaticReletions
             record.IsOwnWar = stored is { isWar: true, isWarOfAlly: false };
             record.finishWarWithUsInMonth = stored.finishWarWithUsInMonth;
             record.memoryLog = stored.m is { e.Count: > 0 } memory ? MemoryLog.FromData(memory) : null;
+        }
+    }
+
+    /// <summary>It takes two to make war or a treaty: what a saved game tells of one side only has never been.</summary>
+    public void ForgetOneSidedBonds()
+    {
+        foreach (var ours in _countryReletions)
+        {
+            var theirs = _world.Countries.GetCountry(ours.countryConfig.CountryIndex)?.diplomaticReletions.GetCountryRelation(_owner.CountryIndex);
+            ours.isWar &= theirs is { isWar: true };
+            ours.isAlliance &= theirs is { isAlliance: true };
+            ours.isPact &= theirs is { isPact: true };
+            ours.isSatellite &= theirs is { isPatron: true };
+            ours.isPatron &= theirs is { isSatellite: true };
         }
     }
 }

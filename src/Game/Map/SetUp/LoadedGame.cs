@@ -63,6 +63,9 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             country.diplomaticReletions.InitFromSaveDiplomaticRelation(data.diplomaticData);
         foreach (var (country, _) in countries)
             Agree(country);
+        foreach (var (country, _) in countries)
+            country.diplomaticReletions.ForgetOneSidedBonds();
+        player.diplomaticReletions.ForgetOneSidedBonds();
         RestoreOccupation(progress.occupationData, world);
         RestoreSpies(progress.spies, world);
         yield return Wait.EndOfFrame;
