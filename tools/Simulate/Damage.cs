@@ -23,12 +23,13 @@ internal sealed class Damage(string whole, RandomSource dice)
     private static readonly string[] _anything = ["null", "7", "true", "\"x\"", "[]", "{}"];
 
     /// <summary>Another damage each time, with its name.</summary>
-    public (string Kind, byte[] Content) Next() => dice.Range(0, 20) switch
+    public (string Kind, byte[] Content) Next() => dice.Range(0, 24) switch
     {
         0 => ("cut", Encoding.UTF8.GetBytes(whole[..dice.Range(0, whole.Length)])),
         1 => ("changed bytes", ChangeBytes()),
         2 => ("foreign", Encoding.UTF8.GetBytes(dice.Pick(_foreign))),
-        3 => ("nested", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat(dice.Pick(["[", "{\"playerProgress\":"]), DeepNest)))),
+        < 8 => Nonsense.Make(whole, dice),
+        8 => ("nested", Encoding.UTF8.GetBytes(string.Concat(Enumerable.Repeat(dice.Pick(["[", "{\"playerProgress\":"]), DeepNest)))),
         _ => ChangeValues(),
     };
 

@@ -17,6 +17,7 @@ internal static class SavesCommand
         """;
 
     private const double LargestDrift = 0.1;
+    private const double MostSecondsForYear = 60;
 
     private static readonly int[] _yearsToSaveAfter = [1, 10, 40];
 
@@ -77,7 +78,8 @@ internal static class SavesCommand
         var loaded = Playthrough.GoOn(Read(file, out var refusal) ?? throw new InvalidOperationException($"{name}: {refusal}"), seed);
         var seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         var first = File.ReadAllText(file);
-        var differences = JsonDifference.Find(first, File.ReadAllText(Save(loaded))).ToList();
+        // Of an ultimatum the player is told again.
+        var differences = JsonDifference.Find(first, File.ReadAllText(Save(loaded))).Where(difference => !difference.Contains(".isPlayerNotified:")).ToList();
         errors.AddRange(differences.Take(20).Select(difference => $"{name}: {difference}"));
         var report = loaded.PlayYear();
         errors.AddRange(FindDrift(unbroken, report).Select(drift => $"{name}: a year later {drift}"));
@@ -112,7 +114,7 @@ internal static class SavesCommand
         }
     }
 
-    /// <summary>Tries to play damaged files. Each must be refused with a message, or give a game that runs a year.</summary>
+    /// <summary>Tries to play damaged files. Each must be refused with a message, or give a game that runs a year and can then be saved.</summary>
     private static void PlayDamaged(Dictionary<string, int> options, List<string> errors)
     {
         var game = Playthrough.Start(PeriodType.Period1960, 152, options["--seed"]);
@@ -129,7 +131,7 @@ internal static class SavesCommand
             if (Read(file, out var refusal) is { } saved)
             {
                 GameLoop.Reset();
-                Guarded.Run(() => Playthrough.GoOn(saved, number).PlayYear());
+                Guarded.Run(() => PlayOn(saved, number));
                 played++;
             }
             else
@@ -144,6 +146,17 @@ internal static class SavesCommand
                 errors.Add($"{number}: the file is gone.");
         }
         Console.WriteLine($"{refused} refused, {played} played for a year");
+    }
+
+    private static void PlayOn(MapData saved, int seed)
+    {
+        var start = Stopwatch.GetTimestamp();
+        var game = Playthrough.GoOn(saved, seed);
+        game.PlayYear();
+        if (Read(Save(game), out _) is null)
+            throw new InvalidOperationException("The game was saved so that it cannot be played.");
+        if (Stopwatch.GetElapsedTime(start) is { TotalSeconds: > MostSecondsForYear } time)
+            throw new InvalidOperationException($"The year took {time.TotalSeconds:F0} seconds.");
     }
 
     private static string FileAfter(int years) => Path.Combine(Folders.Persistent, $"after{years}.json");
