@@ -61,6 +61,28 @@ public sealed class SaveCheck
         }
     }
 
+    /// <summary>Brings amounts that have grown beyond all bounds back to them, so that the game can be saved all the same.</summary>
+    public static void KeepInBounds(PlayerProgress progress) => Bound(progress);
+
+    private static object Bound(object value)
+    {
+        if (value is float amount)
+            return Math.Clamp(amount, -LargestAmount, LargestAmount);
+        if (value is int number)
+            return Math.Clamp(number, -LargestNumber, LargestNumber);
+        if (value is IList list)
+        {
+            for (var i = 0; i < list.Count; i++)
+                list[i] = list[i] is { } entry ? Bound(entry) : null;
+        }
+        else if (value is not (string or Enum))
+        {
+            foreach (var field in _fields.GetOrAdd(value.GetType(), FindFields))
+                field.SetValue(value, field.GetValue(value) is { } part ? Bound(part) : null);
+        }
+        return value;
+    }
+
     private IEnumerable<string> FindFaults() =>
         FindFaultsOfMap().Concat(FindFaultsOfTime()).Concat(Countries.SelectMany(FindFaultsOfCountry)).Concat(FindFaultsOfLand()).Concat(FindFaultsBetweenCountries());
 

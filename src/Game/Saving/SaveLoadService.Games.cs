@@ -137,6 +137,8 @@ public sealed partial class SaveLoadService
             var game = snapshot.ToMapData();
             (game.appVersion, game.autoSave, game.saveSlot) = (Device.AppVersion, autoSave, autoSave ? 0 : slot);
             // What could not be played again must not take the place of a save that can.
+            if (SaveCheck.Find(game, _staticData) is not null)
+                SaveCheck.KeepInBounds(game.playerProgress);
             if (SaveCheck.Find(game, _staticData) is { } fault)
                 throw new InvalidDataException(fault);
             var file = PlainJson.WriteFile(game);

@@ -81,11 +81,16 @@ public sealed class SaveFileTests : GameTest
         File.SetAttributes(Slot3, FileAttributes.ReadOnly);
         Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
         File.SetAttributes(Slot3, FileAttributes.Normal);
-        player.countryEconomy.Money.Value = 1e30f;
+        var name = player.provinces[0].name;
+        player.provinces[0].name = new string('x', 5000);
         Assert.Equal(SaveResult.Failed, Save(player, slot: 3));
+        player.provinces[0].name = name;
 
         Assert.Equal(first, File.ReadAllText(Slot3));
         Assert.Equal([Slot3], Directory.GetFiles(Path.Combine(Folder, "Save")));
+        player.countryEconomy.Money.Value = 1e30f;
+        Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
+        Assert.Equal(1e18f, Saves.ReadFile(Slot3, out _)!.playerProgress.playerCountry.countryEconomyData.money);
         player.countryEconomy.Money.Value = float.NaN;
         Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
         Assert.Equal(0, Saves.ReadFile(Slot3, out _)!.playerProgress.playerCountry.countryEconomyData.money);
