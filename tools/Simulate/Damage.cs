@@ -54,13 +54,15 @@ internal sealed class Damage(string whole, RandomSource dice)
     /// <summary>Most of what can go wrong lies in the countries.</summary>
     private JsonNode PickPart(JsonNode root)
     {
-        var progress = root["playerProgress"]!;
+        // An earlier change may have left nothing there.
+        if (root["playerProgress"] is not JsonObject progress)
+            return root;
         return dice.Range(0, 10) switch
         {
             0 => root,
             1 => progress,
-            < 5 => progress["playerCountry"]!,
-            _ => dice.Pick(GetChildren(progress["countriesWithAI"]!)),
+            < 5 => progress["playerCountry"] ?? progress,
+            _ => GetChildren(progress["countriesWithAI"]!) is { Count: > 0 } countries ? dice.Pick(countries) : progress,
         };
     }
 

@@ -100,6 +100,7 @@ public sealed class ShortBreakTests : GameTest
         var player = StartGame(Norway);
         foreach (var isOwed in new[] { false, true, false })
         {
+            UIPopupController.CloseAllPopUp();
             player.Bankrupt();
             Press(PopUp<BankruptPopUp>().GetSmallMoneyBtn);
             Assert.Equal(isOwed, CASAds.IsOnBreak);
