@@ -232,6 +232,8 @@ public sealed class WarTests : GameTest
         Raise(_sweden, _sweden.provinces[0], theirs);
         foreach (var neighbour in _finland.Neighbours)
             _finland.diplomaticReletions.ChangeRelation(neighbour, CountryReletion.MaxRelation, addOrMinus: neighbour != Sweden);
+        // The two may have signed one in the first days.
+        _finland.diplomaticReletions.CencelPact(Sweden, 0);
 
         var target = AIWarTargetPlanner.TryChooseWarTarget(_finland, _norway.map.Game!, _finland.GetOrBuildContext(forceRebuild: true));
 
