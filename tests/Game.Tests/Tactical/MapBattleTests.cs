@@ -76,6 +76,7 @@ public sealed class MapBattleTests : GameTest
         StartToMenu();
         var profile = Get<IGameData>();
         profile.xP.Value = 49;
+        var gold = profile.Gold;
         Press(Window<Kestrava.Ui.Menu.GameRegimeWindow>().BattleButton);
         Run(1);
         Press(Window<DirectBattleWindow>().PlayButton);
@@ -94,7 +95,8 @@ public sealed class MapBattleTests : GameTest
         Run(1);
 
         Assert.Equal((2, 22), (profile.badge.Value, profile.battleStars.Value));
-        Assert.EndsWith("military rank 2", PopUp<AskChoiceImagePopUp>().Body);
+        // The second rank
+        Assert.Equal(gold + 12, profile.Gold);
         var finish = Scenes.Find<FinishCombatWindow>()!;
         Assert.Equal(3, finish.Result!.Stars);
         Press(finish.ContinueButton);
