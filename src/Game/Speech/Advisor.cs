@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 
@@ -48,7 +49,8 @@ public static class Advisor
     /// </summary>
     public static void HintOnce(string key, LocalizedText text, Component window, float experienceBelow = float.PositiveInfinity)
     {
-        if (Preferences.GetInt(key) != 0 || AllServices.Container.Single<IGameData>()?.xP.Value >= experienceBelow)
+        // In the lessons he explains it himself.
+        if (AllServices.Container.Single<ITutorialService>() is { IsTutorial: true } || Preferences.GetInt(key) != 0 || AllServices.Container.Single<IGameData>()?.xP.Value >= experienceBelow)
             return;
         Preferences.SetInt(key, 1);
         var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true, Topic = window };

@@ -64,7 +64,12 @@ internal sealed partial class NorwayLessons
     {
         if (Windows?.GetWindow<CountryListWindow>() is { active: true } list)
             return list.Slots.FirstOrDefault()?.SelectButton;
-        return IsAtTheTable ? Talks!.ChooseCountryButton : services.UIFactory.HudUI?.Find(WindowId.Diplomacy);
+        if (!IsAtTheTable)
+            return services.UIFactory.HudUI?.Find(WindowId.Diplomacy);
+        var tiles = Talks!.Partners;
+        return Talks.SelectedCountry is null && tiles.Enemies.Concat(tiles.Friends).Concat(tiles.Neighbours).Concat(tiles.Others).FirstOrDefault() is { } sweden
+            ? sweden.SelectButton
+            : Talks.ChooseCountryButton;
     }
 
     private object? PointToWar()

@@ -62,6 +62,7 @@ public static class Exhibits
         ["hudHint"] = GameExhibits.ShowHint,
         ["lessonBattle"] = LessonExhibits.ShowBoard,
         ["lessonMap"] = LessonExhibits.ShowArmy,
+        ["lessonTalks"] = LessonExhibits.ShowTalks,
         ["lessonWindow"] = LessonExhibits.ShowFactory,
         ["messages"] = GameExhibits.ShowMesseges,
         ["missionGoals"] = MissionExhibits.ShowGoals,

@@ -9,12 +9,15 @@ internal static class LessonExhibits
     private const float ArmyStep = 2;
     private const float BoardStep = 5;
     private const float FactoryStep = 12;
+    private const float SwedenStep = 23;
 
     public static void ShowArmy() => LearnUpTo(ArmyStep);
 
     public static void ShowBoard() => LearnUpTo(BoardStep);
 
     public static void ShowFactory() => LearnUpTo(FactoryStep);
+
+    public static void ShowTalks() => LearnUpTo(SwedenStep);
 
     private static void LearnUpTo(float step)
     {
