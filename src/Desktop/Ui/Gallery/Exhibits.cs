@@ -63,6 +63,7 @@ public static class Exhibits
         ["lessonBattle"] = LessonExhibits.ShowBoard,
         ["lessonMap"] = LessonExhibits.ShowArmy,
         ["lessonTalks"] = LessonExhibits.ShowTalks,
+        ["lessonWar"] = LessonExhibits.ShowWar,
         ["lessonWindow"] = LessonExhibits.ShowFactory,
         ["messages"] = GameExhibits.ShowMesseges,
         ["missionGoals"] = MissionExhibits.ShowGoals,

@@ -10,6 +10,7 @@ internal static class LessonExhibits
     private const float BoardStep = 5;
     private const float FactoryStep = 12;
     private const float SwedenStep = 23;
+    private const float WarStep = 23.2f;
 
     public static void ShowArmy() => LearnUpTo(ArmyStep);
 
@@ -18,6 +19,8 @@ internal static class LessonExhibits
     public static void ShowFactory() => LearnUpTo(FactoryStep);
 
     public static void ShowTalks() => LearnUpTo(SwedenStep);
+
+    public static void ShowWar() => LearnUpTo(WarStep);
 
     private static void LearnUpTo(float step)
     {

@@ -96,13 +96,16 @@ public sealed class LessonPointerView : Control, ILiveView
         return _button?.TransformToVisual(this) is { } way ? new Rect(_button.Bounds.Size).TransformToAABB(way) : null;
     }
 
-    /// <summary>The adviser steps to the other side rather than cover what he speaks of.</summary>
+    /// <summary>The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.</summary>
     private void MakeRoom()
     {
         if (View<LessonPanelView>() is not { } adviser || _button is not null && adviser.IsVisualAncestorOf(_button))
             return;
-        var place = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
-        adviser.HorizontalAlignment = _targets.Any(place.Intersects) ? HorizontalAlignment.Right : HorizontalAlignment.Left;
+        var left = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
+        var right = left.WithX(Bounds.Width - left.Width);
+        var (isLeftTaken, isRightTaken) = (_targets.Any(left.Intersects), _targets.Any(right.Intersects));
+        adviser.HorizontalAlignment = isLeftTaken && !isRightTaken ? HorizontalAlignment.Right : HorizontalAlignment.Left;
+        adviser.VerticalAlignment = isLeftTaken && isRightTaken ? VerticalAlignment.Top : VerticalAlignment.Bottom;
     }
 
     private void DrawRing(DrawingContext context, Rect rect, Color colour, double opacity, double width)
