@@ -38,6 +38,24 @@ public sealed class RevoltAndAlarmTests : GameTest
     }
 
     [Fact]
+    public void What_the_screen_foretells_follows_war_and_income()
+    {
+        var player = StartGame();
+        var economy = player.countryEconomy;
+        bool Warns(AlarmType type) => Scenes.Find<HudUI>()!.alarmPanelUI.Alarms.Any(alarm => alarm.alarmType == type);
+        var inPeace = economy.PlaneStability.Value;
+
+        Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
+        Assert.True(economy.PlaneStability.Value < inPeace);
+
+        economy.Money.Value = 99;
+        player.UpdateAlarms();
+        Assert.True(Warns(AlarmType.LowMoney));
+        BeginMonth();
+        Assert.False(Warns(AlarmType.LowMoney));
+    }
+
+    [Fact]
     public void War_and_lost_land_alarm_at_once()
     {
         var player = StartGame();

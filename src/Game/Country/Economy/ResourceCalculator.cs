@@ -71,6 +71,8 @@ public sealed partial class ResourceCalculator(
         SettleGold(player);
         player.countryEconomy.Gdp.Value = GetCountryGDP(player) / Billion;
         UpdateOtherCountriesResources();
+        // What has come in may have filled the treasury.
+        player.UpdateAlarms();
     }
 
     /// <summary>Rebel movements have no land to live on, and keep what they have.</summary>

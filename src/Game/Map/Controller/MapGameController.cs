@@ -83,8 +83,11 @@ public sealed partial class MapGameController : Component, ICountry
             var isNews = value != _isWar;
             _isWar = value;
             ClientMusicPlayer.PlayThemeMusic(restart: false, value);
-            if (isNews && isSaveGameFinishedIniting)
-                UpdateAlarms();
+            if (!isNews || !isSaveGameFinishedIniting)
+                return;
+            UpdateAlarms();
+            // The next month looks different now.
+            countryEconomy.PlaneStability.Value = Services.ResourceCalculator.GetCountryPlaneStability(this);
         }
     }
 
