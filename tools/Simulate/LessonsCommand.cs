@@ -18,16 +18,9 @@ internal static class LessonsCommand
         }
         return Quietly.Run("lessons", errors =>
         {
-            try
-            {
-                Beginner.Begin(options["--seed"]);
-                foreach (var (step, seconds) in new Beginner(options["--wandering"] / 100f).Learn())
-                    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{step,6}{seconds,8:F0} s"));
-            }
-            catch (InvalidOperationException stuck)
-            {
-                errors.Add(stuck.Message);
-            }
+            Beginner.Begin(options["--seed"]);
+            foreach (var (step, seconds) in new Beginner(options["--wandering"] / 100f).Learn())
+                Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{step,6}{seconds,8:F0} s"));
         });
     }
 }

@@ -26,6 +26,11 @@ internal static class Quietly
             Console.Error.WriteLine(exception.Message);
             return 2;
         }
+        catch (InvalidOperationException stuck)
+        {
+            // What was logged before may say why.
+            errors.Add(stuck.Message);
+        }
         finally
         {
             Clear(Folders.Persistent);

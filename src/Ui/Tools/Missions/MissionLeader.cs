@@ -157,7 +157,6 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
     private void Develop(BuildingType wanted)
     {
         var buildings = player.Services.Buildings;
-        var goal = buildings.GetBuildingConfig(wanted)!;
         // All that is asked for so far belongs to one branch.
         if (!buildings.IsOpen(player.provinces[0], wanted) && player.Services.StaticData.TechTreeConfigList.FirstOrDefault(IsNext) is { } technology)
         {
@@ -168,28 +167,24 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
         }
         if (!buildings.IsOpen(player.provinces[0], wanted))
             Extend(keeping: Reserve);
-        else if (MakeRoom() is { } place && buildings.CanBuildPlayer(place, goal, null).IsGiven)
-            buildings.TryBuildPlayer(place, goal, null);
+        else
+            BuildNew(wanted, keeping: 0);
 
         bool IsNext(TechConfig technology) => technology.techType == TechType.Missiles && technology.IsFor(player.army.doctrine)
             && !player.techTree.IsTechResearched(technology.techId) && player.techTree.ArePrerequisitesResearched(technology);
     }
 
-    /// <summary>Finds a province with a free place. Where all are taken, something has to go.</summary>
-    private Province? MakeRoom()
-    {
-        if (player.provinces.FirstOrDefault(place => place.GetFreeProvinceBuildingSlot() is not null) is { } free)
-            return free;
-        var last = player.provinces[^1];
-        last.provinceBuildingSlots.FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded)?.DelBuilding();
-        return last;
-    }
-
+    /// <summary>Where all places are taken, something older has to go.</summary>
     private void BuildNew(BuildingType type, int keeping)
     {
-        var building = player.Services.Buildings.GetBuildingConfig(type)!;
-        foreach (var place in player.provinces.Where(place => !place.IsHasTypeBuilding(type)).ToList())
-            Order(place, building, slot: null, keeping);
+        var buildings = player.Services.Buildings;
+        var building = buildings.GetBuildingConfig(type)!;
+        if (player.provinces.LastOrDefault(place => !place.IsHasTypeBuilding(type)) is not { } place
+            || player.countryEconomy.Money.Value - buildings.CanBuildPlayer(place, building, null).Price[0].currentValue < keeping)
+            return;
+        if (place.GetFreeProvinceBuildingSlot() is null)
+            place.provinceBuildingSlots.FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded)?.DelBuilding();
+        buildings.TryBuildPlayer(place, building, null);
     }
 
     /// <summary>What stands already is made larger, so that the free places stay free.</summary>

@@ -79,7 +79,7 @@ public sealed class Playthrough
         for (var steps = 0; time.AllDayCounter == day && player.isGamePlaying; steps++)
         {
             if (steps == MostStepsPerDay)
-                throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}.");
+                throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}. Open: {PopUpAnswers.NameOpen()}.");
             PopUpAnswers.Give();
             if (time.isPause)
                 player.TimeOn();

@@ -23,7 +23,15 @@ internal static class PopUpAnswers
             };
             button?.Press();
         }
-        if (CASAds.IsOnBreak)
-            Scenes.Find<ShortBreak>()?.LeaveButton.Press();
+        if (!CASAds.IsOnBreak)
+            return;
+        if (Scenes.Find<ShortBreak>() is { } open)
+            open.LeaveButton.Press();
+        else
+            // The game is saved before it, and the disk knows no hurry.
+            Thread.Sleep(1);
     }
+
+    public static string NameOpen() =>
+        string.Join(", ", UIPopupController.Instance?.Owner.ComponentsInChildren<PopUp>().Where(popUp => popUp.IsActiveAndEnabled).Select(popUp => popUp.GetType().Name) ?? []);
 }
