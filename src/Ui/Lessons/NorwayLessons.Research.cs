@@ -11,6 +11,7 @@ internal sealed partial class NorwayLessons
 {
     private const int Present = 10;
     private const float Volunteers = 3;
+    private const float LastStep = 30;
 
     private int _knownBefore;
     private bool _isAnswered;
@@ -67,6 +68,4 @@ internal sealed partial class NorwayLessons
         if (!isStaying)
             Player.LeaveToMenu();
     }
-
-    private const float LastStep = 30;
 }

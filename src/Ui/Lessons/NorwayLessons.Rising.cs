@@ -23,7 +23,6 @@ internal sealed partial class NorwayLessons
     private static readonly LocalizedText _defeat = new("tutorial.defeat");
 
     private CountryAI? _rebels;
-    private CellGrid? _followed;
     private int _boardTurns;
     private bool _hasMoved;
     private bool _hasWon;
@@ -70,8 +69,6 @@ internal sealed partial class NorwayLessons
     private bool IsBattleNear => IsBattleAsked || IsOnBoard || Rebels is null
         || Tanks is { armyState: ArmyState.Move or ArmyState.Fight, targetProvinceIndex: RebelProvince };
 
-    private bool HasWon => _hasWon;
-
     private void LetRebelsRise()
     {
         Capital.FreeBuildingSlots(SlotsToBegin);
@@ -99,11 +96,11 @@ internal sealed partial class NorwayLessons
 
     private void FollowBoard()
     {
-        _followed = Board;
-        _boardTurns = _followed?.TurnCount ?? 0;
+        var board = Board;
+        _boardTurns = board?.TurnCount ?? 0;
         _hasMoved = false;
-        _followed?.UnitMoved.Add(move => _hasMoved |= move.Unit.PlayerNumber == 0);
-        _followed?.GameEnded.Add(result => _hasWon = result.Winner == 0);
+        board?.UnitMoved.Add(move => _hasMoved |= move.Unit.PlayerNumber == 0);
+        board?.GameEnded.Add(result => _hasWon = result.Winner == 0);
     }
 
     /// <summary>To a shot if there is one, else to the units that could come nearer, else to the end of the turn.</summary>

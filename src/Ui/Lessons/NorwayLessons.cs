@@ -24,7 +24,7 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(8, says.FirstTimeTxt_11, says.audio11) { Points = PointToShot, IsDone = () => IsBattleOver || Target is not null };
             yield return new(8, says.FirstTimeTxt_11_1) { Points = PointToShot, IsDone = () => IsBattleOver };
             yield return new(8.1f) { Points = () => OutcomeWindow is { IsShown: true } outcome ? outcome.ContinueButton : null, IsDone = () => !IsOnBoard };
-            yield return new(9, HasWon ? says.FirstTimeTxt_12 : _defeat, HasWon ? says.audio12 : "") { Begin = EndRising };
+            yield return new(9, _hasWon ? says.FirstTimeTxt_12 : _defeat, _hasWon ? says.audio12 : "") { Begin = EndRising };
 
             yield return new(10, says.FirstTimeTxt_13, says.audio13) { Points = () => Capital.Centre, IsDone = () => IsCapitalOpen || IsFactoryOrdered };
             yield return new(10.1f, says.FirstTimeTxt_14, says.audio14) { Points = PointToFactory, IsDone = () => IsMenuOpen || IsFactoryOrdered };
