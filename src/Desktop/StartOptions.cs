@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Desktop.Workshop;
 using Kestrava.Ui.Tools;
 
 namespace Kestrava.Desktop;
@@ -17,6 +18,7 @@ public sealed class StartOptions
           --act COUNTRY:ACT  for developers: let this country act on the player once the game runs,
                              by an offer, ultimatum, peace, war or spy
           --gallery NAME     for developers: open one view over a ready-made state
+          --tool NAME        for developers: open a tool
           --picture FILE     for developers: write a picture of the window and end
         """;
 
@@ -35,7 +37,7 @@ public sealed class StartOptions
 
     public int? Seed { get; private set; }
 
-    /// <summary>The ready-made states of the gallery stay away from the player's own games, and so does what a developer tries.</summary>
+    /// <summary>The gallery and the tools stay away from the player's own games, and so does what a developer tries.</summary>
     public string? DataFolder
     {
         get => field ?? (Trial is null ? null : Path.Combine(Path.GetTempPath(), $"Kestrava {Trial}"));
@@ -46,9 +48,15 @@ public sealed class StartOptions
 
     public string? Gallery { get; private set; }
 
+    public string? Tool { get; private set; }
+
     public string? Picture { get; private set; }
 
-    private string? Trial => Gallery is not null ? "gallery" : IsDebugBuild && (Country ?? Save) is not null ? "debug" : null;
+    private string? Trial =>
+        Gallery is not null ? "gallery"
+        : Tool is not null ? "tools"
+        : IsDebugBuild && (Country ?? Save) is not null ? "debug"
+        : null;
 
     /// <summary>Reads the arguments; what makes no sense is said in one line instead.</summary>
     public static StartOptions? Parse(IReadOnlyList<string> arguments, out string error)
@@ -92,6 +100,11 @@ public sealed class StartOptions
                 return "";
             case "--gallery":
                 return $"There is no \"{value}\" in the gallery, only: {string.Join(", ", Exhibits.Names)}.";
+            case "--tool" when ToolBench.Has(value):
+                Tool = value;
+                return "";
+            case "--tool":
+                return $"There is no tool \"{value}\", only: {string.Join(", ", ToolBench.Names)}.";
             case "--picture":
                 Picture = value;
                 return "";

@@ -3,6 +3,7 @@ using Kestrava.Desktop.Sound;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Ui.Startup;
+using Kestrava.Desktop.Workshop;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
@@ -53,6 +54,8 @@ internal static class StartUp
     {
         if (options.Gallery is { } exhibit)
             Exhibits.Open(exhibit);
+        else if (options.Tool is { } tool)
+            ToolBench.Open(tool);
         else if (options.Save is { } file)
             DirectStart.GoOn(file);
         else if (options.Country is { } country)

@@ -195,7 +195,7 @@ public static class ViewTable
         where TView : Control, new() => _entries[typeof(TComponent)] = new Entry(layer, () => new TView());
 
     /// <summary>A component that stands inside the view of another, such as the row of a list.</summary>
-    private static void Part<TComponent, TView>()
+    internal static void Part<TComponent, TView>()
         where TComponent : Component
         where TView : Control, new() => _entries[typeof(TComponent)] = new Entry(null, () => new TView());
 
