@@ -30,22 +30,24 @@ public static class GameFonts
     /// <summary>For small texts in Latin, Greek and Cyrillic letters.</summary>
     public static SKTypeface Regular => _typefaces.GetOrAdd("NotoSans-Regular.ttf", Load);
 
+    /// <summary>For large ones in the same letters.</summary>
+    public static SKTypeface Bold => _typefaces.GetOrAdd("NotoSans-Bold.ttf", Load);
+
     /// <summary>The typeface for painters that write a text themselves, such as names on the map.</summary>
     public static SKTypeface TypefaceFor(string text) => _typefaces.GetOrAdd(FileFor(text), Load);
 
-    private static string FileFor(string text)
+    /// <summary>The typeface for a letter of a script that needs its own; nothing for all that Noto Sans writes.</summary>
+    public static SKTypeface? ForeignTypefaceFor(char letter) => ForeignFileFor(letter) is { } file ? _typefaces.GetOrAdd(file, Load) : null;
+
+    private static string FileFor(string text) => text.Select(ForeignFileFor).FirstOrDefault(file => file is not null) ?? "NotoSans-Bold.ttf";
+
+    private static string? ForeignFileFor(char letter) => letter switch
     {
-        foreach (var letter in text)
-        {
-            if (letter is >= '\u0600' and <= '\u08ff' or >= '\ufb50' and <= '\ufeff')
-                return "NotoNaskhArabic-Bold.ttf";
-            if (letter is >= '\u1100' and <= '\u11ff' or >= '\uac00' and <= '\ud7ff')
-                return "NotoSansKR-Regular.otf";
-            if (letter is >= '\u3000' and <= '\u9fff')
-                return "NotoSansJP-Regular.otf";
-        }
-        return "NotoSans-Bold.ttf";
-    }
+        >= '\u0600' and <= '\u08ff' or >= '\ufb50' and <= '\ufeff' => "NotoNaskhArabic-Bold.ttf",
+        >= '\u1100' and <= '\u11ff' or >= '\uac00' and <= '\ud7ff' => "NotoSansKR-Regular.otf",
+        >= '\u3000' and <= '\u9fff' => "NotoSansJP-Regular.otf",
+        _ => null,
+    };
 
     private static SKTypeface Load(string file)
     {

@@ -50,7 +50,7 @@ public sealed partial class CountryAI
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
     {
         var language = _world.GameData.gameLanguage;
-        var text = $"{Texts.Escape(countryConfig.CountryName)} {_formOfGovChangedString[language]} {NameOfGovernment(result.previousGovernmentType)}"
+        var text = $"{Texts.Escape(countryConfig.ShownName)} {_formOfGovChangedString[language]} {NameOfGovernment(result.previousGovernmentType)}"
             + $" {_newGovernmentTypeString[language]} {NameOfGovernment(result.currentGovernmentType)}.";
         return result.hasLeaderChange ? $"{text} {_newLeaderIsString[language]} {result.currentLeaderName}." : text;
 

@@ -59,13 +59,13 @@ public abstract partial class DiplomacyBase
     protected string Say(LocalizedText sentence, params IEnumerable<object> parts) =>
         string.Format(sentence[_world!.GameData.gameLanguage], [.. parts.Select(part => part switch
         {
-            ICountry country => Texts.Name(country.countryConfig.CountryName),
+            ICountry country => Texts.Name(country.countryConfig),
             Province province => Texts.Name(province.name),
             _ => part,
         })]);
 
     protected static string List(IEnumerable<ICountry> countries) =>
-        string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig.CountryName)));
+        string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig)));
 
     /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
     protected void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null) =>

@@ -34,7 +34,7 @@ public sealed partial class RandomGameEvents
         neighbour.ChangeRelation(change, true);
         var country = neighbour.countryConfig;
         return new News(
-            Texts.Name(country.CountryName),
+            Texts.Name(country),
             Effect(ResourceType.CountryRealtion, change),
             () => World.Map.FlyToCountry(country.CountryIndex, FlightSeconds));
     }

@@ -123,7 +123,7 @@ public sealed partial class TaskRewarded
 
     private string Amount(LocalizedText name) => string.Format(_amountString[Language], name[Language], data.needCount);
 
-    private string NameOf(int country) => Texts.Name(ConfigOf(country).CountryName);
+    private string NameOf(int country) => Texts.Name(ConfigOf(country));
 
     private Sprite? FlagOf(int country) => world.StaticData.GetImage(SpriteCategory.Flag, ConfigOf(country).FlagKey);
 

@@ -58,7 +58,7 @@ public sealed partial class CountryListWindow : WindowBase
             0 => Player.map.Countries[Player.CountryIndex].neighbours.Select(relations.GetCountryRelation).OfType<CountryReletion>(),
             1 => relations.GetWarList().Select(relations.GetCountryRelation).OfType<CountryReletion>(),
             2 => relations.GetAllianceCountries(),
-            _ => relations.countryReletions.OrderBy(record => record.countryConfig.CountryName, StringComparer.InvariantCulture),
+            _ => relations.countryReletions.OrderBy(record => record.countryConfig.ShownName, CountryNaming.Order),
         };
     }
 
@@ -82,7 +82,7 @@ public sealed class CountryRelationSlotUI : Row
 
     public void InitInGame(CountryReletion record, Game.Startup.IStaticDataService staticData, Action choose)
     {
-        CountryName = record.countryConfig.CountryName;
+        CountryName = record.countryConfig.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, record.countryConfig.FlagKey);
         Relation = record.relationIndex;
         SelectButton = new AnimatedButton(this, choose);

@@ -72,7 +72,7 @@ public sealed partial class CountrySideUI : ObservableObject
         var language = services.GameData.gameLanguage;
         var leader = Speaker.LeaderOf(country);
         var status = services.StaticData.GetCountryInfluenceStatusByInfluence(country.countryEconomy.DiplomaticInfluence.Value);
-        Name = country.countryConfig.CountryName;
+        Name = country.countryConfig.ShownName;
         Leader = leader.Name;
         Portrait = leader.Portrait;
         Flag = leader.Flag;
@@ -124,6 +124,6 @@ public sealed partial class BondListUI(Component window, string icon, LocalizedT
         var others = find(country).Select(services.Countries.GetCountry).OfType<ICountry>().ToList();
         Count = others.Count;
         Flags.Fill(others.Take(MostFlags), (slot, other) => slot.Init(
-            services.StaticData.GetImage(SpriteCategory.Flag, other.countryConfig.FlagKey), other.countryConfig.CountryName));
+            services.StaticData.GetImage(SpriteCategory.Flag, other.countryConfig.FlagKey), other.countryConfig.ShownName));
     }
 }

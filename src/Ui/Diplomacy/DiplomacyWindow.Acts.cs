@@ -261,7 +261,7 @@ public sealed partial class DiplomacyWindow
 
     private void OpenAskMoneyWindow(ICountry other)
     {
-        var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig.CountryName), Figures.Short(_askMoneyCountConst));
+        var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig), Figures.Short(_askMoneyCountConst));
         var price = new ResourceValue(Services.GameData.GameComplicationData.askMoneyDipPointCost, ResourceType.Power);
         AskLeader(
             Say(_askMoneyTitleString),

@@ -47,7 +47,7 @@ public sealed class PartnerChoice(Component window, Action<CountryReletion> choo
         void Update(RowList<CountryRelationSlotUI> tiles, IEnumerable<CountryReletion> records)
         {
             List<CountryReletion> present = [.. records];
-            if (!tiles.Select(tile => (tile.CountryName, tile.Relation)).SequenceEqual(present.Select(record => (record.countryConfig.CountryName, (float)record.relationIndex))))
+            if (!tiles.Select(tile => (tile.CountryName, tile.Relation)).SequenceEqual(present.Select(record => (record.countryConfig.ShownName, (float)record.relationIndex))))
                 tiles.Fill(present, (tile, record) => tile.InitInGame(record, services.StaticData, () => choose(record)));
         }
     }

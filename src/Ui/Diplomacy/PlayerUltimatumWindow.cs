@@ -255,7 +255,7 @@ public sealed class UltimatumCountrySlotUI : Row
 {
     public ICountry Country { get; private set; } = null!;
 
-    public string CountryName => Country.countryConfig.CountryName;
+    public string CountryName => Country.countryConfig.ShownName;
 
     public Sprite? Flag { get; private set; }
 

@@ -84,7 +84,7 @@ public sealed partial class GameRegimeWindow : WindowBase
     [NotifyPropertyChangedFor(nameof(CountryName))]
     public partial CountryConfig? SelectedCountryConfig { get; private set; }
 
-    public string? CountryName => SelectedCountryConfig?.CountryName;
+    public string? CountryName => SelectedCountryConfig?.ShownName;
 
     [ObservableProperty]
     public partial Sprite? Flag { get; private set; }

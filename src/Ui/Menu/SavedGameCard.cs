@@ -27,7 +27,7 @@ public sealed class SavedGameCard
         var written = File.GetLastWriteTime(save.path);
         (_country, _period) = (progress.playerCountry.countryIndex, progress.period);
         (Path, Slot, WrittenAt) = (save.path, save.autoSave ? 0 : save.saveSlot, written);
-        CountryName = country.CountryName;
+        CountryName = country.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         Date = new TimeData(progress.timeData.startYear, progress.timeData.startMonth, progress.timeData.startDay).Text;
         Period = $"{period.Year} · {period.Name[language]}";

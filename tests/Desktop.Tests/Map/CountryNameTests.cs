@@ -1,15 +1,39 @@
 using Avalonia.Headless.XUnit;
 using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Theme;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine.Geography;
 using Kestrava.Engine.Tests;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Tests.Map;
 
 public sealed class CountryNameTests : EngineTest
 {
+    public override void Dispose()
+    {
+        Languages.OfPlayer = Languages.English;
+        base.Dispose();
+    }
+
+    [AvaloniaFact]
+    public void The_fonts_of_the_map_have_every_letter_of_every_name()
+    {
+        var data = StaticDataService.LoadAll();
+        var countries = Enum.GetValues<PeriodType>().SelectMany(period => data.GetPeriod(period)!.allCountriesConfigs).DistinctBy(country => country.CountryName).ToList();
+        for (Languages.OfPlayer = 0; Languages.OfPlayer < Languages.Codes.Count; Languages.OfPlayer++)
+        {
+            foreach (var country in countries)
+            {
+                using var name = new ShapedText(Languages.CultureOfPlayer.TextInfo.ToUpper(country.ShownName), GameFonts.Bold, 10);
+                Assert.All(name.Letters, letter => Assert.NotEqual(0, letter.Glyph));
+            }
+        }
+    }
+
     [AvaloniaTheory]
     [InlineData(19, 52, 0.9f, "Russia", "Poland")]
     [InlineData(36, 49, 1.4f, "Russia", "Ukraine")]

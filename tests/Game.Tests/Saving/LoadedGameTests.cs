@@ -7,6 +7,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Saving;
@@ -159,6 +160,24 @@ public sealed class LoadedGameTests : GameTest
             Assert.NotEmpty(army.aviationAvailableUnit);
             Assert.Equal([ArmyUnit.PT109], army.fleetAvailableUnit.Select(unit => unit.armyUnit));
         }
+    }
+
+    [Fact]
+    public void Names_that_the_player_has_given_come_back_and_are_never_translated()
+    {
+        var player = StartGame(Norway);
+        Window<PlayerCountryWindow>().SetPlayerCountryName("Yugoslavia");
+        Get<IDiplomacyService>().CreateNewCountry(new NewCountry("Zaire", "cd", GovernmentType.Republic, [player.provinces[0]], IsSatellite: false, Money: 0));
+        Run(1);
+        var founded = Get<ICountryAIService>().CountryAIList[^1].CountryIndex;
+
+        player = Load(player, Save(player));
+
+        Languages.OfPlayer = 1;
+        var (labels, names) = (player.map.Snapshot.CountryNames, new[] { player.countryConfig.ShownName, ComputerCountry(founded).countryConfig.ShownName });
+        Languages.OfPlayer = Languages.English;
+        Assert.Equal(["Yugoslavia", "Zaire"], names);
+        Assert.Equal(["Yugoslavia", "Zaire", "Швеція"], new[] { Norway, founded, Sweden }.Select(country => labels[country]));
     }
 
     [Fact]

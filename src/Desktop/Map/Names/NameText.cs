@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -14,7 +15,7 @@ internal sealed class NameText : IDisposable
 
     private NameText(params string[] lines)
     {
-        _lines = [.. lines.Select(line => new Lettering(line.ToUpperInvariant()))];
+        _lines = [.. lines.Select(line => new Lettering(Languages.CultureOfPlayer.TextInfo.ToUpper(line)))];
         Width = _lines.Max(line => line.Width);
         Gaps = _lines.Max(line => line.Gaps);
     }

@@ -1,4 +1,5 @@
 using Kestrava.Desktop.Theme;
+using Kestrava.Game.Core;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -46,7 +47,7 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
             if (name.Width > shapes.ProvinceBoxes[province].Width * view.Scale * float.Lerp(LeastRoom, MostOverhang, view.Closeness))
                 continue;
             var country = isClose && map.Owners[province] != content.OwnCountry
-                ? LabelOf(map.CountryNames[map.Owners[province]].ToUpperInvariant(), size * CountrySize)
+                ? LabelOf(Languages.CultureOfPlayer.TextInfo.ToUpper(map.CountryNames[map.Owners[province]]), size * CountrySize)
                 : null;
             if (FindPlace(province, town, name, country, TownPainter.ReachOf(province, view, shapes) * moment.PixelScale, boxes) is not { } place)
                 continue;
@@ -100,10 +101,10 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
 
         public Label(string text, float size)
         {
-            using var font = new SKFont(GameFonts.Regular, size) { Subpixel = true };
-            _letters = SKTextBlob.Create(text, font);
+            using var shaped = new ShapedText(text, GameFonts.Regular, size);
+            _letters = shaped.ToBlob();
             _baseline = size * 1.02f;
-            Width = font.MeasureText(text);
+            Width = shaped.Width;
             Height = size * 1.3f;
         }
 

@@ -155,7 +155,7 @@ internal static class MenuExhibits
         var countries = Find<CountrySelectionWindow>();
         countries.Open();
         Pass(0.5f);
-        countries.Slots.First(slot => slot.CountryName == country).SelectButton!.Press();
+        countries.Slots.First(slot => slot.countryConfig.CountryName == country).SelectButton!.Press();
         Pass(0.5f);
     }
 }

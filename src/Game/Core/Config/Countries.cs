@@ -123,6 +123,9 @@ public sealed class CountryConfig
     [Optional] public bool isNuclearIntercontinentalMissiles;
     [Optional] public bool isMilitaryExporter;
 
+    /// <summary>The name as the player reads it. What he has typed himself stays as it is.</summary>
+    public string ShownName => isCustomName ? CountryName : CountryNaming.Translate(CountryName);
+
     /// <summary>The stars that warn the player. Countries without a difficulty of their own go by their wealth.</summary>
     public int Stars => Copmlication >= 1 ? Copmlication : CountryEconomic switch
     {

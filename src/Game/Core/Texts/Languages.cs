@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrava.Game.Core;
 
 /// <summary>The languages of the interface. A language's number is its place in the list and is stored with the profile.</summary>
@@ -19,4 +21,7 @@ public static class Languages
 
     /// <summary>The number of the language that the player reads now. His profile sets it.</summary>
     public static int OfPlayer { get; set; }
+
+    /// <summary>The order of letters and the capitals that he is used to.</summary>
+    public static CultureInfo CultureOfPlayer => CultureInfo.GetCultureInfo(Codes[OfPlayer]);
 }

@@ -15,11 +15,14 @@ public static class Texts
     public static void Preload() => _ = _english.Value;
 
     /// <summary>The text in the given language; in English where that language lacks it; the key where both do.</summary>
-    public static string Find(string key, int language)
+    public static string Find(string key, int language) => Look(key, language) ?? key;
+
+    /// <summary>The same, but nothing where no language has the key.</summary>
+    public static string? Look(string key, int language)
     {
         if (language != Languages.English && Other(language).TryGetValue(key, out var text) && text.Length > 0)
             return text;
-        return _english.Value.GetValueOrDefault(key, key);
+        return _english.Value.GetValueOrDefault(key);
     }
 
     /// <summary>
@@ -28,7 +31,10 @@ public static class Texts
     /// </summary>
     public static string Escape(string name) => name.Replace("<", "<lt>");
 
-    /// <summary>A country's name inside a sentence. Names are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
+    /// <summary>A country's name inside a sentence, in the player's language.</summary>
+    public static string Name(CountryConfig country) => Name(country.ShownName);
+
+    /// <summary>A name inside a sentence. Those of provinces are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
     public static string Name(string name) => $"\u2068{Escape(name)}\u2069";
 
     /// <summary>All texts of a language by their keys; none where the file is missing or broken.</summary>

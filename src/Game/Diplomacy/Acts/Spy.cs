@@ -79,7 +79,7 @@ public sealed class Spy : MovingObject
         }
         else
         {
-            var text = string.Format(_spyingOurString[_world.GameData.gameLanguage], Texts.Name(_to.countryConfig.CountryName));
+            var text = string.Format(_spyingOurString[_world.GameData.gameLanguage], Texts.Name(_to.countryConfig));
             _world.Messeges.CreateMassege(MessegeType.Spy, _from.CountryIndex, _to.CountryIndex, text, noFromCountryName: true, noToCountryName: true);
             ClientMusicPlayer.PlaySpyPoliceDenaySound();
         }
@@ -89,7 +89,7 @@ public sealed class Spy : MovingObject
     private void TellCaught()
     {
         var language = _world.GameData.gameLanguage;
-        var text = string.Format(_spyingString[language], Texts.Name(_from.countryConfig.CountryName));
+        var text = string.Format(_spyingString[language], Texts.Name(_from.countryConfig));
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_spyTitleString[language], text)
         {
             Informative = true,

@@ -20,7 +20,10 @@ public sealed partial class DiplomacyService
     {
         var player = _world!.Player;
         var index = _world.Map.CreateCountry(plan.Name, _world.Map.Countries[player.CountryIndex].Continent);
-        if (_world.Countries.InitCoutryAI(index, initCountryConfig: Describe(player, index, plan.Name, plan.FlagKey, plan.GovernmentType, plan.Provinces)) is not { } country)
+        _world.Map.Countries[index].customLabel = plan.Name;
+        var config = Describe(player, index, plan.Name, plan.FlagKey, plan.GovernmentType, plan.Provinces);
+        config.isCustomName = true;
+        if (_world.Countries.InitCoutryAI(index, initCountryConfig: config) is not { } country)
             return;
         country.techTree.LearnFrom(player.techTree);
         Introduce(player, country, CountryReletion.MaxRelation);
@@ -38,7 +41,7 @@ public sealed partial class DiplomacyService
     public bool IsNameCountryUnique(string name)
     {
         // Old names are free again: of renamed countries, and of those that no longer hold any land.
-        var isTaken = _world?.Map.Countries.Any(country => country.provinces.Count > 0 && country.Label == name) ?? false;
+        var isTaken = _world?.Map.Countries.Any(country => country.provinces.Count > 0 && country.IsCalled(name)) ?? false;
         if (!string.IsNullOrWhiteSpace(name) && name.Length <= LongestName && !isTaken)
             return true;
         UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(_sameNameExistString[Languages.OfPlayer]));
@@ -68,6 +71,7 @@ public sealed partial class DiplomacyService
         config.diplomaticInfluenceStatus = DiplomaticInfluenceStatus.IsolatedState;
         config.isCreatedCountry = true;
         config.isCustomFlag = false;
+        config.isCustomName = false;
         config.isSatellite = false;
         config.FriendList = [];
         config.EnemyList = [];

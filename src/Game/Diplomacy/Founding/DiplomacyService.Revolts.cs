@@ -112,9 +112,11 @@ public sealed partial class DiplomacyService
 
     private string GetNewCountryName(string provinceName)
     {
-        var name = $"{provinceName} Rebel";
-        for (var number = 1; _world!.Map.Countries.Any(country => country.name == name); number++)
-            name = $"{provinceName} Rebel {number}";
-        return name;
+        for (var number = 0; ; number++)
+        {
+            var name = CountryNaming.OfRebels(provinceName, number);
+            if (!_world!.Map.Countries.Any(country => country.name == name))
+                return name;
+        }
     }
 }

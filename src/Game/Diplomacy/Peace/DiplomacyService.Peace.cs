@@ -44,7 +44,7 @@ public sealed partial class DiplomacyService
             FirebaseInit.LogEvent(AnalyticsEvents.EnemyPeaceProposeEvent);
             Ask(
                 from,
-                $"{Texts.Name(from.countryConfig.CountryName)}\n{GetPeacePropositionString(terms)}",
+                $"{Texts.Name(from.countryConfig)}\n{GetPeacePropositionString(terms)}",
                 () => PlayerAcceptExpandPiece(from, to, terms),
                 () => Remember(from, to, MemoryEventType.PeaceOfferReject),
                 AreFighting(from, to),
@@ -64,7 +64,7 @@ public sealed partial class DiplomacyService
     {
         if (!TryFind(enemy, _world!.Player.CountryIndex, out var from, out var player))
             return;
-        Ask(from, $"{Texts.Name(from.countryConfig.CountryName)}\n{GetPeacePropositionString(terms)}", Sign, Sign, AreFighting(from, player), peaceTitleString);
+        Ask(from, $"{Texts.Name(from.countryConfig)}\n{GetPeacePropositionString(terms)}", Sign, Sign, AreFighting(from, player), peaceTitleString);
 
         void Sign() => PlayerAcceptExpandPiece(from, player, terms);
     }

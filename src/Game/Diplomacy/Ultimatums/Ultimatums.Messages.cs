@@ -188,5 +188,5 @@ internal sealed partial class Ultimatums
     /// <summary>A country for <see cref="Say"/>; its number if it is no more.</summary>
     private object Find(int countryIndex) => _world!.Countries.GetCountry(countryIndex) ?? (object)$"#{countryIndex}";
 
-    private string NameOf(int countryIndex) => _world!.Countries.GetCountry(countryIndex)?.countryConfig.CountryName ?? $"#{countryIndex}";
+    private string NameOf(int countryIndex) => _world!.Countries.GetCountry(countryIndex)?.countryConfig.ShownName ?? $"#{countryIndex}";
 }

@@ -46,7 +46,8 @@ public sealed class MapCountry
         }
     }
 
-    public string Label => _customLabel.Length > 0 ? _customLabel : _name;
+    /// <summary>Its name as the player reads it.</summary>
+    public string Label => _customLabel.Length > 0 ? _customLabel : CountryNaming.Translate(_name);
 
     public string Continent { get; internal set; }
 
@@ -79,6 +80,9 @@ public sealed class MapCountry
     private Land CurrentLand => _land ??= Survey();
 
     public override string ToString() => $"{Index} {_name}";
+
+    /// <summary>Whether the player or the rules know it by a name. One that he has replaced is free again.</summary>
+    public bool IsCalled(string text) => text == Label || (_customLabel.Length == 0 && text == _name);
 
     internal void Add(Province province)
     {

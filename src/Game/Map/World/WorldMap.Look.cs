@@ -9,6 +9,7 @@ public sealed partial class WorldMap
     private MapSettings _look = new();
     private MapWars? _wars;
     private int _version;
+    private int _language;
     private MapSnapshot? _snapshot;
 
     /// <summary>How the player has set the map. Give it a whole new one for a change to show.</summary>
@@ -45,7 +46,18 @@ public sealed partial class WorldMap
     }
 
     /// <summary>What is to be painted now. The same object as long as nothing changes.</summary>
-    public MapSnapshot Snapshot => _snapshot?.Version == _version ? _snapshot : _snapshot = TakeSnapshot();
+    public MapSnapshot Snapshot
+    {
+        get
+        {
+            if (_language != Languages.OfPlayer)
+            {
+                _language = Languages.OfPlayer;
+                MarkChanged();
+            }
+            return _snapshot?.Version == _version ? _snapshot : _snapshot = TakeSnapshot();
+        }
+    }
 
     /// <summary>The colour of a country's land wherever no province has paint of its own.</summary>
     public void ColourCountry(int countryIndex, Rgba32 colour)

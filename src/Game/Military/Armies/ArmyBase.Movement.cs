@@ -161,7 +161,7 @@ public abstract partial class ArmyBase
         if (Map!.GetCountry(country) is not { } enemy || !World.Tutorial.MayDeclareWar)
             return;
         var language = World.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.name)))
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.Label)))
         {
             AcceptAction = () =>
             {

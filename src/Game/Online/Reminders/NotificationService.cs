@@ -87,5 +87,5 @@ public sealed class NotificationService(IStaticDataService staticData, IGameData
     }
 
     /// <summary>The country on which the player has declared war last.</summary>
-    private static string FindEnemy() => Preferences.GetString("LastWarCountry") is { Length: > 0 } country ? country : "Russia";
+    private static string FindEnemy() => CountryNaming.Translate(Preferences.GetString("LastWarCountry") is { Length: > 0 } country ? country : "Russia");
 }

@@ -87,7 +87,7 @@ public sealed record BattleSide(
     {
         var general = army.Commander;
         return new BattleSide(
-            army.Country.countryConfig.CountryName,
+            army.Country.countryConfig.ShownName,
             army.Piece?.Flag,
             [.. army.armyBaseUnits],
             army.FindAirSupport()?.Dominant,

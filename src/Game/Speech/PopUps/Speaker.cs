@@ -21,7 +21,7 @@ public sealed record Speaker(string Name, string Office, Sprite? Portrait)
         var leader = country.government.headOfState.minister;
         return new Speaker(
             leader?.name ?? _noLeaderString[Languages.OfPlayer],
-            country.countryConfig.CountryName,
+            country.countryConfig.ShownName,
             staticData.GetImage(SpriteCategory.Person, leader?.idImage ?? "no_leader_icon"))
         {
             Flag = staticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey),

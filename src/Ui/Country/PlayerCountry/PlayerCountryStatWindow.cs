@@ -30,7 +30,7 @@ public sealed partial class PlayerCountryStatWindow : Component
                 .Prepend(player)
                 .Select(country => new MapFlag(
                     country.CountryIndex,
-                    country.countryConfig.CountryName,
+                    country.countryConfig.ShownName,
                     services.StaticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey),
                     country.IsPlayer)),
         ];
@@ -55,7 +55,7 @@ public sealed partial class PlayerCountryStatWindow : Component
         Chart =
         [
             .. countries.Select(country => new ProvinceBar(
-                country.Config.CountryName,
+                country.Config.ShownName,
                 staticData.GetImage(SpriteCategory.Flag, country.Config.FlagKey),
                 country.Provinces,
                 (float)country.Provinces / most,

@@ -59,7 +59,7 @@ public sealed partial class PlayerCountryWindow : WindowBase
         base.Open();
         if (Country is { } country)
         {
-            CountryName = country.CountryName;
+            CountryName = country.ShownName;
             Flag = Services.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         }
         ActivateWindow(_selectedSlotNum);

@@ -30,7 +30,7 @@ public sealed partial class CountrySelectShortInfoWindow() : WindowBase(WindowId
         Open();
         Card = new CountryCard
         {
-            Name = selectedCountryConfig.CountryName,
+            Name = selectedCountryConfig.ShownName,
             Flag = Services.StaticData.GetImage(SpriteCategory.Flag, selectedCountryConfig.FlagKey),
             Stars = selectedCountryConfig.Stars,
             Prestige = prestige,
@@ -80,7 +80,7 @@ public sealed class LiveCountryCard(ICountry country, GameServices services, str
 {
     private readonly int _language = services.GameData.gameLanguage;
 
-    public string Name => country.countryConfig.CountryName;
+    public string Name => country.countryConfig.ShownName;
 
     public Sprite? Flag { get; } = services.StaticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey);
 

@@ -11,7 +11,7 @@ public sealed class CountrySelectSlotUI : Row
 
     public CountryConfig countryConfig { get; private set; } = null!;
 
-    public string CountryName => countryConfig.CountryName;
+    public string CountryName => countryConfig.ShownName;
 
     public Sprite? Flag { get; private set; }
 

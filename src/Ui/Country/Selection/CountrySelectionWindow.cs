@@ -79,7 +79,7 @@ public sealed partial class CountrySelectionWindow : WindowBase
         base.Close();
     }
 
-    public void AlfabetFilterCountryList() => Order(3, countries => countries.OrderBy(country => country.CountryName, StringComparer.InvariantCulture));
+    public void AlfabetFilterCountryList() => Order(3, countries => countries.OrderBy(country => country.ShownName, CountryNaming.Order));
 
     public void ComplicationFilterCountryList() => Order(0, countries => countries.OrderByDescending(country => country.Copmlication));
 

@@ -59,7 +59,7 @@ public sealed partial class CampaignWindow : Component
         Countries.Fill(campaign.countryCompaignDatas, (row, country) =>
         {
             var config = _services.StaticData.GetCountryConfigStatic(country.countryIndex);
-            row.Init(country, config.CountryName, _services.StaticData.GetImage(SpriteCategory.Flag, config.FlagKey), _services.SaveLoad.GetRoad(country), SelectCountry);
+            row.Init(country, config.ShownName, _services.StaticData.GetImage(SpriteCategory.Flag, config.FlagKey), _services.SaveLoad.GetRoad(country), SelectCountry);
         });
         if (Countries.Count > 0)
             SelectCountry(Countries[Math.Min(_selectedCampaignCountry, Countries.Count - 1)]);

@@ -109,7 +109,7 @@ public static partial class AIDiplomacy
             (_, PlayerForeignPolicyStatus.Rival) => _noLongerRivalString,
             _ => _noLongerPriorityThreatString,
         };
-        var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig.CountryName));
+        var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig));
         world.Messeges.CreateMassege(MessegeType.Diplomatic, country.CountryIndex, player, text, noFromCountryName: true, noToCountryName: true);
     }
 }

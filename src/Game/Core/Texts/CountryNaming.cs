@@ -1,0 +1,27 @@
+namespace Kestrava.Game.Core;
+
+/// <summary>Rules, data and saves know a country by its English name. The player reads it in his own language.</summary>
+public static class CountryNaming
+{
+    private const string Rebels = " Rebel";
+
+    private static readonly LocalizedText _rebelsString = new("revolt.country");
+
+    /// <summary>As in a list of the player's own country.</summary>
+    public static StringComparer Order => StringComparer.Create(Languages.CultureOfPlayer, ignoreCase: false);
+
+    /// <summary>What those are called who rise in a province; only the first of them do without a number.</summary>
+    public static string OfRebels(string province, int number) => province + Rebels + (number > 0 ? $" {number}" : "");
+
+    /// <summary>A name that the game does not know, such as one that the player has typed, stays as it is.</summary>
+    public static string Translate(string name)
+    {
+        if (Texts.Look($"countryName.{name}", Languages.OfPlayer) is { } known)
+            return known;
+        var end = name.LastIndexOf(Rebels, StringComparison.Ordinal);
+        var number = end < 0 ? "" : name[(end + Rebels.Length)..];
+        return end > 0 && (number.Length == 0 || int.TryParse(number, out _))
+            ? string.Format(_rebelsString[Languages.OfPlayer], name[..end]) + number
+            : name;
+    }
+}
