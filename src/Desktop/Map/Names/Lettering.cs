@@ -27,6 +27,7 @@ internal sealed class Lettering(string text) : IDisposable
     public void Write(SKPath outlines, List<SKRect> boxes, float size, float spacing, Func<float, (SKPoint Place, float Angle)> locate)
     {
         var scale = size / Unit;
+        using var shapes = new SKPath();
         var start = -(_text.Width * scale + Gaps * spacing) / 2;
         for (var i = 0; i < _text.Letters.Count; i++)
         {
@@ -42,9 +43,13 @@ internal sealed class Lettering(string text) : IDisposable
                 .PostConcat(SKMatrix.CreateScale(scale, scale))
                 .PostConcat(SKMatrix.CreateRotation(angle))
                 .PostConcat(SKMatrix.CreateTranslation(place.X, place.Y));
-            outlines.AddPath(outline, in matrix);
+            shapes.AddPath(outline, in matrix);
             boxes.Add(matrix.MapRect(outline.TightBounds));
         }
+        // Where letters hold on to each other, no edge may be seen between them.
+        if (_text.IsJoined)
+            shapes.Simplify(shapes);
+        outlines.AddPath(shapes);
     }
 
     public void Dispose() => _text.Dispose();
