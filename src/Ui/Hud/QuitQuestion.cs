@@ -2,41 +2,67 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Hud;
 
-/// <summary>Asked before the program ends in the midst of a game or a battle.</summary>
+/// <summary>Asks where a game or a battle is left for: the main menu, or out of the program.</summary>
 public static class QuitQuestion
 {
     private static readonly LocalizedText _quitString = new("time.quit");
+    private static readonly LocalizedText _quitSavedQuestionString = new("time.quitSavedQuestion");
     private static readonly LocalizedText _quitQuestionString = new("time.quitQuestion");
+    private static readonly LocalizedText _mainMenuString = new("pause.mainMenu");
 
     private static Component? _askedIn;
+
+    private static MapGameController? Game => Scenes.Find<MapGameController>() is { isGamePlaying: true } game ? game : null;
 
     /// <summary>Asks if something would be lost. Who tries again instead of answering means it: then this returns false.</summary>
     public static bool TryAsk()
     {
-        Component? game = Scenes.Find<CellGrid>();
-        game ??= Scenes.Find<MapGameController>() is { isGamePlaying: true, IsSaved: false } map ? map : null;
-        if (game is null || game == _askedIn)
+        Component? lost = Scenes.Find<CellGrid>();
+        lost ??= Game is { IsSaved: false } game ? game : null;
+        if (lost is null || lost == _askedIn)
             return false;
-        _askedIn = game;
+        _askedIn = lost;
         Ask();
         return true;
     }
 
-    /// <summary>Ends the program, if need be after the question.</summary>
+    /// <summary>The door of the running game, which leads to the menu as well as out.</summary>
     public static void Quit()
     {
         _askedIn = null;
-        if (!TryAsk())
-            Device.Quit();
+        Ask();
     }
 
-    private static void Ask() => UIPopupController.AskFirst(new(_quitString[Languages.OfPlayer], _quitQuestionString[Languages.OfPlayer])
+    private static void Ask()
     {
-        AcceptAction = Device.Quit,
-        DeclineAction = () => _askedIn = null,
-    });
+        // A battle has its own way back.
+        var isOnMap = Scenes.Find<CellGrid>() is null;
+        var question = isOnMap && Game is { IsSaved: true } ? _quitSavedQuestionString : _quitQuestionString;
+        var message = new PopUpMessage(_quitString[Languages.OfPlayer], question[Languages.OfPlayer])
+        {
+            AcceptAction = Device.Quit,
+            DeclineAction = Stay,
+        };
+        UIPopupController.AskFirst(!isOnMap ? message : message with
+        {
+            AcceptLabel = message.Title,
+            DeclineLabel = _mainMenuString[Languages.OfPlayer],
+            DeclineAction = GoToMainMenu,
+            CloseAction = Stay,
+        });
+    }
+
+    private static void Stay() => _askedIn = null;
+
+    private static void GoToMainMenu()
+    {
+        Stay();
+        AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow<SettingWindow>()?.GoToMainMenu();
+    }
 }

@@ -33,6 +33,10 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial AnimatedButton? DeclineButton { get; private set; }
 
+    /// <summary>For questions with two answers that both have consequences.</summary>
+    [ObservableProperty]
+    public partial AnimatedButton? CloseButton { get; private set; }
+
     [ObservableProperty]
     public partial string AcceptLabel { get; private set; } = "";
 
@@ -80,6 +84,8 @@ public abstract partial class MessagePopUp : PopUp
         AcceptButton = AnswerButton(message.AcceptAction, () => PlayAcceptSound(message), Press);
         DeclineButton = AnswerButton(message.DeclineAction, press: Press);
         DeclineButton.IsVisible = !message.Informative;
+        CloseButton = AnswerButton(message.CloseAction);
+        CloseButton.IsVisible = message.CloseAction is not null;
         Appear();
     }
 
@@ -90,7 +96,7 @@ public abstract partial class MessagePopUp : PopUp
     }
 
     /// <summary>The box outlives the game, and must not keep what it spoke of or would have done.</summary>
-    protected override void OnDisabled() => (Topic, AcceptButton, DeclineButton) = (null, null, null);
+    protected override void OnDisabled() => (Topic, AcceptButton, DeclineButton, CloseButton) = (null, null, null, null);
 
     protected virtual bool HasPrice(PopUpMessage message) => message.Price >= 1;
 

@@ -25,6 +25,9 @@ public sealed record PopUpMessage(string Title, string Body)
 
     public Action? DeclineAction { get; init; }
 
+    /// <summary>Lets the box be closed without either answer.</summary>
+    public Action? CloseAction { get; init; }
+
     /// <summary>A question that had to wait is asked only if this still holds. Without it, always.</summary>
     public Func<bool>? IsStillMeant { get; init; }
 

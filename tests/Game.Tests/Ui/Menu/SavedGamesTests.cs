@@ -65,10 +65,20 @@ public sealed class SavedGamesTests : MenuTest
         UIPopupController.ShowSmallPopUp(new PopUpMessage("Peace", "They offer peace.") { DeclineAction = () => { } });
         Assert.True(QuitQuestion.TryAsk());
         Assert.NotEqual("Peace", MessageBox.Title);
-        Press(MessageBox.DeclineButton);
+        Press(MessageBox.CloseButton);
         Assert.Equal(("Peace", true), (MessageBox.Title, MessageBox.IsActiveAndEnabled));
         Press(MessageBox.DeclineButton);
         Assert.False(MessageBox.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_door_of_a_running_game_leads_to_the_main_menu_too()
+    {
+        StartGame();
+        Press(Window<TimeWindow>().closeBtn);
+        Press(MessageBox.DeclineButton);
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
+        Assert.Empty(Errors);
     }
 
     [Fact]
