@@ -6,6 +6,7 @@ using Avalonia.VisualTree;
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
 using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Map;
 
@@ -20,6 +21,7 @@ public sealed partial class MainWindow : Window
     {
         InitializeComponent();
         AddHandler(KeyDownEvent, OnKeyPressed, RoutingStrategies.Tunnel);
+        AddHandler(TextInputEvent, OnTyped, RoutingStrategies.Tunnel);
         AddHandler(PointerPressedEvent, (_, e) => e.Handled = UIPopupController.HasJustAsked, RoutingStrategies.Tunnel);
         Activated += (_, _) => GameLoop.TellFocus(true);
         Deactivated += (_, _) => GameLoop.TellFocus(false);
@@ -57,11 +59,28 @@ public sealed partial class MainWindow : Window
         e.Handled = e.Key switch
         {
             Key.Escape => DismissHint() || Press("close", "dismiss") || Scenes.Find<IPointerObserver>()?.TryPutDown() == true || Press("menu"),
+            Key.Space when CountrySearch is { IsGoingOn: true } search => Type(search, " "),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
             Key.Enter => IsCovered(focused),
             _ => false,
         };
     }
+
+    private void OnTyped(object? sender, TextInputEventArgs e)
+    {
+        if (CountrySearch is { } search && FocusManager?.GetFocusedElement() is not TextBox && e.Text is { Length: > 0 } letters)
+            e.Handled = Type(search, letters);
+    }
+
+    private static bool Type(CountrySearch search, string letters)
+    {
+        search.Type(letters);
+        return true;
+    }
+
+    /// <summary>The list of countries that lies open, unless something covers it.</summary>
+    private CountrySearch? CountrySearch =>
+        Layer.TopDown.FirstOrDefault(view => view.DataContext is ICountryList || HasVeil(view))?.DataContext is ICountryList list ? list.Search : null;
 
     /// <summary>Takes away what explains something, but no news: that goes by itself.</summary>
     private bool DismissHint()

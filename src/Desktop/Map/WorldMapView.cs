@@ -63,6 +63,7 @@ public sealed class WorldMapView : Control, ILiveView
         EaseZoom();
         _view = Look();
         _layers.Follow(new MapMoment(map, _view));
+        map.IsPointedAt = _isDragging || HoveredPixel is not null;
         map.PointedArmy = HoveredPixel is { } pixel ? _layers.ArmyAt(pixel)?.Army : null;
         if (_layers.HasChanged(HoveredPixel))
             InvalidateVisual();

@@ -7,8 +7,8 @@ using Kestrava.Game.Startup;
 namespace Kestrava.Game.Menu;
 
 /// <summary>
-/// The world behind the main menu. Its borders are those of the chosen period. It drifts by until the player chooses
-/// a country, which then comes into view.
+/// The world behind the main menu. Its borders are those of the chosen period. It drifts by until the player points at
+/// it or chooses a country, which then comes into view.
 /// </summary>
 public sealed class MenuMap : Component
 {
@@ -35,6 +35,9 @@ public sealed class MenuMap : Component
     private const float SecondsToMission = 0.6f;
     private const float StoryFade = 0.62f;
 
+    // So far from its way the player has moved it.
+    private const float Moved = 0.0001f;
+
     private static readonly Rgba32 _backdrop = new(44, 58, 71);
     private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(67, 38);
     private static readonly MapPoint _driftReach = MapPoint.FromDegrees(60, 6);
@@ -43,6 +46,9 @@ public sealed class MenuMap : Component
     private PeriodType? _period;
     private int _country;
     private float _driftTime;
+
+    /// <summary>Raised with the country that the player presses.</summary>
+    public EventList<int> OnCountryPressed { get; } = new();
 
     private MapPoint DriftPlace => BesideMenu(
         new MapPoint(
@@ -90,6 +96,9 @@ public sealed class MenuMap : Component
         if (_country == index)
             return;
         Outline(index);
+        // Whoever has pressed it there sees it already.
+        if (_map.IsPointedAt)
+            return;
         if (index == 0 || _map.GetCountry(index) is not { provinces.Count: > 0 } country)
         {
             _map.FlyTo(DriftPlace, SecondsToCountry, DriftZoom);
@@ -129,12 +138,18 @@ public sealed class MenuMap : Component
         foreach (var period in Enum.GetValues<PeriodType>())
             staticData.GetPeriod(period)?.Preload();
         _map.FlyTo(DriftPlace, 0, DriftZoom);
+        _map.OnProvinceClick.Add(click => OnCountryPressed.Raise(_map.GetProvince(click.Province)?.countryIndex ?? 0));
     }
 
     protected override void OnFrame()
     {
-        if (_country > 0 || _map.Camera.IsFlying)
+        if (_country > 0 || _map.Camera.IsFlying || _map.IsPointedAt)
             return;
+        if (_map.Camera.Zoom != DriftZoom || _map.Camera.Centre.PlaneDistanceSquared(DriftPlace) > Moved * Moved)
+        {
+            _map.FlyTo(DriftPlace, SecondsToCountry, DriftZoom);
+            return;
+        }
         _driftTime += Clock.RealFrameTime;
         _map.Camera.Centre = DriftPlace;
     }

@@ -9,13 +9,19 @@ using Kestrava.Ui.Framework;
 namespace Kestrava.Ui.Diplomacy;
 
 /// <summary>Lists the countries that the player knows, to choose one to talk to.</summary>
-public sealed partial class CountryListWindow : WindowBase
+public sealed partial class CountryListWindow : WindowBase, ICountryList
 {
     private const int AllCountries = 3;
 
-    public CountryListWindow() : base(WindowId.CountrySelect) => Slots = new RowList<CountryRelationSlotUI>(this);
+    public CountryListWindow() : base(WindowId.CountrySelect)
+    {
+        Slots = new RowList<CountryRelationSlotUI>(this);
+        Search = new CountrySearch(Slots);
+    }
 
     public RowList<CountryRelationSlotUI> Slots { get; }
+
+    public CountrySearch Search { get; }
 
     /// <summary>0 for the neighbours, 1 for enemies, 2 for allies, 3 for all. It stays between openings.</summary>
     [ObservableProperty]
@@ -70,7 +76,7 @@ public sealed partial class CountryListWindow : WindowBase
 }
 
 /// <summary>A country and how the player stands with it.</summary>
-public sealed class CountryRelationSlotUI : Row
+public sealed class CountryRelationSlotUI : Row, ICountryRow
 {
     public string CountryName { get; private set; } = "";
 

@@ -53,21 +53,17 @@ public sealed partial class HudUI
 
     private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);
 
-    /// <summary>For a province that can raise such units now, if possible the one clicked last.</summary>
+    /// <summary>For the province nearest to the view of those that can raise such units now; else for one that at least has a factory.</summary>
     private void OpenBuildPanel(ArmyTypeId branch)
     {
         if (_mapGameController is not { provinces.Count: > 0 } player)
             return;
-        var building = branch switch
-        {
-            ArmyTypeId.Plane => BuildingType.Airport,
-            ArmyTypeId.Ship => BuildingType.Shipyard,
-            _ => BuildingType.MilitaryFactory,
-        };
+        var factories = player.UnitOrders.GetFactories(branch);
+        var view = player.map.Camera.Centre;
         var province = player.provinces
-            .OrderByDescending(province => province.IsHasTypeBuilding(building))
+            .OrderByDescending(province => factories.Any(province.Has) && !province.ProvinceOccupation.isOccupied)
             .ThenByDescending(province => province.GetFreeProvinceArmySlot() is not null)
-            .ThenByDescending(province => province == _pointerObserver.LastOwnProvince)
+            .ThenBy(province => province.Centre.PlaneDistanceSquared(view))
             .First();
         var windows = Services.UIFactory.windowsGameHolder;
         windows?.CloseAllWindow();

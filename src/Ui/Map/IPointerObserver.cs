@@ -11,9 +11,6 @@ public interface IPointerObserver
 {
     HudUI? HudUI { set; }
 
-    /// <summary>The player's province that he has clicked on last.</summary>
-    Province? LastOwnProvince { get; }
-
     /// <summary>Listens to the map for the game that begins.</summary>
     void InitPlayerData(WorldMap map, MapGameController mapGameController);
 

@@ -53,8 +53,6 @@ public sealed partial class PointerObserver : Component, IPointerObserver
 
     private static ProvinceWindow? ProvinceWindow => FindWindow(WindowId.Province) as ProvinceWindow;
 
-    public Province? LastOwnProvince { get; private set; }
-
     private static CreateWindow? QuickMenu => AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow<CreateWindow>();
 
     public void InitPlayerData(WorldMap map, MapGameController mapGameController)
@@ -98,7 +96,6 @@ public sealed partial class PointerObserver : Component, IPointerObserver
         ActionWindow?.OnCloseActionWindowEvent.Remove(PutDown);
         _map = null;
         _mapGameController = null;
-        LastOwnProvince = null;
         HudUI = null;
     }
 
@@ -168,7 +165,6 @@ public sealed partial class PointerObserver : Component, IPointerObserver
                 (FindWindow(WindowId.OtherCountryInfo) as OtherCountryInfoWindow)?.ShowOtherCountryInfo(province.Index);
             return;
         }
-        LastOwnProvince = province;
         Blink(province);
         CloseAllActionWindows();
         ProvinceWindow?.OpenAndUpdateSlotInfo(province.Index);

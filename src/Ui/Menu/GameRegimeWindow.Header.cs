@@ -81,7 +81,11 @@ public sealed partial class GameRegimeWindow
 
     protected override void OnFrame() => DailyRewardButton.Interactable = DailyRewards is { IsReady: true };
 
-    protected override void OnDisabled() => StopFollowingProfile();
+    protected override void OnDisabled()
+    {
+        StopFollowingProfile();
+        Services.GameFactory.MenuSceneController?.Map.OnCountryPressed.Remove(ChooseOnMap);
+    }
 
     private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsMenuHolder?.GetWindow(id);
 
@@ -131,6 +135,7 @@ public sealed partial class GameRegimeWindow
         UIPopupController.ShowCenterImagePopUp(
             new PopUpMessage(_rankTitle[language], _rankUpString[language])
             {
+                Informative = true,
                 AcceptAction = AcceptFirstTimeProposition,
                 Price = FirstTimeUserPresent,
                 Currency = CurrencyType.Gold,

@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Tactical;
 
@@ -93,6 +94,7 @@ public sealed partial class GameRegimeWindow : WindowBase
     {
         base.Open();
         OpenHeader();
+        menuSceneController.Map.OnCountryPressed.Add(ChooseOnMap);
         SavedGames = Services.UIFactory.windowsMenuHolder!.GetWindow<LoadGameWindow>()!;
         SavedGames.ShowSaveGameList();
         SelectPeriod(_seletedPeriodType);
@@ -171,6 +173,8 @@ public sealed partial class GameRegimeWindow : WindowBase
         Services.UIFactory.windowsMenuHolder?.GetWindow<DirectBattleWindow>()?.Open();
         Close();
     }
+
+    private void ChooseOnMap(int countryIndex) => Services.UIFactory.windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.ChooseOnMap(countryIndex);
 
     private OptionButton Option(Action choose) => new(new AnimatedButton(this, choose));
 

@@ -29,7 +29,7 @@ internal static class PopUpExhibits
         ("popUpImage", () => UIPopupController.ShowImagePopUp(Lesson(Texts.FirstTimeTxt_6), Picture("event_fire"))),
         ("popUpCenter", () => UIPopupController.ShowCenterImagePopUp(Lesson(Texts.FirstTimeTxt_5), Picture("tutorial_battle"))),
         ("popUpRank", () => UIPopupController.ShowCenterImagePopUp(
-            Lesson(new LocalizedText("menu.firstRank")) with { Informative = false, Price = 20, IsPresent = true }, Picture("rank_1"), isRankImg: true)),
+            Lesson(new LocalizedText("menu.firstRank")) with { Price = 20, IsPresent = true }, Picture("rank_1"), isRankImg: true)),
         ("popUpQuestion", () => UIPopupController.ShowTextButtonPopUp(Lesson(Texts.FirstTimeTxt_31) with { Informative = false })),
         ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),

@@ -43,6 +43,9 @@ public interface IResourceCalculator : IPlayedService
     /// <summary>The ministers' pay; the computer's work for nothing.</summary>
     float GetCountrySalarySpend(ICountry country, CurrencyType currencyType);
 
+    /// <summary>The money that a minister of the player brings in a month, less his pay; nothing for one who does not touch the income.</summary>
+    float? GetMonthGainOf(MapGameController player, PoliticPerson minister);
+
     /// <summary>Income less spending.</summary>
     float GetCountryIncomeBalance(ICountry country);
 

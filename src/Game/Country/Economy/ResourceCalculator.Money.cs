@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using static Kestrava.Game.Core.ModificatorType;
 
 namespace Kestrava.Game.Country;
 
@@ -44,6 +45,21 @@ public sealed partial class ResourceCalculator
 
     public float GetCountrySalarySpend(ICountry country, CurrencyType currencyType) =>
         country.IsPlayer ? country.government.GetAllSalarySpend(currencyType) : 0;
+
+    public float? GetMonthGainOf(MapGameController player, PoliticPerson minister)
+    {
+        var sums = new ModificatorSums(minister.modificatorElements);
+        var (tax, buildings, order) = (sums.Balance(UpTaxIncome, DownTaxIncome), sums.Balance(UpIncomeBuilding, DownIncomeBuilding), sums.Balance(DownKorruption, UpKorruption));
+        if (tax == 0 && buildings == 0 && order == 0)
+            return null;
+        // One in office has his part in today's income.
+        var side = player.government.IsPersonHired(minister.id) ? -1 : 1;
+        var economy = player.countryEconomy;
+        var korruption = economy.korruptionIncomeKumulativeModificator + side * order;
+        var other = GetTaxIncome(player, economy.taxIncomeKumulativeModificator + side * tax, korruption, player.IsWar)
+            + GetBuildingIncome(player, economy.buildingIncomeKumulativeModificator + side * buildings, korruption, player.IsWar);
+        return side * (other - GetCountryMonthIncome(player)) - (minister.currenceMaintancePerMonth == CurrencyType.Money ? minister.maintancePerMonth : 0);
+    }
 
     public float GetCountryBuildingSpend(ICountry country)
     {

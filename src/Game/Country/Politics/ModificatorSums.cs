@@ -7,6 +7,16 @@ internal sealed class ModificatorSums
 {
     private readonly Dictionary<ModificatorType, float> _sums = [];
 
+    public ModificatorSums()
+    {
+    }
+
+    public ModificatorSums(IEnumerable<ModificatorElement> elements)
+    {
+        foreach (var element in elements)
+            Add(element.modificatorType, element.value);
+    }
+
     public float this[ModificatorType type] => _sums.GetValueOrDefault(type);
 
     public void Add(ModificatorType type, float value) => _sums[type] = this[type] + value;

@@ -55,6 +55,10 @@ public sealed partial class Province
         return false;
     }
 
+    /// <summary>A finished building of the type stands in the province.</summary>
+    public bool Has(BuildingType building) =>
+        _provinceBuildingSlots.Exists(slot => slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == building);
+
     public bool IsBunker()
     {
         foreach (var slot in _provinceBuildingSlots)

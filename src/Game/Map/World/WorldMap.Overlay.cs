@@ -32,6 +32,9 @@ public sealed partial class WorldMap
     /// <summary>The army under the pointer, if any; the window tells.</summary>
     public MovingObject? PointedArmy { get; set; }
 
+    /// <summary>The pointer is on the map, not on something before it.</summary>
+    public bool IsPointedAt { get; set; }
+
     public MissileFlight LaunchMissile(MapPoint from, MapPoint to, float seconds, Sprite? picture) =>
         SceneObject.With<MissileFlight>(Owner, missile =>
         {

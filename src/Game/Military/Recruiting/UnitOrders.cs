@@ -23,6 +23,10 @@ public sealed class UnitOrders(GameWorld world)
 
     private readonly MapGameController _player = world.Player;
 
+    /// <summary>The buildings that raise the units of a branch that the player knows.</summary>
+    public IReadOnlyList<BuildingType> GetFactories(ArmyTypeId branch) =>
+        [.. _player.army.GetAvailable(branch).Select(unit => unit.armyBaseUnit.needTypeBuilding).Distinct()];
+
     /// <summary>Whether the province can raise the unit now, and what it costs.</summary>
     /// <param name="seller">The country abroad that sells it, for gold; nothing for what is made at home.</param>
     public Permission CanCreateUnit(Province province, ArmyStaticData model, CountryAI? seller = null)
@@ -39,11 +43,12 @@ public sealed class UnitOrders(GameWorld world)
             return Permission.Refused(_noAvaibleSlotsString, price);
         if (_player.countryEconomy.MayPay(price) is { IsGiven: false } refusal)
             return refusal;
-        if (world.ResourceCalculator.GetMaxArmyUnitsCap(_player.CountryIndex) <= _player.army.GetAllArmyUnitsCount())
-            return Permission.Refused(_cantBuildArmyLimitReachedString, price);
+        var limit = world.ResourceCalculator.GetMaxArmyUnitsCap(_player.CountryIndex);
+        if (limit <= _player.army.GetAllArmyUnitsCount())
+            return Permission.Refused(_cantBuildArmyLimitReachedString, price) with { About = $"{MathF.Ceiling(limit)}" };
         if (_player.countryEconomy.Recruit.Value < 1)
             return Permission.Refused(_noReservistsString, price);
-        if (!province.provinceBuildingSlots.Any(slot => slot is { BuildingSlotState: BuildingSlotState.Builded } && slot.CurrentBuiltConfig?.buildingType == unit.needTypeBuilding))
+        if (!province.Has(unit.needTypeBuilding))
             return Permission.Refused(_cantBuildArmyNeedBuildingString, price) with { About = NameOf(unit.needTypeBuilding) };
         if (province.ProvinceOccupation.isOccupied)
             return Permission.Refused(_cantBuildArmyOccupatedString, price);

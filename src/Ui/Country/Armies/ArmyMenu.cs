@@ -40,9 +40,6 @@ public sealed partial class ArmyMenu : Component
     [ObservableProperty]
     public partial bool IsOpen { get; private set; }
 
-    /// <summary>Told when a unit has been ordered.</summary>
-    internal Action? OnOrdered { get; set; }
-
     /// <summary>Shows the information about a unit.</summary>
     internal BuildingInfoWindow? Information { get; set; }
 
@@ -80,7 +77,6 @@ public sealed partial class ArmyMenu : Component
     {
         if (!World.Player.UnitOrders.TryCreateUnit(entry.Province, entry.Unit, entry.Seller))
             return;
-        OnOrdered?.Invoke();
         foreach (var row in Units.Concat(Offers))
             row.Refresh();
     }

@@ -6,7 +6,7 @@ using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Country;
 
-/// <summary>Raises units without a way through the province: all models of a branch, for the own province clicked last.</summary>
+/// <summary>Raises units without a way through the province: all models of a branch.</summary>
 public sealed partial class BuildingsWindow() : WindowBase(WindowId.CreateArmy)
 {
     public ArmyMenu Menu { get; private set; } = null!;
@@ -38,7 +38,6 @@ public sealed partial class BuildingsWindow() : WindowBase(WindowId.CreateArmy)
         UnitInfo.CloseWindow();
         Menu = Owner.AddComponent<ArmyMenu>();
         Menu.Information = UnitInfo;
-        Menu.OnOrdered = Close;
         // The panel has its own.
         Menu.CloseButton.IsVisible = false;
     }

@@ -22,7 +22,9 @@ public sealed class GovernmentWindow : Component
     /// <summary>Lies over the posts while the player chooses somebody.</summary>
     public PersonalSelectionWindow PersonalSelection { get; private set; } = null!;
 
-    internal Government? Government => AllServices.Container.Get<IGameFactory>().MapGameController?.government;
+    internal MapGameController? Player => AllServices.Container.Get<IGameFactory>().MapGameController;
+
+    internal Government? Government => Player?.government;
 
     internal int Year => AllServices.Container.Get<ITimeService>().Year;
 
@@ -46,7 +48,7 @@ public sealed class GovernmentWindow : Component
         foreach (var ministry in Ministries)
             ministry.UpdateMinisterUI();
         // Lets the main screen show at once what the cabinet costs.
-        if (AllServices.Container.Get<IGameFactory>().MapGameController is { } player)
+        if (Player is { } player)
             AllServices.Container.Get<IResourceCalculator>().GetCountryIncomeBalance(player);
     }
 

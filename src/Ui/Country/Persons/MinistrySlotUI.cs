@@ -51,7 +51,7 @@ public sealed partial class MinistrySlotUI : Row
     public void UpdateMinisterUI()
     {
         var minister = Ministry?.minister;
-        Minister.Show(minister);
+        Minister.Show(minister, _governmentWindow.Player);
         Age = minister is null ? "" : (_governmentWindow.Year - minister.bio.birthYear).ToString(CultureInfo.InvariantCulture);
         PlusPersonButton.IsVisible = minister is null;
         FireButton.IsVisible = minister is not null;

@@ -3,6 +3,7 @@ using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
@@ -13,6 +14,7 @@ namespace Kestrava.Ui.Country;
 public sealed partial class PersonCard : Component
 {
     private static readonly LocalizedText _monthlySalary = new("person.monthlySalary");
+    private static readonly LocalizedText _gain = new("person.gain");
 
     public PersonCard()
     {
@@ -33,9 +35,25 @@ public sealed partial class PersonCard : Component
 
     public AnimatedButton SalaryHintButton { get; }
 
+    /// <summary>What the treasury gains or loses by somebody who changes its income, his pay included; else empty.</summary>
+    [ObservableProperty]
+    public partial string Gain { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial bool IsLoss { get; private set; }
+
     public RowList<BaseIconView> Traits { get; }
 
     public RowList<ModificatorSlotUI> Modificators { get; }
+
+    /// <summary>Shows a person, or an empty card, and what he means to the player's treasury.</summary>
+    public void Show(PoliticPerson? person, MapGameController? player)
+    {
+        Show(person);
+        var gain = person is null ? null : player?.Services.ResourceCalculator.GetMonthGainOf(player, person);
+        Gain = gain is null ? "" : string.Format(CultureInfo.InvariantCulture, _gain[Languages.OfPlayer], Figures.Round(gain.Value, 2).ToString("+0.##;-0.##;0", CultureInfo.InvariantCulture));
+        IsLoss = gain < 0;
+    }
 
     /// <summary>Shows a person, or an empty card.</summary>
     public void Show(PoliticPerson? person)

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Ui.Country;
@@ -14,9 +15,9 @@ public sealed class PersonSlotUI : Row
     /// <summary>Nothing in the collection.</summary>
     public AnimatedButton? HireButton { get; private set; }
 
-    public void InitForHire(PoliticPerson person, Action hire)
+    public void InitForHire(PoliticPerson person, MapGameController? player, Action hire)
     {
-        ShowPerson(person);
+        ShowPerson(person, player);
         HireButton = new AnimatedButton(this, () => Person.Ask(_doYouHire, hire));
     }
 
@@ -26,9 +27,9 @@ public sealed class PersonSlotUI : Row
         Person.SalaryHintButton.IsVisible = false;
     }
 
-    private void ShowPerson(PoliticPerson person)
+    private void ShowPerson(PoliticPerson person, MapGameController? player = null)
     {
         Person = Owner.AddComponent<PersonCard>();
-        Person.Show(person);
+        Person.Show(person, player);
     }
 }

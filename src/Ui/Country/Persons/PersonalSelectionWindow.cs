@@ -57,7 +57,7 @@ public sealed partial class PersonalSelectionWindow : Component
         _activeMinistryType = ministryType;
         PostName = MinistrySlotUI.NameOf(ministryType);
         IsStaffShown = activPersonTypeCandidats == Staff;
-        Persons.Fill(Government?.FindApplicants(ministryType, IsStaffShown) ?? [], (slot, person) => slot.InitForHire(person, () => HirePoliticPerson(ministryType, person)));
+        Persons.Fill(Government?.FindApplicants(ministryType, IsStaffShown) ?? [], (slot, person) => slot.InitForHire(person, _governmentWindow.Player, () => HirePoliticPerson(ministryType, person)));
         ShopButton.IsVisible = IsStaffShown && Persons.Count == 0;
     }
 

@@ -11,6 +11,7 @@ namespace Kestrava.Ui.Country;
 public sealed class ArmySlotUI : ProvinceSlotUI
 {
     private static readonly LocalizedText _free = new("province.armySlotFree");
+    private static readonly LocalizedText _idle = new("province.armySlotIdle");
     private static readonly LocalizedText _selling = new("province.slotOffered");
 
     public ProvinceArmySlot Slot { get; private set; } = null!;
@@ -25,7 +26,7 @@ public sealed class ArmySlotUI : ProvinceSlotUI
         (Title, Picture) = State switch
         {
             BuildingSlotState.Selling => (_selling[Languages.OfPlayer], Symbol("icon_unlocked")),
-            BuildingSlotState.Free => (_free[Languages.OfPlayer], Symbol("icon_army")),
+            BuildingSlotState.Free => ((window.MissingFactory.Length > 0 ? _idle : _free)[Languages.OfPlayer], Symbol("icon_army")),
             _ => (Unit?.armyBaseUnit.unitNameArray[Languages.OfPlayer] ?? "", PictureOf(Unit)),
         };
         Button = new AnimatedButton(this, State == BuildingSlotState.Selling ? () => window.TryBuyArmySlot(this) : window.OpenArmyMenuFromSlot)

@@ -1,5 +1,7 @@
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
@@ -12,7 +14,13 @@ public sealed partial class ProvinceWindow
     private static readonly LocalizedText _armyTitle = new("province.army");
     private static readonly LocalizedText _delRecruitmentTitle = new("province.cancelRecruitmentQuestion");
 
+    private static readonly LocalizedText _missingFactory = new("province.missingFactory");
+
     public RowList<ArmySlotUI> ArmySlots { get; }
+
+    /// <summary>What has to be built before anything can be raised here; empty where something can.</summary>
+    [ObservableProperty]
+    public partial string MissingFactory { get; private set; } = "";
 
     /// <summary>The units that can be raised here, beside the window.</summary>
     public ArmyMenu ArmyMenu { get; private set; } = null!;
@@ -30,6 +38,7 @@ public sealed partial class ProvinceWindow
         IsArmyTabActive = true;
         if (_province!.provinceArmySlots.Count == 0)
             _province.InitProvinceArmySlots(ProvinceType.Econimical);
+        MissingFactory = DescribeMissingFactory();
         ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
         ShowFigures();
     }
@@ -60,6 +69,15 @@ public sealed partial class ProvinceWindow
             if (IsActiveAndEnabled && slot.Province == _province)
                 OpenArmyMenuFromSlot();
         }
+    }
+
+    private string DescribeMissingFactory()
+    {
+        var branches = _province!.Shape.CanHavePort ? new[] { ArmyTypeId.Land, ArmyTypeId.Plane, ArmyTypeId.Ship } : [ArmyTypeId.Land, ArmyTypeId.Plane];
+        var factories = branches.SelectMany(Player.UnitOrders.GetFactories).Distinct().ToList();
+        return factories.Exists(_province.Has)
+            ? ""
+            : string.Format(_missingFactory[Languages.OfPlayer], string.Join(" / ", factories.Select(factory => Services.Buildings.GetBuildingConfig(factory)!.buildingNameArray[Languages.OfPlayer])));
     }
 
     private bool AreArmySlotsUpToDate() => _province!.provinceArmySlots

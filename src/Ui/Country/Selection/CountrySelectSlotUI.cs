@@ -1,11 +1,12 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Country;
 
 /// <summary>A country in the list of those that can be led.</summary>
-public sealed class CountrySelectSlotUI : Row
+public sealed class CountrySelectSlotUI : Row, ICountryRow
 {
     private const float MAXAVIVEMENT = 1000;
 

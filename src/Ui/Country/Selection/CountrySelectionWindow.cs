@@ -11,13 +11,14 @@ using Kestrava.Ui.Menu;
 namespace Kestrava.Ui.Country;
 
 /// <summary>Lists the countries that can be led in the chosen period, and starts the game with one of them.</summary>
-public sealed partial class CountrySelectionWindow : WindowBase
+public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
 {
     private List<CountryConfig> _countries = [];
 
     public CountrySelectionWindow() : base(WindowId.CountrySelect)
     {
         Slots = new RowList<CountrySelectSlotUI>(this);
+        Search = new CountrySearch(Slots);
         Orders =
         [
             new OptionButton(new AnimatedButton(this, ComplicationFilterCountryList)),
@@ -32,6 +33,8 @@ public sealed partial class CountrySelectionWindow : WindowBase
     private MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
 
     public RowList<CountrySelectSlotUI> Slots { get; }
+
+    public CountrySearch Search { get; }
 
     /// <summary>By difficulty, economy, population and name.</summary>
     public IReadOnlyList<OptionButton> Orders { get; }
@@ -94,6 +97,16 @@ public sealed partial class CountrySelectionWindow : WindowBase
         Services.GameData.PlayerCountryConfig = countryConfig;
         if (ShortInfo is { active: true } card)
             card.ShowInMenuCountryInfo(countryConfig, PrestigeOf(countryConfig));
+    }
+
+    /// <summary>The player has pressed a country on the map behind the list.</summary>
+    public void ChooseOnMap(int countryIndex)
+    {
+        if (PlayableCountries().Find(country => country.CountryIndex == countryIndex) is not { } chosen)
+            return;
+        ChooseCountry(chosen);
+        if (Slots.Selected is { } row)
+            Search.Show(row);
     }
 
     public void StartNewGame() => menuSceneController.StartSandBoxGame();

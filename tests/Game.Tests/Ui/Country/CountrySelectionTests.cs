@@ -1,7 +1,10 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
 using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Menu;
 
 namespace Kestrava.Game.Tests.Ui.Country;
 
@@ -37,6 +40,29 @@ public sealed class CountrySelectionTests : MenuTest
         Press(_window.Orders[0].Button);
         Run(1);
         Assert.Equal(byPeople.OrderByDescending(name => Slot(name).countryConfig.Copmlication), Names);
+    }
+
+    [Theory]
+    [InlineData("fin", "Finland")]
+    [InlineData("aland", "Åland")]
+    [InlineData("south k", "South Korea")]
+    [InlineData("verde", "Cape Verde")]
+    public void Typed_letters_lead_to_a_name(string letters, string country)
+    {
+        ICountryRow? found = null;
+        _window.Search.OnFound.Add(row => found = row);
+        foreach (var letter in letters)
+            _window.Search.Type($"{letter}");
+        Assert.Equal(country, found!.CountryName);
+    }
+
+    [Fact]
+    public void A_country_pressed_on_the_map_is_chosen()
+    {
+        var map = WorldMap.Current!;
+        map.Click(map.Countries.First(country => country.Index == Slot("Bolivia").countryConfig.CountryIndex).provinces[0].Centre, 0);
+        Run(0.2f);
+        Assert.Equal(("Bolivia", "Bolivia"), (_window.selectedCountryConfig!.CountryName, Window<GameRegimeWindow>().CountryName));
     }
 
     [Fact]
