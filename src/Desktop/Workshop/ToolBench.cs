@@ -1,3 +1,5 @@
+using Kestrava.Desktop.Workshop.Playground;
+
 namespace Kestrava.Desktop.Workshop;
 
 /// <summary>
@@ -8,6 +10,7 @@ internal static class ToolBench
 {
     private static readonly SortedDictionary<string, Action> _tools = new()
     {
+        ["playground"] = PlaygroundTool.Open,
     };
 
     public static IEnumerable<string> Names => _tools.Keys;
