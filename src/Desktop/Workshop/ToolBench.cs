@@ -1,3 +1,4 @@
+using Kestrava.Desktop.Workshop.Board;
 using Kestrava.Desktop.Workshop.Playground;
 
 namespace Kestrava.Desktop.Workshop;
@@ -10,6 +11,7 @@ internal static class ToolBench
 {
     private static readonly SortedDictionary<string, Action> _tools = new()
     {
+        ["board"] = BoardTool.Open,
         ["playground"] = PlaygroundTool.Open,
     };
 

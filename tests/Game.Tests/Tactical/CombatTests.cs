@@ -36,8 +36,8 @@ public class CombatTests : BattleTest
         armoured.defenceMax = 0.95f;
         Begin(["a.A"], new BattleSide([Soldiers()]), new BattleSide([armoured]));
 
-        Assert.Equal(20, UnitAt(2, 0).Defend(100), 1f);
-        Assert.Equal(1, UnitAt(2, 0).Defend(0));
+        Assert.Equal(20, UnitAt(2, 0).Defend(UnitAt(0, 0), 100), 1f);
+        Assert.Equal(1, UnitAt(2, 0).Defend(UnitAt(0, 0), 0));
     }
 
     [Fact]

@@ -26,6 +26,10 @@ public enum TBBuffType
     RangeAttackBuff,
     MissedBuff,
     SurroundedDebuff,
+    AttackBuff,
+
+    /// <summary>Gives strength back, once.</summary>
+    HealingBuff,
 }
 
 public enum TurnResolverType
@@ -73,7 +77,7 @@ public sealed class Buff
     /// <summary>The turns of the unit for which it stays, unless the unit leaves the cell before.</summary>
     public int Duration;
 
-    /// <summary>A share of defence or attack, cells of range, or the highest of a hundred lots that miss.</summary>
+    /// <summary>A share of defence or lost attack, points of attack or strength, cells of range, or the highest of a hundred lots that miss.</summary>
     public float factor;
 
     /// <summary>The factor for those on foot and in light vehicles; 0 means the same as for all.</summary>
@@ -132,6 +136,9 @@ public sealed class BoardConfig
     public TurnResolverType turnResolver;
     public List<GameEndConditionConfig> endConditions = [];
     [Optional] public HexGridType HexGridType = HexGridType.even_q;
+
+    /// <summary>Squares in place of hexagons. The battlefields of the game are not painted for them.</summary>
+    [NotInData] public bool HasSquares;
 
     /// <summary>How many land units each side can field.</summary>
     public int StartCells => start.Sum(row => row.Count(char.IsAsciiLetterLower));

@@ -20,6 +20,11 @@ public abstract class Ability : Component
         yield break;
     }
 
+    /// <summary>A turn begins in which the unit may act.</summary>
+    public virtual void OnTurnStart()
+    {
+    }
+
     /// <summary>The unit was selected, or its computer thinks of it now.</summary>
     public virtual void OnAbilitySelected()
     {

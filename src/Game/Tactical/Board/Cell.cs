@@ -12,18 +12,16 @@ public enum CellMark
     Path,
 }
 
-/// <summary>A hexagon of the battle board.</summary>
-public sealed class Cell : Component
+/// <summary>A place of the battle board for one unit.</summary>
+public abstract class Cell : Component
 {
-    private readonly List<Cell> _neighbours = new(HexCoord.Directions.Count);
+    private readonly List<Cell> _neighbours = [];
 
     public int Column { get; private set; }
 
     public int Row { get; private set; }
 
-    public HexCoord CubeCoord { get; private set; }
-
-    public BoardPoint Centre { get; private set; }
+    public BoardPoint Centre { get; protected set; }
 
     /// <summary>The place in the grid's list.</summary>
     public int Index { get; private set; }
@@ -47,29 +45,28 @@ public sealed class Cell : Component
     /// <summary>The neighbours that exist, always in the same order of directions.</summary>
     public IReadOnlyList<Cell> Neighbours => _neighbours;
 
+    /// <summary>The places among the neighbours that lie opposite each other, if none is missing.</summary>
+    public abstract IReadOnlyList<(int One, int Other)> OppositeNeighbours { get; }
+
     public CellMark Mark { get; private set; }
 
-    public void Init(int index, int column, int row, HexGridType layout, GroundConfig ground)
+    public virtual void Init(int index, int column, int row, BoardConfig board, GroundConfig ground)
     {
         (Index, Column, Row) = (index, column, row);
-        CubeCoord = HexCoord.FromOffset(column, row, layout);
-        Centre = layout is HexGridType.even_q or HexGridType.odd_q
-            ? new BoardPoint(CubeCoord.X, CubeCoord.Z + CubeCoord.X / 2f)
-            : new BoardPoint(CubeCoord.X + CubeCoord.Z / 2f, CubeCoord.Z);
         (cellType, MovementCost, buffAbilities) = (ground.cellType, ground.MovementCost, ground.buffAbilities);
     }
 
-    public void FindNeighbours(IReadOnlyDictionary<HexCoord, Cell> cells)
+    public void FindNeighbours(IReadOnlyDictionary<(int Column, int Row), Cell> cells)
     {
-        foreach (var direction in HexCoord.Directions)
+        foreach (var place in Around)
         {
-            if (cells.TryGetValue(CubeCoord + direction, out var neighbour))
+            if (cells.TryGetValue(place, out var neighbour))
                 _neighbours.Add(neighbour);
         }
     }
 
-    /// <summary>The steps to another cell.</summary>
-    public int GetDistance(Cell other) => CubeCoord.DistanceTo(other.CubeCoord);
+    /// <summary>The steps to another cell of the same board.</summary>
+    public abstract int GetDistance(Cell other);
 
     public void MarkAsReachable() => Mark = CellMark.Reachable;
 
@@ -80,4 +77,7 @@ public sealed class Cell : Component
     public void UnMark() => Mark = CellMark.None;
 
     public override string ToString() => $"({Column}, {Row})";
+
+    /// <summary>Where the neighbours would be, also beyond the edge of the board.</summary>
+    protected abstract IEnumerable<(int Column, int Row)> Around { get; }
 }

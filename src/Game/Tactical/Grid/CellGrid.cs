@@ -70,17 +70,17 @@ public sealed partial class CellGrid : Component
     private void LayOutCells()
     {
         var grounds = Rules.grounds.ToDictionary(ground => ground.letter[0]);
-        var places = new Dictionary<HexCoord, Cell>();
+        var places = new Dictionary<(int Column, int Row), Cell>();
         for (var row = 0; row < Board.ground.Count; row++)
         {
             for (var column = 0; column < Board.ground[row].Length; column++)
             {
                 if (Board.ground[row][column] is var letter && letter == BoardConfig.NoGround)
                     continue;
-                var cell = SceneObject.With<Cell>(Owner);
-                cell.Init(_cells.Count, column, row, Board.HexGridType, grounds[letter]);
+                Cell cell = Board.HasSquares ? SceneObject.With<Square>(Owner) : SceneObject.With<Hexagon>(Owner);
+                cell.Init(_cells.Count, column, row, Board, grounds[letter]);
                 _cells.Add(cell);
-                places.Add(cell.CubeCoord, cell);
+                places.Add((column, row), cell);
             }
         }
         foreach (var cell in _cells)

@@ -1,5 +1,3 @@
-using Kestrava.Game.Core;
-
 namespace Kestrava.Game.Tactical;
 
 /// <summary>Something that the computer considers for each unit.</summary>
@@ -10,10 +8,8 @@ public abstract class AIAction
 }
 
 /// <summary>Goes towards the cell that promises most.</summary>
-public sealed class MoveToPositionAIAction(CellGrid grid) : AIAction
+public sealed class MoveToPositionAIAction(CellGrid grid, CellEvaluator[] evaluators) : AIAction
 {
-    private readonly CellEvaluator[] _evaluators = CellEvaluator.Create(grid.Rules.cellEvaluators, grid);
-
     public override Ability? Plan(Unit unit)
     {
         var ability = unit.MoveAbility;
@@ -25,7 +21,7 @@ public sealed class MoveToPositionAIAction(CellGrid grid) : AIAction
     /// <summary>The free cell with the best score, if it is better than where the unit stands. It may lie far away, even out of reach.</summary>
     private Cell? GetTopDestination(Unit unit)
     {
-        foreach (var evaluator in _evaluators)
+        foreach (var evaluator in evaluators)
             evaluator.Precalculate(unit);
         Cell? best = null;
         var bestScore = Score(unit.Cell, unit);
@@ -41,7 +37,7 @@ public sealed class MoveToPositionAIAction(CellGrid grid) : AIAction
     private float Score(Cell cell, Unit unit)
     {
         var score = 0f;
-        foreach (var evaluator in _evaluators)
+        foreach (var evaluator in evaluators)
             score += evaluator.Weight * evaluator.Evaluate(cell, unit);
         return score;
     }
@@ -55,18 +51,16 @@ public sealed class MoveToPositionAIAction(CellGrid grid) : AIAction
 }
 
 /// <summary>Fires at the enemy in range that is most worth it.</summary>
-public sealed class AttackAIAction(BattleConfig rules) : AIAction
+public sealed class AttackAIAction(UnitEvaluator[] evaluators) : AIAction
 {
-    private readonly UnitEvaluator[] _evaluators = UnitEvaluator.Create(rules.unitEvaluators);
-
     public override Ability? Plan(Unit unit)
     {
         var targets = unit.cellGrid.GetEnemyUnits(unit.PlayerNumber).FindAll(enemy => unit.IsUnitAttackable(enemy, unit.Cell));
         if (targets.Count == 0)
             return null;
-        foreach (var evaluator in _evaluators)
+        foreach (var evaluator in evaluators)
             evaluator.Precalculate(unit);
-        unit.AttackAbility.UnitToAttack = targets.MaxBy(target => _evaluators.Sum(evaluator => evaluator.Weight * evaluator.Evaluate(target, unit)));
+        unit.AttackAbility.UnitToAttack = targets.MaxBy(target => evaluators.Sum(evaluator => evaluator.Weight * evaluator.Evaluate(target, unit)));
         return unit.AttackAbility;
     }
 }

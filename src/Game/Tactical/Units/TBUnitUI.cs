@@ -38,10 +38,16 @@ public sealed class TBUnitUI : Component
         unitCount = unit.armyType == ArmyTypeId.Plane ? PlanesInGroup * unit.armyBaseUnits.Count : unit.HitPoints;
     }
 
-    public void OnAttacked(AttackEventArgs attack)
+    /// <summary>The unit's strength has changed since the start of the battle.</summary>
+    public void CountStrength()
     {
         unitCount = CountAfterHit();
         HealthBar = Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
+    }
+
+    public void OnAttacked(AttackEventArgs attack)
+    {
+        CountStrength();
         if (attack.IsMissed)
         {
             _miss?.Stop();

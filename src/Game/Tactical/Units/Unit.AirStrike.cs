@@ -5,7 +5,7 @@ using Kestrava.Game.Speech;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>A plane flies to its target, drops a bomb and turns back, while all guns of the enemy's air defence answer.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
     private const float SecondsToTarget = 3;
     private const float SecondsOfBomb = 2;

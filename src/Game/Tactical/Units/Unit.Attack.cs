@@ -5,7 +5,7 @@ using Kestrava.Game.Speech;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>How an attack goes on: the unit aims, fires, and the damage is rolled when the shot arrives.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
     private const float SecondsToAim = 1;
     private const float SecondsOfFlight = 1.2f;

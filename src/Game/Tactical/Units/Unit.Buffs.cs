@@ -3,11 +3,8 @@ using Kestrava.Game.Core;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>What ground and encirclement do to a unit.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
-    /// <summary>The places among the neighbours that lie opposite each other.</summary>
-    private static readonly (int, int)[] _oppositePairs = [(0, 3), (1, 4), (2, 5)];
-
     private readonly List<ActiveBuff> _buffs = [];
 
     /// <summary>The effects at work, in the order in which they came.</summary>
@@ -28,13 +25,15 @@ public sealed partial class Unit
     {
         _buffs.RemoveAll(active => active.Buff.buffType == buff.buffType);
         _buffs.Add(new ActiveBuff(buff));
+        if (buff.buffType == TBBuffType.HealingBuff)
+            Heal(buff.factor);
     }
 
     /// <summary>Whether enemies stand on two opposite sides. At the edge of the board, the cells that are there are paired.</summary>
     public bool IsSurrounded()
     {
         var neighbours = Cell.Neighbours;
-        foreach (var (one, other) in _oppositePairs)
+        foreach (var (one, other) in Cell.OppositeNeighbours)
         {
             if (other < neighbours.Count && IsEnemyIn(neighbours[one]) && IsEnemyIn(neighbours[other]))
                 return true;

@@ -5,7 +5,7 @@ using Kestrava.Game.Speech;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>What a unit deals out and takes.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
     private const float ClassBonus = 1.3f;
     private const float LowestRoll = 0.7f;
@@ -21,7 +21,7 @@ public sealed partial class Unit
     {
         get
         {
-            var attack = (int)(armyBaseUnits[0].attackMax + armyBaseUnits[0].AttackTechPoints);
+            var attack = (int)(armyBaseUnits[0].attackMax + armyBaseUnits[0].AttackTechPoints + GetBuff(TBBuffType.AttackBuff));
             return (int)(attack * (1 - GetBuff(TBBuffType.SurroundedDebuff)));
         }
     }
@@ -58,22 +58,22 @@ public sealed partial class Unit
         other.PlayerNumber != PlayerNumber && ActionPoints >= 1 && !other.IsDead && sourceCell.GetDistance(other.Cell) <= AttackRange;
 
     /// <summary>The damage that the other would take from an attack now, rolled anew each time.</summary>
-    public int DryAttack(Unit other) => other.Defend(RollDamage(other));
+    public int DryAttack(Unit other) => other.Defend(this, RollDamage(other));
 
     /// <summary>What an attack would cost the other, at least and at most. It may still miss.</summary>
-    public (int Least, int Most) GetExpectedLoss(Unit other) => (other.Defend(GetDamage(other, LowestRoll)), other.Defend(GetDamage(other, HighestRoll)));
+    public (int Least, int Most) GetExpectedLoss(Unit other) => (other.Defend(this, GetDamage(other, LowestRoll)), other.Defend(this, GetDamage(other, HighestRoll)));
 
     /// <summary>Doubles the next attack.</summary>
     public void UpUnitDamage() => isDoubleAttack = true;
 
     /// <summary>What is left of a blow behind the unit's armour and cover.</summary>
-    public int Defend(int damage) => Math.Clamp((int)((1 - DefenceFactor) * damage), 1, MostDamage);
+    public virtual int Defend(Unit aggressor, int damage) => Math.Clamp((int)((1 - DefenceFactor) * damage), 1, MostDamage);
 
     /// <summary>The unit is hit, unless the attack misses.</summary>
     /// <param name="isDraw">The player gives up: nothing misses.</param>
     public void DefendHandler(Unit aggressor, int damage, bool isDraw = false)
     {
-        var loss = Defend(damage);
+        var loss = Defend(aggressor, damage);
         var isMissed = !isDraw && RollMiss();
         if (isMissed)
             ClientMusicPlayer.PlayShieldSound();
@@ -121,5 +121,14 @@ public sealed partial class Unit
     {
         foreach (var unit in armyBaseUnits)
             unit.TurnBaseDamageUnit((float)loss / armyBaseUnits.Count);
+    }
+
+    /// <summary>Never beyond the strength at the start of the battle.</summary>
+    private void Heal(float gain)
+    {
+        gain = Math.Min(gain, TotalHitPoints - HitPoints);
+        foreach (var unit in armyBaseUnits)
+            unit.unitNumber += gain / armyBaseUnits.Count;
+        unitUI.CountStrength();
     }
 }

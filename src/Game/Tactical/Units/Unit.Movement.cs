@@ -3,12 +3,12 @@ using Kestrava.Engine;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>Where a unit can go, and how it walks there.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
     private CellPaths? _paths;
 
     /// <summary>Where the unit is seen: on its way it is still short of its cell.</summary>
-    public BoardPoint Position { get; private set; }
+    public BoardPoint Position { get; protected set; }
 
     public bool FacesLeft { get; private set; }
 
@@ -37,16 +37,21 @@ public sealed partial class Unit
     {
         var origin = Cell;
         MovementPoints -= path.Sum(cell => cell.MovementCost);
+        TakeCell(destination);
+        IsMoving = true;
+        StartRoutine(Walk(path));
+        cellGrid.OnUnitMoved(new MovementEventArgs(origin, destination, path, this));
+    }
+
+    protected void TakeCell(Cell destination)
+    {
         // What the ground gave stays with the ground.
         EndBuffs(_ => true);
-        origin.CurrentUnit = null;
+        Cell.CurrentUnit = null;
         destination.CurrentUnit = this;
         Cell = destination;
         FeelNewPlace();
         _paths = null;
-        IsMoving = true;
-        StartRoutine(Walk(path));
-        cellGrid.OnUnitMoved(new MovementEventArgs(origin, destination, path, this));
     }
 
     private IEnumerator<Wait> Walk(IReadOnlyList<Cell> path)

@@ -17,7 +17,7 @@ public enum UnitState
 }
 
 /// <summary>What a unit goes through in a turn.</summary>
-public sealed partial class Unit
+public partial class Unit
 {
     /// <summary>How long the wreck of a fallen unit stays.</summary>
     public const float SecondsOfBurning = 5;
@@ -42,6 +42,8 @@ public sealed partial class Unit
         ActionPoints = TotalActionPoints;
         _paths = null;
         EndBuffs(buff => buff.TurnsLeft == 0);
+        foreach (var ability in Abilities)
+            ability.OnTurnStart();
         SetState(UnitState.Available);
     }
 

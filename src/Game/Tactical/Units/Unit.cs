@@ -8,8 +8,10 @@ namespace Kestrava.Game.Tactical;
 /// A unit on the battle board. It stands for one or more units of an army and has no strength of its own: what it
 /// suffers, they suffer.
 /// </summary>
-public sealed partial class Unit : Component
+public partial class Unit : Component
 {
+    private readonly List<Ability> _abilities = [];
+
     public CellGrid cellGrid { get; private set; } = null!;
 
     /// <summary>The side: 0 is the player, 1 the enemy.</summary>
@@ -36,7 +38,7 @@ public sealed partial class Unit : Component
 
     public MoveAbility MoveAbility { get; private set; } = null!;
 
-    public IReadOnlyList<Ability> Abilities { get; private set; } = [];
+    public IReadOnlyList<Ability> Abilities => _abilities;
 
     /// <summary>The cell that the unit stands on or walks to.</summary>
     public Cell Cell { get; private set; } = null!;
@@ -95,9 +97,16 @@ public sealed partial class Unit : Component
     protected override void OnCreated()
     {
         unitUI = Owner.AddComponent<TBUnitUI>();
-        AttackAbility = Owner.AddComponent<AttackAbility>();
-        MoveAbility = Owner.AddComponent<MoveAbility>();
-        Abilities = [AttackAbility, MoveAbility, Owner.AddComponent<AttackRangeHighlightAbility>()];
+        AttackAbility = AddAbility<AttackAbility>();
+        MoveAbility = AddAbility<MoveAbility>();
+        AddAbility<AttackRangeHighlightAbility>();
+    }
+
+    protected T AddAbility<T>() where T : Ability, new()
+    {
+        var ability = Owner.AddComponent<T>();
+        _abilities.Add(ability);
+        return ability;
     }
 
     private void CountStrength()
