@@ -4,11 +4,13 @@ using Avalonia.Controls;
 namespace Kestrava.Desktop.Ui;
 
 /// <summary>
-/// The border of a window that is kept as a picture while the map moves behind it. It covers whole pixels of the screen:
+/// A border that is kept as a picture while the map moves behind it. It covers whole pixels of the screen:
 /// else the picture would be stretched by a part of a pixel, which blurs its texts and takes ten times as long.
 /// </summary>
 public sealed class Pane : Border
 {
+    public Pane() => CacheMode = GameCanvas.PanelCache;
+
     protected override Type StyleKeyOverride => typeof(Border);
 
     protected override Size ArrangeOverride(Size finalSize)
