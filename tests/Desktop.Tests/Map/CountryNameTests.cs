@@ -37,20 +37,21 @@ public sealed class CountryNameTests : EngineTest
     [AvaloniaTheory]
     [InlineData(19, 52, 0.9f, "Russia", "Poland")]
     [InlineData(36, 49, 1.4f, "Russia", "Ukraine")]
-    public void Each_country_in_a_view_that_stands_still_has_one_whole_name_there(double longitude, double latitude, float nearness, params string[] expected)
+    public void Each_country_in_a_view_that_stands_still_has_one_whole_name_there_or_none(double longitude, double latitude, float nearness, params string[] expected)
     {
         Exhibits.Open("world");
         var map = WorldMap.Current!.Snapshot;
         var content = new MapContent(map, new NamePlanner(new MapShapes(WorldMap.Current.Shapes)).Plan(map));
         var view = new MapView(MapPlane.From(MapPoint.FromDegrees(longitude, latitude)), nearness, 1280, 720);
 
-        content = content with { LocalNames = CountryNamePainter.WriteAnew(view, content) };
+        content = content with { NamesInView = CountryNamePainter.WriteAnew(view, content) };
         var names = CountryNamePainter.NamesIn(view, content).ToList();
         Assert.Distinct(names.Select(name => name.Name.Country));
+        Assert.All(names, name => Assert.True(name.Letters.Count(view.Area.Contains) > name.Letters.Length / 2, $"{map.CountryNames[name.Name.Country]} is cut off."));
         Assert.All(expected, country => Assert.True(view.Area.Contains(names.Single(name => map.CountryNames[name.Name.Country] == country).Box), country));
 
         // What can stay does, so that names do not hop after each small move.
         var moved = view with { Centre = view.Centre + new SKPoint(2, 2) };
-        Assert.Same(content.LocalNames, CountryNamePainter.WriteAnew(moved, content));
+        Assert.Same(content.NamesInView, CountryNamePainter.WriteAnew(moved, content));
     }
 }

@@ -27,8 +27,7 @@ internal sealed record MapContent(MapSnapshot Map, CountryNames Names)
     private const float BystanderFading = 0.55f;
     private static readonly SKColor _bystander = new(0x56, 0x60, 0x67);
 
-    /// <summary>The names that were set anew for what is in view, each in place of the usual one.</summary>
-    public IReadOnlyList<StandingName> LocalNames { get; init; } = [];
+    public NamesInView NamesInView { get; init; } = NamesInView.None;
 
     public SKColor Water => Light(Map.Look.waterColor.ToSkia());
 

@@ -23,13 +23,14 @@ internal static class CountryNamePainter
             Paint(canvas, scene.View, scene.Content, standing);
     }
 
-    /// <summary>One name for each country that has one in view.</summary>
+    /// <summary>At most one name for each country in view.</summary>
     public static IEnumerable<StandingName> NamesIn(MapView view, MapContent content)
     {
         if (!content.Map.Look.countryNameEnable)
             return [];
-        var local = content.LocalNames.Where(name => LocalNames.Fits(name, view.Nearness)).ToList();
-        return Usual(view, content).Where(name => !local.Exists(own => own.Name.Country == name.Name.Country)).Concat(local.Where(name => name.Box.IntersectsWith(view.Area)));
+        var anew = content.NamesInView.Anew.Where(name => LocalNames.Fits(name, view.Nearness)).ToList();
+        var done = anew.Select(name => name.Name.Country).Concat(content.NamesInView.Cut).ToHashSet();
+        return Usual(view, content).Where(name => !done.Contains(name.Name.Country)).Concat(anew.Where(name => name.Box.IntersectsWith(view.Area)));
     }
 
     /// <summary>What readable letters cover in a picture, for those who write around them.</summary>
@@ -39,13 +40,13 @@ internal static class CountryNamePainter
             .Select(view.Matrix.MapRect);
 
     /// <summary>Sets names anew for a view that stands still, so that each country in it has one that can be read.</summary>
-    public static IReadOnlyList<StandingName> WriteAnew(MapView view, MapContent content)
+    public static NamesInView WriteAnew(MapView view, MapContent content)
     {
         // From near, each province abroad tells its country.
         if (!content.Map.Look.countryNameEnable || view.Closeness > MostCloseness)
-            return [];
+            return NamesInView.None;
         var standing = Usual(view, content).Where(name => OpacityOf(name.Name, view, content) > FaintOpacity).ToList();
-        return content.Names.WriteAnew(view, standing, content.LocalNames);
+        return content.Names.WriteAnew(view, standing, content.NamesInView);
     }
 
     private static IEnumerable<StandingName> Usual(MapView view, MapContent content) =>

@@ -23,8 +23,8 @@ internal sealed class CountryNames(MapShapes shapes, IReadOnlyList<int> owners, 
     }
 
     /// <inheritdoc cref="LocalNames.Write"/>
-    public IReadOnlyList<StandingName> WriteAnew(MapView view, IReadOnlyList<StandingName> standing, IReadOnlyList<StandingName> last) =>
-        places.Count == 0 ? [] : local.Write(view, standing, last);
+    public NamesInView WriteAnew(MapView view, IReadOnlyList<StandingName> standing, NamesInView last) =>
+        places.Count == 0 ? NamesInView.None : local.Write(view, standing, last);
 
     private static int StepAt(float nearness) => (int)MathF.Floor(MathF.Log2(nearness) * StepsPerDoubling);
 

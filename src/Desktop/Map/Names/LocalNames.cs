@@ -36,14 +36,14 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
     /// <param name="view">What is to be seen.</param>
     /// <param name="standing">The usual names that are strong enough to be read.</param>
     /// <param name="last">What was set anew before. It stays where that is possible.</param>
-    public IReadOnlyList<StandingName> Write(MapView view, IReadOnlyList<StandingName> standing, IReadOnlyList<StandingName> last)
+    public NamesInView Write(MapView view, IReadOnlyList<StandingName> standing, NamesInView last)
     {
         var free = FreeArea(view, _edges);
         var seen = FreeArea(view, _narrowEdges);
         var read = standing.Where(name => name.Letters.Count(seen.Contains) > name.Letters.Length * ReadableShare).ToList();
         var named = read.Select(name => name.Name.Country).ToHashSet();
         var land = FindLand(CellsOf(free), named);
-        var written = last.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
+        var written = last.Anew.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
         var letters = read.Concat(written).SelectMany(name => name.Letters).Select(CellsOf).ToList();
         // From afar, armies and towns make room for names.
         List<SKRectI> taken = view.Closeness == 0 ? letters : [.. letters, .. CellsOfCentres(view)];
@@ -52,7 +52,8 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
             if (!written.Exists(name => name.Name.Country == country) && (Write(country, cells, CellsOf(free), taken, view) ?? Write(country, cells, CellsOf(free), letters, view)) is { } name)
                 written.Add(new StandingName(name, SKPoint.Empty, name.Box, [.. name.Boxes]));
         }
-        return written.SequenceEqual(last) ? last : written;
+        var cut = standing.Select(name => name.Name.Country).Except(named).Except(written.Select(name => name.Name.Country)).ToHashSet();
+        return written.SequenceEqual(last.Anew) && cut.SetEquals(last.Cut) ? last : new NamesInView(written, cut);
     }
 
     private static SKRect FreeArea(MapView view, SKRect edges)

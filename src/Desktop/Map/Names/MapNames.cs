@@ -17,14 +17,14 @@ internal sealed class MapNames(NamePlanner planner)
     private MapContent? _content;
     private Task _planning = Task.CompletedTask;
     private int _outdatedFrames;
-    private volatile IReadOnlyList<StandingName> _local = [];
+    private volatile NamesInView _inView = NamesInView.None;
     private (MapView View, CountryNames Names, int Own) _written;
     private Task _writing = Task.CompletedTask;
     private MapView _view;
     private int _stillFrames;
 
     public bool IsSettled => _planning.IsCompleted && _outdatedFrames == 0 && _content?.Names == _places
-        && _writing.IsCompleted && _content.LocalNames == _local && _written == (_view, _places, _content.OwnCountry);
+        && _writing.IsCompleted && _content.NamesInView == _inView && _written == (_view, _places, _content.OwnCountry);
 
     /// <summary>The content to paint for the map's present state. The same object as long as nothing changes.</summary>
     /// <param name="map">That state.</param>
@@ -37,8 +37,8 @@ internal sealed class MapNames(NamePlanner planner)
             _planned = map;
             _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map)));
         }
-        if (_content is null || _content.Map != map || _content.Names != _places || _content.LocalNames != _local)
-            _content = new MapContent(map, _places) { LocalNames = _local };
+        if (_content is null || _content.Map != map || _content.Names != _places || _content.NamesInView != _inView)
+            _content = new MapContent(map, _places) { NamesInView = _inView };
         WriteAnew(_content, view);
         return _content;
     }
@@ -48,11 +48,17 @@ internal sealed class MapNames(NamePlanner planner)
     {
         _stillFrames = view == _view ? _stillFrames + 1 : 0;
         _view = view;
+        if (_inView.Cut.Count > 0 && _writing.IsCompleted && !view.Area.Contains(_written.View.Centre))
+        {
+            // What was cut off there may be whole here.
+            _inView = _inView with { Cut = NamesInView.None.Cut };
+            _written = default;
+        }
         var wanted = (view, content.Names, content.OwnCountry);
         if (_stillFrames < FramesUntilStill || wanted == _written || !_writing.IsCompleted)
             return;
         _written = wanted;
-        _writing = Task.Run(() => Guarded.Run(() => _local = CountryNamePainter.WriteAnew(view, content)));
+        _writing = Task.Run(() => Guarded.Run(() => _inView = CountryNamePainter.WriteAnew(view, content)));
     }
 
     private bool IsUpToDate(MapSnapshot map)
