@@ -92,6 +92,7 @@ public static class ViewTable
         Show<ProvinceWindow, ProvinceWindowView>(ViewLayer.Windows);
         Show<ItemActionWindow, ItemActionWindowView>(ViewLayer.Windows);
         Part<ArmyUnitSlotUI, ArmyUnitSlotView>();
+        Show<ArmyInfoWindow, ArmyInfoWindowView>(ViewLayer.Windows);
         Show<CreateWindow, CreateWindowView>(ViewLayer.Pins);
         Part<QuickUnitUI, QuickUnitView>();
         Part<ArmyMenu, ArmyMenuView>();
@@ -159,6 +160,10 @@ public static class ViewTable
         Show<AskChoiceImagePopUp, AskChoiceImagePopUpView>(ViewLayer.PopUps);
         Show<TaskPopUp, TaskPopUpView>(ViewLayer.PopUps);
         Show<MissionWonPopUp, MissionWonPopUpView>(ViewLayer.PopUps);
+        Show<MediumPopUp, MediumPopUpView>(ViewLayer.PopUps);
+        Show<BigPopUp, BigPopUpView>(ViewLayer.PopUps);
+        Show<UIAprroveRejectPopup, BtnTextPopUpView>(ViewLayer.PopUps);
+        Show<UIContentPopup, ContentPopupView>(ViewLayer.PopUps);
         Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();

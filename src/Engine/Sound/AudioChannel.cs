@@ -5,6 +5,7 @@ public sealed class AudioChannel
 {
     private IVoice? _voice;
     private bool _isMuted;
+    private float _loudness = 1;
 
     public string Clip { get; set; } = "";
 
@@ -22,9 +23,20 @@ public sealed class AudioChannel
         }
     }
 
+    /// <summary>From 0, not to be heard, to 1.</summary>
+    public float Loudness
+    {
+        get => _loudness;
+        set
+        {
+            _loudness = value;
+            _voice?.SetVolume(Volume);
+        }
+    }
+
     public bool IsPlaying => _voice is { IsPlaying: true };
 
-    private float Volume => IsMuted ? 0 : 1;
+    private float Volume => IsMuted ? 0 : Loudness;
 
     /// <summary>Plays the clip from its beginning; what still sounds here ends.</summary>
     public void Play()

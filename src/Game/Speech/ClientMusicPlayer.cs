@@ -43,6 +43,15 @@ public sealed partial class ClientMusicPlayer : Singletone<ClientMusicPlayer>
             PlayTrack(player._speech, clip, looping: false, restart: false);
     }
 
+    /// <summary>Sets how loud everything is and, as a part of that, the music.</summary>
+    public static void SetLoudness(float overall, float music)
+    {
+        if (Instance is not { } player)
+            return;
+        player._music.Loudness = overall * music;
+        player._gameEffects.Loudness = player._uiEffects.Loudness = player._speech.Loudness = overall;
+    }
+
     protected override void OnAwake()
     {
         Mute(Preferences.GetInt(SoundKey, 1) == 0);

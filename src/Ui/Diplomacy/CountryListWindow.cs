@@ -13,6 +13,9 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
 {
     private const int AllCountries = 3;
 
+    private List<CountryReletion>? _offered;
+    private Action<CountryConfig>? _onSelected;
+
     public CountryListWindow() : base(WindowId.CountrySelect)
     {
         Slots = new RowList<CountryRelationSlotUI>(this);
@@ -26,6 +29,10 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
     /// <summary>0 for the neighbours, 1 for enemies, 2 for allies, 3 for all. It stays between openings.</summary>
     [ObservableProperty]
     public partial int SelectedTypeIndex { get; set; } = AllCountries;
+
+    /// <summary>False while another window has something chosen from a list of its own.</summary>
+    [ObservableProperty]
+    public partial bool HasTabs { get; private set; } = true;
 
     [ObservableProperty]
     public partial bool IsEmpty { get; private set; }
@@ -42,15 +49,26 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
         ShowList();
     }
 
+    /// <summary>Lets the player choose from these countries for another window, once.</summary>
+    public void OpenForExternalCountrySelection(IEnumerable<CountryReletion> countryRelations, Action<CountryConfig> onSelected)
+    {
+        (_offered, _onSelected, HasTabs) = ([.. countryRelations], onSelected, false);
+        Open();
+    }
+
+    public override void Close()
+    {
+        (_offered, _onSelected, HasTabs) = (null, null, true);
+        base.Close();
+    }
+
     partial void OnSelectedTypeIndexChanged(int value) => ShowList();
 
     private void ShowList()
     {
         if (!active)
             return;
-        var records = Services.Tutorial.OnlyPartner is { } partner
-            ? Player.diplomaticReletions.countryReletions.Where(record => record.countryConfig.CountryIndex == partner).ToList()
-            : FindRecords().ToList();
+        var records = _offered ?? [.. FindRecords()];
         IsEmpty = records.Count == 0;
         Slots.FillSlowly(records, (slot, record) => slot.InitInGame(record, Services.StaticData, () => ChooseCountry(record)));
         ListNumber++;
@@ -59,6 +77,8 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
     private IEnumerable<CountryReletion> FindRecords()
     {
         var relations = Player.diplomaticReletions;
+        if (Services.Tutorial.OnlyPartner is { } partner)
+            return relations.countryReletions.Where(record => record.countryConfig.CountryIndex == partner);
         return SelectedTypeIndex switch
         {
             0 => Player.map.Countries[Player.CountryIndex].neighbours.Select(relations.GetCountryRelation).OfType<CountryReletion>(),
@@ -70,6 +90,13 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
 
     private void ChooseCountry(CountryReletion record)
     {
+        if (_onSelected is { } onSelected)
+        {
+            // Whoever asked may go on to ask for the next.
+            Close();
+            onSelected(record.countryConfig);
+            return;
+        }
         Services.UIFactory.windowsGameHolder?.GetWindow<DiplomacyWindow>()?.SelectedOtherCountry(Services.Countries.GetCountry(record.countryConfig.CountryIndex));
         Close();
     }

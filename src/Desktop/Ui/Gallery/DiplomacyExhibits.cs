@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -38,6 +39,16 @@ internal static class DiplomacyExhibits
     {
         StartGame();
         Find<CountryListWindow>().Open();
+        Pass(0.5f);
+    }
+
+    /// <summary>A list of its own, for a window that needs a country.</summary>
+    public static void ShowChoiceForAnother()
+    {
+        StartGame();
+        Find<CountryListWindow>().OpenForExternalCountrySelection(
+            Player.diplomaticReletions.countryReletions.Where(record => Player.Neighbours.Contains(record.countryConfig.CountryIndex)),
+            country => Log.Info(country.CountryName));
         Pass(0.5f);
     }
 

@@ -39,11 +39,13 @@ public static class Exhibits
 
         // Military
         ["army"] = ForcesExhibits.ShowArmy,
+        ["armyInfo"] = ForcesExhibits.ShowArmyInfo,
         ["battleWon"] = ForcesExhibits.ShowVictory,
 
         // Diplomacy
         ["diplomacy"] = DiplomacyExhibits.ShowTalks,
         ["diplomacyCountries"] = DiplomacyExhibits.ShowCountries,
+        ["diplomacyCountryForAnother"] = DiplomacyExhibits.ShowChoiceForAnother,
         ["diplomacyFounding"] = DiplomacyExhibits.ShowFounding,
         ["diplomacyPartners"] = DiplomacyExhibits.ShowPartners,
         ["diplomacyPeace"] = DiplomacyExhibits.ShowPeace,

@@ -20,6 +20,14 @@ internal static class ForcesExhibits
         Find<ItemActionWindow>().ShowArmyInfo(army);
     }
 
+    /// <summary>Its units alone.</summary>
+    public static void ShowArmyInfo()
+    {
+        var army = CallUp();
+        var factory = (UIFactory)Services.UIFactory;
+        factory.Create<ArmyInfoWindow>(factory.windowsGameHolder!).ShowArmyInfo(army);
+    }
+
     public static void ShowVictory()
     {
         var army = CallUp();

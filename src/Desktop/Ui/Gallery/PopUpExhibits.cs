@@ -37,6 +37,12 @@ internal static class PopUpExhibits
             "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
+        ("popUpMedium", () => UIPopupController.ShowMediumPopUp(Lesson(Texts.FirstTimeTxt_5), CurrencyType.Money, 250)),
+        ("popUpBig", () => UIPopupController.ShowBigPopUp(Lesson(Texts.FirstTimeTxt_5), CurrencyType.Gold, 50)),
+        ("popUpAchievement", () => UIPopupController.ShowBigPopUp(Lesson(Texts.FirstTimeTxt_5), AchievementType.year)),
+        ("popUpApprove", () => UIAprroveRejectPopup.CreateFromData(Lesson(Texts.FirstTimeTxt_31) with { DeclineAction = () => { } })),
+        ("popUpContent", () => UIContentPopup.CreateFromData(
+            Lesson(Texts.FirstTimeTxt_5), [new("Leopard 2A7", new Sprite(SpriteCategory.Unit, "Leopard2A7")), new("Gold", Picture("resource_gold"))])),
         ("shortBreak", () => SceneObject.With<ShortBreak>().Show(ResourceSlotUI.Of(CurrencyType.Gold, 10))),
         ("toast", () => UIPopupController.ShowToast(Texts.FirstTimeTxt_5[Language], 60)),
         ("toastHint", ShowHint),

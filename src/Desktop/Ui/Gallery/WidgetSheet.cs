@@ -17,6 +17,7 @@ public sealed partial class WidgetSheet : Component
         Hint = HintButton.Create(this, new LocalizedText("resource.Money"));
         Rows = new RowList<WidgetRow>(this);
         Modificators = new RowList<ModificatorSlotUI>(this);
+        Rewards = new RowList<RewardedModificator>(this);
         Gift = new MoneySlider(amount => GiveButton!.Interactable = amount > 0);
         GiveButton = new AnimatedButton(this, () => Gift.Offer(Gift.Maximum - Gift.Amount)) { Interactable = false };
     }
@@ -33,6 +34,8 @@ public sealed partial class WidgetSheet : Component
     public RowList<WidgetRow> Rows { get; }
 
     public RowList<ModificatorSlotUI> Modificators { get; }
+
+    public RowList<RewardedModificator> Rewards { get; }
 
     public MoneySlider Gift { get; }
 
@@ -52,6 +55,7 @@ public sealed partial class WidgetSheet : Component
         Rows.Fill([40f, 100, 160], (row, relation) => row.Init(relation, () => Rows.Selected = row));
         Rows.Selected = Rows[1];
         ModificatorSlotUI.ShowAll(Modificators, AllServices.Container.Get<IStaticDataService>().GovernmentConfigs[0].modificatorElements, isBuildingInfo: false);
+        Rewards.Fill(Enum.GetValues<RewardType>(), (badge, type) => badge.Show(type, isReward: type != RewardType.Money, 1.5f));
         Progress = Owner.AddComponent<ProgressSlot>();
         Progress.Follow(_building, 0.42f, () => { });
     }

@@ -19,7 +19,7 @@ public abstract partial class PopUp : Component
     /// <summary>An answer is being carried out; the box closes after it.</summary>
     public bool IsAnswering { get; private set; }
 
-    public void Hide() => Owner.SetActive(false);
+    public virtual void Hide() => Owner.SetActive(false);
 
     /// <summary>Begins new content. Bind its buttons by <see cref="Answer"/>, then call <see cref="Appear"/>.</summary>
     protected void Renew() => _content++;

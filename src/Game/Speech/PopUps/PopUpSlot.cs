@@ -22,4 +22,6 @@ public enum PopUpSlot
     SpecialPackTwo = 18,
     Task = 20,
     MissionWon = 21,
+    Medium = 22,
+    Big = 23,
 }

@@ -19,6 +19,8 @@ public sealed partial class UIPopupController
         PopUpSlot.Bankrupt,
         PopUpSlot.AskChoice,
         PopUpSlot.Task,
+        PopUpSlot.Medium,
+        PopUpSlot.Big,
     ];
 
     // Nobody reads faster.

@@ -40,6 +40,16 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         [PopUpSlot.SpecialPackTwo] = With<PackPopUp>,
         [PopUpSlot.Task] = With<TaskPopUp>,
         [PopUpSlot.MissionWon] = With<MissionWonPopUp>,
+        [PopUpSlot.Medium] = With<MediumPopUp>,
+        [PopUpSlot.Big] = With<BigPopUp>,
+    };
+
+    private static readonly Dictionary<AchievementType, string> _achievementBadges = new()
+    {
+        [AchievementType.day] = "icon_star",
+        [AchievementType.week] = "icon_badge",
+        [AchievementType.month] = "icon_calendar",
+        [AchievementType.year] = "icon_trophy",
     };
 
     private static readonly PopUpSlot[] _sideSlots = [PopUpSlot.LowSide, PopUpSlot.VideoMini, PopUpSlot.Side];
@@ -75,6 +85,25 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     public static void ShowCenterImagePopUp(PopUpMessage message, Sprite? sprite, bool isRankImg = false) =>
         Show<CenterImagePopUp>(PopUpSlot.CenterImage, popUp => popUp.Show(message, sprite, isRankImg));
+
+    /// <summary>Tells of an amount that the player gets, or of none.</summary>
+    public static void ShowMediumPopUp(PopUpMessage message, CurrencyType currency, int amount) =>
+        Show<MediumPopUp>(PopUpSlot.Medium, popUp => popUp.Show(message, currency, amount), message.IsStillMeant);
+
+    /// <summary>Celebrates an amount.</summary>
+    public static void ShowBigPopUp(PopUpMessage message, CurrencyType currency, int amount)
+    {
+        var gift = ResourceSlotUI.Of(currency, amount);
+        ShowBigPopUp(message, gift.Icon, gift.Amount);
+    }
+
+    /// <summary>Celebrates what the player has kept up.</summary>
+    public static void ShowBigPopUp(PopUpMessage message, AchievementType achievement) =>
+        ShowBigPopUp(message, new Sprite(SpriteCategory.UI, _achievementBadges[achievement]));
+
+    /// <summary>Celebrates something that has a picture.</summary>
+    public static void ShowBigPopUp(PopUpMessage message, Sprite? picture, string amount = "") =>
+        Show<BigPopUp>(PopUpSlot.Big, popUp => popUp.Show(message, picture, amount), message.IsStillMeant);
 
     /// <summary>Asks how a battle is to be fought.</summary>
     /// <param name="retreatAction">Nothing where the army has nowhere to go.</param>
@@ -122,6 +151,17 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     {
         if (anchor is not null)
             Find<ToastInfoPopUp>(PopUpSlot.ResourceToast)?.Show(anchor, resourceInfo, timer);
+    }
+
+    /// <summary>Makes an empty box that has no fixed place.</summary>
+    public static T CreatePopup<T>() where T : UIPopupBase, new() => SceneObject.With<T>(Instance?.Owner);
+
+    /// <summary>Ends the oldest box of a kind that has no fixed place; false if there is none.</summary>
+    public static bool RemovePopup<T>() where T : UIPopupBase
+    {
+        var oldest = Instance?.Owner.ComponentsInChildren<T>().FirstOrDefault();
+        oldest?.Hide();
+        return oldest is not null;
     }
 
     /// <summary>Hides all, toasts too, without an answer.</summary>

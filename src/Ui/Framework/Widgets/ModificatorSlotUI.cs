@@ -7,7 +7,7 @@ using static Kestrava.Game.Core.ModificatorType;
 namespace Kestrava.Ui.Framework;
 
 /// <summary>A modifier as a badge: its icon, its strength, whether it rises or falls, and a hint that names it.</summary>
-public sealed class ModificatorSlotUI : Row
+public class ModificatorSlotUI : Row
 {
     // Province development counts in tenths where buildings are explained.
     private const float DEFAULTCOEFPDL = 0.1f;
@@ -66,16 +66,16 @@ public sealed class ModificatorSlotUI : Row
         TenthForBuildings,
     }
 
-    public string Label { get; private set; } = "";
+    public string Label { get; protected set; } = "";
 
-    public string ValueText { get; private set; } = "";
+    public string ValueText { get; protected set; } = "";
 
-    public Sprite? ModificatorImage { get; private set; }
+    public Sprite? ModificatorImage { get; protected set; }
 
     /// <summary>The arrow up or down.</summary>
-    public Sprite? RiseDownImage { get; private set; }
+    public Sprite? RiseDownImage { get; protected set; }
 
-    public AnimatedButton? ModificatorHintBtn { get; private set; }
+    public AnimatedButton? ModificatorHintBtn { get; protected set; }
 
     /// <summary>
     /// Shows a list of modifiers: <c>ModificatorSlotUI.ShowAll(Modificators, person.modificatorElements, isBuildingInfo: false)</c>.

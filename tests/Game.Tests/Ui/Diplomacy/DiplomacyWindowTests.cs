@@ -56,6 +56,30 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void The_list_of_countries_chooses_for_another_window_once()
+    {
+        var relations = StartGame().diplomaticReletions;
+        var window = Window<CountryListWindow>();
+        List<int> chosen = [];
+
+        Offer();
+        window.Close();
+        window.Open();
+        Run(0.5f);
+        Assert.Equal((true, relations.countryReletions.Count), (window.HasTabs, window.Slots.Count));
+        Press(window.Slots[0].SelectButton);
+        Assert.Empty(chosen);
+
+        Offer();
+        Assert.Equal("Sweden", Assert.Single(window.Slots).CountryName);
+        Press(window.Slots[0].SelectButton);
+        Assert.Equal([Sweden], chosen);
+        Assert.False(window.active);
+
+        void Offer() => window.OpenForExternalCountrySelection([relations.GetCountryRelation(Sweden)!], country => chosen.Add(country.CountryIndex));
+    }
+
+    [Fact]
     public void Terms_of_peace_are_written_over_bare_land()
     {
         var player = StartGame();

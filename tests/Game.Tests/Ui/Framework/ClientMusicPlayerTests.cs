@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Tests.Sound;
 using Kestrava.Game.Core;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Ui.Framework;
@@ -51,6 +52,19 @@ public sealed class ClientMusicPlayerTests : GameTest
         Run(3);
         UIPopupController.ShowSmallPopUp(new("Title", "Later"));
         Assert.Equal(2, _sound.Voices.Count(voice => voice.Clip == "pieceDiplomaticEvent"));
+    }
+
+    [Fact]
+    public void The_preferences_say_how_loud_everything_is_and_the_music_in_it()
+    {
+        Preferences.SetFloat("MasterVolume", 0.5f);
+        Preferences.SetFloat("MusicVolume", 0.25f);
+        Start();
+        ClientMusicPlayer.PlayThemeMusic(restart: false, isWar: false);
+        Run(0.1f);
+        AudioMixerConfigurator.Init(new ClientPrefs());
+        ClientMusicPlayer.PlayShieldSound();
+        Assert.Equal([0.125f, 0.5f], _sound.Voices.Select(voice => voice.Volume));
     }
 
     [Fact]

@@ -160,6 +160,23 @@ public sealed class PopUpTests : GameTest
         Assert.Empty(_answers);
     }
 
+    [Fact]
+    public void Boxes_without_a_fixed_place_stand_beside_each_other_and_go_with_their_own_answer()
+    {
+        var older = UIAprroveRejectPopup.CreateFromData(Question("older"));
+        var newer = UIAprroveRejectPopup.CreateFromData(Question("newer") with { DeclineAction = null });
+        Assert.Equal((true, false), (older.DeclineButton!.IsVisible, newer.DeclineButton!.IsVisible));
+
+        newer.AcceptButton!.Press();
+        Run(PressSeconds);
+        Assert.Equal((true, false), (older.IsAlive, newer.IsAlive));
+        Assert.Equal(["newer yes"], _answers);
+
+        Assert.True(UIPopupController.RemovePopup<UIAprroveRejectPopup>());
+        Assert.False(UIPopupController.RemovePopup<UIAprroveRejectPopup>());
+        Assert.Single(_answers);
+    }
+
     private PopUpMessage Question(string title) => new(title, "")
     {
         AcceptAction = () => _answers.Add($"{title} yes"),
