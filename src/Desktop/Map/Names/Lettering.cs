@@ -46,11 +46,23 @@ internal sealed class Lettering(string text) : IDisposable
             shapes.AddPath(outline, in matrix);
             boxes.Add(matrix.MapRect(outline.TightBounds));
         }
-        // Where letters hold on to each other, no edge may be seen between them.
         if (_text.IsJoined)
-            shapes.Simplify(shapes);
+        {
+            Join(shapes, scale);
+            outlines.FillType = shapes.FillType;
+        }
         outlines.AddPath(shapes);
     }
 
     public void Dispose() => _text.Dispose();
+
+    /// <summary>Where letters hold on to each other, no edge may be seen between them.</summary>
+    private static void Join(SKPath letters, float scale)
+    {
+        // At their size on the plane, and so far from its corner, they would lose parts.
+        var middle = new SKPoint(letters.Bounds.MidX, letters.Bounds.MidY);
+        letters.Transform(SKMatrix.CreateTranslation(-middle.X, -middle.Y).PostConcat(SKMatrix.CreateScale(1 / scale, 1 / scale)));
+        letters.Simplify(letters);
+        letters.Transform(SKMatrix.CreateScale(scale, scale).PostConcat(SKMatrix.CreateTranslation(middle.X, middle.Y)));
+    }
 }

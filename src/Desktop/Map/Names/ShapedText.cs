@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Kestrava.Desktop.Theme;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
@@ -12,6 +13,9 @@ internal sealed class ShapedText : IDisposable
 {
     private const char FirstArabic = '\u0600';
     private const char LastArabic = '\u06FF';
+
+    // Making one takes ten times as long as shaping a name.
+    private static readonly ConcurrentDictionary<SKTypeface, SKShaper> _shapers = [];
 
     private readonly List<SKFont> _fonts = [];
     private readonly List<ShapedLetter> _letters = [];
@@ -58,8 +62,7 @@ internal sealed class ShapedText : IDisposable
     private void Add(string text, SKFont font)
     {
         _fonts.Add(font);
-        using var shaper = new SKShaper(font.Typeface);
-        var shaped = shaper.Shape(text, font);
+        var shaped = _shapers.GetOrAdd(font.Typeface, typeface => new SKShaper(typeface)).Shape(text, font);
         for (var i = 0; i < shaped.Codepoints.Length; i++)
             _letters.Add(new ShapedLetter(font, (ushort)shaped.Codepoints[i], shaped.Points[i] + new SKPoint(Width, 0)));
         Width += shaped.Width;
