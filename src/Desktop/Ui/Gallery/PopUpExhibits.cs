@@ -33,6 +33,7 @@ internal static class PopUpExhibits
         ("popUpQuestion", () => UIPopupController.ShowTextButtonPopUp(Lesson(Texts.FirstTimeTxt_31) with { Informative = false })),
         ("popUpChoice", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
+        ("popUpChoiceOnly", () => UIPopupController.ShowAskChoiceNoDescriptionPopUp([Stay(), Leave()], isNeedClose: true)),
         ("popUpCards", () => UIPopupController.ShowAskChoicePopUp(
             "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(

@@ -136,6 +136,10 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         Speaker? speaker = null) =>
         Show<AskChoiceImagePopUp>(PopUpSlot.AskChoice, popUp => popUp.Show(title, body, sprite, speaker, choiceItemArray, isNeedClose, chance), isStillMeant);
 
+    /// <summary>The options alone, where what is asked can be seen behind them.</summary>
+    public static void ShowAskChoiceNoDescriptionPopUp(IEnumerable<ChoiceItem> choiceItemArray, bool isNeedClose) =>
+        ShowAskChoicePopUp("", "", null, choiceItemArray, isNeedClose);
+
     /// <summary>Offers a task.</summary>
     public static void ShowTaskPopUp(PopUpMessage message, TaskRewarded task) =>
         Show<TaskPopUp>(PopUpSlot.Task, popUp => popUp.Show(message, GetAdvisor(message.MessegeType), task), message.IsStillMeant);
