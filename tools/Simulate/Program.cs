@@ -8,8 +8,8 @@ var commands = new Dictionary<string, Func<string[], int>>
     ["missions"] = MissionsCommand.Run,
     ["play"] = PlayCommand.Run,
     ["saves"] = SavesCommand.Run,
-    ["lessons"] = LessonsCommand.Run,
     ["tactics"] = TacticsCommand.Run,
+    ["tutorial"] = TutorialCommand.Run,
 };
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
     return command(args[1..]);

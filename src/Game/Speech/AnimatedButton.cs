@@ -41,6 +41,9 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
     /// <summary>What a pointer learns that rests on the button, a text or something that has a view; nothing for most.</summary>
     public Func<object?>? Explanation { get; init; }
 
+    /// <summary>It gives an answer to a box.</summary>
+    public bool IsAnswer => _holder is PopUp || _holder.Owner.Parent?.GetComponent<PopUp>() is not null;
+
     // A press that its window's closing has cut short must not leave the button dead.
     private bool IsPressed => _press is { IsDone: false };
 

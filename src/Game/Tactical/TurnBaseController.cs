@@ -86,14 +86,8 @@ public sealed class TurnBaseController(MapGameController player)
     /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
     private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
     {
-        armies[isWin ? 0 : 1]!.Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
-        if (isWin)
-        {
-            player.Services.GameData.RegisterWinBattles();
-            player.Services.GameData.RegisterWinTacticBattles();
-            player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
-            UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, armies[0]!);
-        }
+        if (!player.Services.Tutorial.IsTutorial)
+            RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
         foreach (var army in armies.OfType<ArmyBase>())
             army.CountLossesOfBoard();
         foreach (var army in armies[..2])
@@ -101,5 +95,16 @@ public sealed class TurnBaseController(MapGameController player)
             if (army!.armyState == ArmyState.Fight)
                 army.SetBehaviourIdle();
         }
+    }
+
+    private void RewardWinner(ArmyBase winner, int enemyUnits)
+    {
+        winner.Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
+        if (!winner.Country.IsPlayer)
+            return;
+        player.Services.GameData.RegisterWinBattles();
+        player.Services.GameData.RegisterWinTacticBattles();
+        player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
+        UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, winner);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class LessonPanel : Component
     private ITutorialService? _tutorial;
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsShown))]
     public partial string Text { get; private set; } = "";
 
     public Speaker? Speaker { get; private set; }
@@ -26,7 +27,10 @@ public sealed partial class LessonPanel : Component
 
     /// <summary>The board has no room for the phases.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsShown))]
     public partial bool IsOnMap { get; private set; } = true;
+
+    public bool IsShown => IsOnMap || Text.Length > 0;
 
     /// <summary>From 1 to 12.</summary>
     [ObservableProperty]
@@ -51,9 +55,10 @@ public sealed partial class LessonPanel : Component
     /// <summary>Says a text that stands until the next; without one he is silent.</summary>
     internal void Say(LocalizedText text, string clip, bool isWaiting)
     {
+        var before = Text;
         Text = text == default ? "" : text[Languages.OfPlayer];
         IsWaiting = isWaiting && Text.Length > 0;
-        if (Text.Length > 0)
+        if (Text.Length > 0 && Text != before)
             Advisor.Teach(text, clip);
     }
 

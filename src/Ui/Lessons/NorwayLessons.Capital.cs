@@ -56,7 +56,7 @@ internal sealed partial class NorwayLessons
     private object? PointToCarriers()
     {
         if (!AreCarriersOrdered)
-            _armySizeBefore = Player.army.GetAllArmyUnitsCount();
+            CountArmy();
         if (!IsCapitalOpen)
             return Capital.Centre;
         var window = ProvinceWindow!;
@@ -71,6 +71,9 @@ internal sealed partial class NorwayLessons
         return carriers.BuildButton;
     }
 
+    /// <summary>Whatever is there now was not ordered in the lesson, and what is lost meanwhile does not count against it.</summary>
+    private void CountArmy() => _armySizeBefore = Player.army.GetAllArmyUnitsCount();
+
     /// <summary>Nobody fails his lesson because he has spent his money.</summary>
     private void GrantWhatIsShort(Permission permission)
     {
@@ -79,10 +82,8 @@ internal sealed partial class NorwayLessons
             Player.countryEconomy.ChangeMoney(SpecialBudget, true);
             UIPopupController.ShowToast(services.StaticData.TutorialConfigData.FirstTimeTxt_17[Languages.OfPlayer], 4);
         }
-        else if (permission.Missing == ResourceType.Recruit)
-        {
+        if (Player.countryEconomy.Recruit.Value < 1)
             Player.countryEconomy.ChangeRecruit(RecruitsToOrder, true);
-        }
     }
 
     /// <summary>Whatever takes days needs a calendar that runs.</summary>

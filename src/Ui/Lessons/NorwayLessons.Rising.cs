@@ -76,7 +76,8 @@ internal sealed partial class NorwayLessons
         _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[RebelProvince]);
         if (Rebels is { } rebels)
             rebels.armyBaseUnits[0].unitNumber = RebelStrength;
-        Map.FlyTo(Capital.Centre, 2, FlightZoom);
+        // The rebels and the tanks that are to meet them, above the adviser.
+        Map.FlyTo(Map.Provinces[RebelProvince].Centre, 2, FlightZoom);
     }
 
     private void SendTanks() =>
@@ -106,8 +107,8 @@ internal sealed partial class NorwayLessons
     /// <summary>To a shot if there is one, else to the units that could come nearer, else to the end of the turn.</summary>
     private object? PointToShot() => Board switch
     {
-        { SelectedUnit: not null } => Target,
         { CanAnybodyAct: false, CurrentPlayer: HumanPlayer } => BoardWindow?.NextTurnButton,
+        { SelectedUnit.CanAct: true } => Target,
         _ => OwnUnits,
     };
 

@@ -19,6 +19,7 @@ internal sealed partial class NorwayLessons
     private const int SwedishProvince = 823;
     private const int SwedishMoney = 100;
     private const float PowerForWar = 20;
+    private const int CarrierCount = 3;
 
     private ArmyBase? _carriers;
 
@@ -52,13 +53,10 @@ internal sealed partial class NorwayLessons
             services.Buildings.BuildBuildingPlayer(place.Index, BuildingType.Airport, level: 0, buildingPrice: 0, isMission: true, isUpgrade: false, targetSlot: null);
         services.GameFactory.DropArmy(
             Player, services.StaticData.GetUnitConfigByType(ArmyUnit.F16)!, services.Buildings.GetBuildingPositionCoef(BuildingType.Airport, place.Centre), isNew: false);
+        Map.FlyTo(place.Centre, 1, FlightZoom);
     }
 
-    private void ShowDiplomacy()
-    {
-        services.UIFactory.HudUI?.Show(WindowId.Diplomacy);
-        Map.FlyTo(Map.Provinces[RebelProvince].Centre, 1, FlightZoom);
-    }
+    private void ShowDiplomacy() => services.UIFactory.HudUI?.Show(WindowId.Diplomacy);
 
     private object? PointToSweden()
     {
@@ -84,11 +82,16 @@ internal sealed partial class NorwayLessons
     private void SendCarriers()
     {
         _carriers = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.M113)!, Map.Provinces[BorderProvince].Centre, isNew: false);
+        // Sweden may have raised tanks meanwhile, and its only unit likes to stand where the lesson leads.
+        _carriers.MergeArmies(Enumerable.Repeat(_carriers.armyBaseUnits[0], CarrierCount - 1));
         _carriers.SetBehaviourIdle();
         Map.FlyTo(_carriers.Position, 1.5f, 0.025f);
     }
 
-    private object? PointOverBorder() => IsOverBorder ? null : IsSelected(Carriers) ? Map.Provinces[SwedishProvince].Centre : Carriers;
+    /// <summary>To the province, and if somebody defends it, to the button that leaves the battle to the staff.</summary>
+    private object? PointOverBorder() => BattleQuestion is { IsActiveAndEnabled: true } question ? question.DeclineButton
+        : IsOverBorder ? null
+        : IsSelected(Carriers) ? Map.Provinces[SwedishProvince].Centre : Carriers;
 
     private void OfferPeace()
     {

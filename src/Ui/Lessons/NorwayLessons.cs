@@ -15,7 +15,7 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(1, says.FirstTimeTxt_3, says.audio3) { Begin = LetRebelsRise };
             yield return new(2, says.FirstTimeTxt_4, says.audio4) { Points = () => Tanks, IsDone = () => IsSelected(Tanks) || IsBattleNear };
             yield return new(3, says.FirstTimeTxt_6, says.audio6) { Points = PointToRebels, IsDone = () => IsBattleNear };
-            yield return new(4) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard || Rebels is null };
+            yield return new(4, says.FirstTimeTxt_6) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard || Rebels is null };
             yield return new(4, says.FirstTimeTxt_7, says.audio7) { Points = PointToRebels, IsDone = () => IsOnBoard || Rebels is null };
 
             yield return new(5, says.FirstTimeTxt_8, says.audio8) { Begin = FollowBoard, Points = () => OwnUnits, IsDone = () => Board?.SelectedUnit is not null || HasMoved };
@@ -31,8 +31,8 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(11, says.FirstTimeTxt_15, says.audio15) { Points = PointToFactory, IsDone = () => IsMilitaryMenuOpen || IsFactoryOrdered };
             yield return new(12, says.FirstTimeTxt_16, says.audio16) { Points = PointToFactory, IsDone = () => IsFactoryOrdered };
             yield return new(14, says.FirstTimeTxt_18, says.audio18);
-            yield return new(14) { Points = PointToClock, IsDone = () => IsFactoryReady };
-            yield return new(15, says.FirstTimeTxt_19, says.audio19) { Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
+            yield return new(14, says.FirstTimeTxt_18) { Points = PointToClock, IsDone = () => IsFactoryReady };
+            yield return new(15, says.FirstTimeTxt_19, says.audio19) { Begin = CountArmy, Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
             yield return new(16, says.FirstTimeTxt_20, says.audio20) { Points = PointToCarriers, IsDone = () => AreCarriersOrdered };
             yield return new(19, says.FirstTimeTxt_21, says.audio21) { Begin = LandFighters };
 
@@ -42,7 +42,7 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(24, says.FirstTimeTxt_25, says.audio25) { Begin = CloseWindows };
             yield return new(24.1f, says.FirstTimeTxt_25_1) { Begin = SendCarriers, Points = () => Carriers, IsDone = () => IsSelected(Carriers) || IsLandTaken };
             yield return new(25, says.FirstTimeTxt_26, says.audio26) { Points = PointOverBorder, IsDone = () => IsOverBorder || IsLandTaken };
-            yield return new(25.1f) { Points = () => PointToClock() ?? PointOverBorder(), IsDone = () => IsLandTaken };
+            yield return new(25.1f, says.FirstTimeTxt_26) { Points = () => PointToClock() ?? PointOverBorder(), IsDone = () => IsLandTaken };
             yield return new(26, says.FirstTimeTxt_27, says.audio27) { Begin = CloseWindows };
             yield return new(26) { Begin = OfferPeace, Points = () => PeaceQuestion?.AcceptButton, IsDone = () => !IsAtWar };
 

@@ -47,7 +47,14 @@ public sealed class Teacher : Component
         if (!_services.Tutorial.IsTutorial)
             Finish();
         else
-            PointAt(Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points());
+            PointAt(FindTarget());
+    }
+
+    /// <summary>Nothing that stands behind a box, which is to be answered first.</summary>
+    private object? FindTarget()
+    {
+        var target = Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points();
+        return UIPopupController.IsCovering && target is not AnimatedButton { IsAnswer: true } ? null : target;
     }
 
     /// <summary>A place of the map comes into the middle when it is meant first; after that the player may look around.</summary>

@@ -99,13 +99,14 @@ public sealed partial class TechTree
         return _country.countryEconomy.Inflation.Value * price;
     }
 
-    /// <summary>The gold that finishes a research at once.</summary>
-    public static int GetBoosterPrice(TechConfig techConfig) => techConfig.goldBoosterCost == 0 ? DefaultBoosterCost : techConfig.goldBoosterCost;
+    /// <summary>The gold that finishes a research at once. Whoever still learns the game pays none.</summary>
+    public int GetBoosterPrice(TechConfig techConfig) =>
+        _world.Tutorial.IsTutorial ? 0 : techConfig.goldBoosterCost == 0 ? DefaultBoosterCost : techConfig.goldBoosterCost;
 
     private ResourceValueSimple GetPrice(TechConfig techConfig, bool premium)
     {
         if (premium)
-            return ResourceValueSimple.Of(ResourceType.Gold, _world.Tutorial.IsTutorial ? 0 : GetBoosterPrice(techConfig));
+            return ResourceValueSimple.Of(ResourceType.Gold, GetBoosterPrice(techConfig));
         // Computer countries have no gold.
         return !_country.IsPlayer || techConfig.currencyType == CurrencyType.Money
             ? ResourceValueSimple.Of(ResourceType.Money, (int)GetMoneyPrice(techConfig))

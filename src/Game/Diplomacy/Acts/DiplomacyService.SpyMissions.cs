@@ -47,6 +47,9 @@ public sealed partial class DiplomacyService
     {
         if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || to.provinces.Count == 0)
             return;
+        // A beginner has enough to learn.
+        if (_world!.Tutorial.IsTutorial && (from.IsPlayer || to.IsPlayer))
+            return;
         var action = spyActionType ?? Dice.Rules.Pick(Enum.GetValues<SpyActionType>());
         if (!TryPay(from, _missions[action].Price))
             return;

@@ -42,6 +42,9 @@ public sealed partial class UIPopupController
     /// <summary>The player has something to answer before the game goes on.</summary>
     public static bool IsAsking => Instance is { } line && (line.IsOpen || line._waiting.Count > 0);
 
+    /// <summary>A box stands before everything else. What waits behind it, or while the player is busy elsewhere, is not there yet.</summary>
+    public static bool IsCovering => Instance is { IsOpen: true };
+
     /// <summary>The box has come this moment, so a press is meant for what it covers.</summary>
     public static bool HasJustAsked => Instance is { IsOpen: true } line && Clock.RealTime < line._askedAt + SecondsToNotice;
 

@@ -19,7 +19,7 @@ public sealed class TechInfo
         Description = technology.techDescriptionArray[language];
         Days = player.techTree.GetResearchDays(technology);
         MoneyPrice = Shorten(player.techTree.GetMoneyPrice(technology));
-        BoosterPrice = TechTree.GetBoosterPrice(technology);
+        BoosterPrice = player.techTree.GetBoosterPrice(technology);
         if (technology.diplomaticInfluenceStatus == DiplomaticInfluenceStatus.IsolatedState)
             return;
         RequiredStatus = staticData.GetCountryInfluenceStatus(technology.diplomaticInfluenceStatus);

@@ -96,7 +96,7 @@ public sealed partial class TechTreeWindow
     }
 
     private ChoiceItem QuickChoice(TechInfo tech, string description) =>
-        Choice(_quickResearch, description, [new(-tech.BoosterPrice, ResourceType.Gold)], () => Research(tech, premium: true));
+        Choice(_quickResearch, description, tech.BoosterPrice > 0 ? [new(-tech.BoosterPrice, ResourceType.Gold)] : [], () => Research(tech, premium: true));
 
     private ChoiceItem RegularChoice(TechInfo tech)
     {

@@ -4,6 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Ui.Hud;
@@ -12,7 +13,7 @@ using Kestrava.Ui.Lessons;
 namespace Kestrava.Ui.Tools;
 
 /// <summary>Plays the lessons without a window: does what the hand points at, and now and then something else.</summary>
-/// <param name="wandersAt">How likely he does something else before he looks at the hand again: from 0 to 1.</param>
+/// <param name="wandersAt">How likely he does something else before he looks at the hand again, and something longer before a lesson: from 0 to 1.</param>
 public sealed class Beginner(float wandersAt = 0)
 {
     private const float SecondsToThink = 0.3f;
@@ -39,6 +40,8 @@ public sealed class Beginner(float wandersAt = 0)
         var lessons = new List<(float, float)>();
         while (Teacher?.Step is { } step && step < upTo)
         {
+            if (Board is null && Dice.Rules.Value < wandersAt && AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player)
+                Detour.Take(player);
             var seconds = 0f;
             for (; Teacher?.Step == step; seconds += SecondsToThink)
             {
@@ -49,6 +52,9 @@ public sealed class Beginner(float wandersAt = 0)
             }
             lessons.Add((step, seconds));
         }
+        // Whoever comes next may clear the folder.
+        while (AllServices.Container.Get<ISaveLoadService>().IsSaving)
+            Thread.Sleep(1);
         return lessons;
     }
 

@@ -80,12 +80,17 @@ public sealed class Playthrough
         {
             if (steps == MostStepsPerDay)
                 throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}. Open: {PopUpAnswers.NameOpen()}.");
-            PopUpAnswers.Give();
-            if (time.isPause)
-                player.TimeOn();
-            player.map.TimeSpeed = QuarterDayPerStep;
-            GameLoop.Step();
+            PassQuarterDay(player);
         }
+    }
+
+    internal static void PassQuarterDay(MapGameController player)
+    {
+        PopUpAnswers.Give();
+        if (player.Services.Time.isPause)
+            player.TimeOn();
+        player.map.TimeSpeed = QuarterDayPerStep;
+        GameLoop.Step();
     }
 
     /// <summary>Plays to the end of the year and tells how the world stands then.</summary>

@@ -3,10 +3,10 @@ using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 
-/// <summary>lessons: plays the first game as a beginner who does what he is shown, or often something else.</summary>
-internal static class LessonsCommand
+/// <summary>tutorial: plays the first game as a beginner who does what he is shown, or often something else.</summary>
+internal static class TutorialCommand
 {
-    private const string Usage = "Usage: Simulate lessons [--seed 1] [--wandering 0]   (in how many of 100 moments he does something else)";
+    private const string Usage = "Usage: Simulate tutorial [--seed 1] [--wandering 0]   (in how many of 100 moments he does something else)";
 
     public static int Run(string[] arguments)
     {
@@ -16,7 +16,7 @@ internal static class LessonsCommand
             Console.Error.WriteLine(Usage);
             return 2;
         }
-        return Quietly.Run("lessons", errors =>
+        return Quietly.Run("tutorial", errors =>
         {
             Beginner.Begin(options["--seed"]);
             foreach (var (step, seconds) in new Beginner(options["--wandering"] / 100f).Learn())
