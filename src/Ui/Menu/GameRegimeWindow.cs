@@ -108,6 +108,15 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     public void SetNewPeriod1960Map() => SelectPeriod(PeriodType.Period1960);
 
+    /// <summary>The player has chosen another language: names that stand here already follow it.</summary>
+    public void NameAnew()
+    {
+        if (!active)
+            return;
+        OnPropertyChanged(nameof(CountryName));
+        SavedGames.ShowSaveGameList();
+    }
+
     /// <summary>0 is the normal difficulty, anything else the hard one.</summary>
     public void UpdateComplication(int complication)
     {

@@ -36,6 +36,7 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
     public void OnSelectionChanged(int language)
     {
         Services.GameData.SetGameLanguage(language);
+        Services.UIFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>()?.NameAnew();
         MarkChosen();
     }
 

@@ -53,5 +53,10 @@ public sealed class CountryNameTests : EngineTest
         // What can stay does, so that names do not hop after each small move.
         var moved = view with { Centre = view.Centre + new SKPoint(2, 2) };
         Assert.Same(content.NamesInView, CountryNamePainter.WriteAnew(moved, content));
+
+        Languages.OfPlayer = 1;
+        map = WorldMap.Current.Snapshot;
+        content = new MapContent(map, new NamePlanner(new MapShapes(WorldMap.Current.Shapes)).Plan(map)) { NamesInView = content.NamesInView };
+        Assert.All(CountryNamePainter.WriteAnew(view, content).Anew, name => Assert.Equal(map.CountryNames[name.Name.Country], name.Name.Text));
     }
 }

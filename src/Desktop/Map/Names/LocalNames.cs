@@ -43,7 +43,7 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
         var read = standing.Where(name => name.Letters.Count(seen.Contains) > name.Letters.Length * ReadableShare).ToList();
         var named = read.Select(name => name.Name.Country).ToHashSet();
         var land = FindLand(CellsOf(free), named);
-        var written = last.Anew.Where(name => !named.Contains(name.Name.Country) && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
+        var written = last.Anew.Where(name => !named.Contains(name.Name.Country) && name.Name.Text == names[name.Name.Country] && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
         var letters = read.Concat(written).SelectMany(name => name.Letters).Select(CellsOf).ToList();
         // From afar, armies and towns make room for names.
         List<SKRectI> taken = view.Closeness == 0 ? letters : [.. letters, .. CellsOfCentres(view)];

@@ -11,10 +11,12 @@ internal sealed class NameText : IDisposable
 {
     private const float LineDistance = 1.5f;
 
+    private readonly string _name;
     private readonly Lettering[] _lines;
 
-    private NameText(params string[] lines)
+    private NameText(string name, params string[] lines)
     {
+        _name = name;
         _lines = [.. lines.Select(line => new Lettering(Languages.CultureOfPlayer.TextInfo.ToUpper(line)))];
         Width = _lines.Max(line => line.Width);
         Gaps = _lines.Max(line => line.Gaps);
@@ -27,16 +29,16 @@ internal sealed class NameText : IDisposable
     /// <summary>The places between letters where room can be added.</summary>
     public int Gaps { get; }
 
-    public static NameText OneLine(string name) => new(name);
+    public static NameText OneLine(string name) => new(name, name);
 
     /// <summary>Long names break into two lines where that lets them stand larger.</summary>
     public static IReadOnlyList<NameText> VersionsOf(string name)
     {
         var breaks = Enumerable.Range(0, name.Length).Where(i => name[i] == ' ').ToList();
         if (breaks.Count == 0)
-            return [new NameText(name)];
+            return [OneLine(name)];
         var middle = breaks.MinBy(i => Math.Abs(i - name.Length / 2f));
-        return [new NameText(name), new NameText(name[..middle], name[(middle + 1)..])];
+        return [OneLine(name), new NameText(name, name[..middle], name[(middle + 1)..])];
     }
 
     /// <summary>Puts the letters along a line.</summary>
@@ -59,7 +61,7 @@ internal sealed class NameText : IDisposable
                 return (new SKPoint(place.X - sin * below, place.Y + cos * below), angle);
             });
         }
-        return new NamePlace(country, letters, boxes, size);
+        return new NamePlace(country, _name, letters, boxes, size);
     }
 
     public void Dispose()
