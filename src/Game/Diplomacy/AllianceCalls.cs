@@ -13,6 +13,8 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText _allyWasAttackedString = new("war.allyCallsAttacked");
     private static readonly LocalizedText _joinedString = new("war.joined");
     private static readonly LocalizedText _stayedAwayString = new("war.stayedAway");
+    private static readonly LocalizedText _joinedEnemyString = new("war.joinedEnemy");
+    private static readonly LocalizedText _leftEnemyString = new("war.leftEnemy");
 
     /// <summary>
     /// Brings the allies of both sides into one war. Each of them decides for itself; the player is asked, and hears of
@@ -52,17 +54,18 @@ public sealed partial class DiplomacyService
             void CallAll()
             {
                 Joined.Clear();
+                _stayedAway.Clear();
                 foreach (var ally in FindAllies(player, enemy))
                     LetDecide(ally, player, enemy);
-                service.Tell(_stayedAway.Count == 0 ? NewsTone.Good : NewsTone.Bad, Describe(), _warTitleString);
+                service.Tell(_stayedAway.Count == 0 ? NewsTone.Good : NewsTone.Bad, string.Join("\n", Describe(_joinedString, Joined).Concat(Describe(_stayedAwayString, _stayedAway))), _warTitleString);
             }
         }
 
-        /// <summary>Names all who came and all who did not.</summary>
-        public string Describe() => string.Join("\n", Describe(_joinedString, Joined).Concat(Describe(_stayedAwayString, _stayedAway)));
+        /// <summary>Tells the player whom his enemy's call has brought into the war, and who has refused it.</summary>
+        public IEnumerable<string> DescribeCallOf(ICountry enemy) => Describe(_joinedEnemyString, Joined, enemy).Concat(Describe(_leftEnemyString, _stayedAway, enemy));
 
-        private IEnumerable<string> Describe(LocalizedText sentence, List<ICountry> countries) =>
-            countries.Count == 0 ? [] : [service.Say(sentence, List(countries))];
+        private IEnumerable<string> Describe(LocalizedText sentence, List<ICountry> countries, params IEnumerable<ICountry> caller) =>
+            countries.Count == 0 ? [] : [service.Say(sentence, [List(countries), .. caller])];
 
         /// <summary>Those who neither are the enemy nor fight one of the two already.</summary>
         private List<ICountry> FindAllies(ICountry caller, ICountry enemy) =>

@@ -104,7 +104,7 @@ public sealed partial class DiplomacyService
         {
             NotePlayersWar();
             if (calls?.Joined.Count > 0)
-                Tell(NewsTone.Bad, calls.Describe(), _warTitleString);
+                Tell(NewsTone.Bad, string.Join("\n", calls.DescribeCallOf(to)), _warTitleString);
             calls?.OfferToCall(from, to, _warJoinAllayQuastionString);
         }
         else if (to.IsPlayer)
@@ -129,7 +129,7 @@ public sealed partial class DiplomacyService
             yield return Say(_warForUltimatumString);
         else if (from is CountryAI country && country.foreignPolicyProfile.GetEnemyScore01(player.CountryIndex) > 0)
             yield return Say(_warForRivalryString);
-        if (calls?.Describe() is { Length: > 0 } allies)
+        foreach (var allies in calls?.DescribeCallOf(from) ?? [])
             yield return allies;
     }
 

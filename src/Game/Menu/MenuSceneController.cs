@@ -100,6 +100,9 @@ public sealed partial class MenuSceneController : Component
         StartRoutine(OfferLessons());
     }
 
+    /// <summary>What was said in the menu is not meant for the game that follows.</summary>
+    protected override void OnDestroyed() => UIPopupController.CloseAllPopUp();
+
     private IEnumerator<Wait> OfferLessons()
     {
         yield return Wait.Seconds(SecondsUntilOffer);

@@ -103,8 +103,8 @@ public sealed partial class HudUI
     {
         // What is nearly one recruit does not count as one yet.
         var recruits = value is > 0.9f and < 1 ? "0.9" : Figures.Rounded(value, 1);
-        var cap = Services.ResourceCalculator.GetMaxArmyUnitsCap(_mapGameController!.CountryIndex);
-        Recruit.Amount.Replace($"{recruits}/{Figures.Whole(cap)}");
+        var cap = Services.ResourceCalculator.GetMostArmyUnits(_mapGameController!.CountryIndex);
+        Recruit.Amount.Replace($"{recruits}/{cap}");
     }
 
     private void UpdatePlaneRecruit(float value) => Recruit.Change.Show(Figures.Rounded(value, 2));

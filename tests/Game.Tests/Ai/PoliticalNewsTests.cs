@@ -50,6 +50,26 @@ public sealed class PoliticalNewsTests : GameTest
         Assert.EndsWith(" now considers our country a priority threat.", Assert.Single(news), StringComparison.Ordinal);
     }
 
+    /// <param name="monthsSinceOffer">Since Sweden last offered Norway a pact.</param>
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(8, 1)]
+    public void Nobody_who_has_just_offered_a_treaty_is_said_to_fear_us(int monthsSinceOffer, int news)
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        Get<IDiplomacyService>().ContinueWar(Sweden, Norway);
+        sweden.lastPlayerForeignPolicyStatus = PlayerForeignPolicyStatus.None;
+        sweden.diplomaticReletions.RegisterOfferSent(DiplomaticAction.OfferPact, Norway, 100 - monthsSinceOffer);
+        var heard = 0;
+        Get<IMessegesService>().NewMessegeEvent.Add(_ => heard++);
+
+        sweden.MarkForeignPolicyDirty();
+        AIDiplomacy.RefreshForeignPolicyProfileIfNeeded(sweden, player.map.Game!, 100);
+        Assert.Equal(news, heard);
+    }
+
     [Fact]
     public void Corruption_costs_a_government_support()
     {

@@ -85,6 +85,9 @@ public interface IResourceCalculator : IPlayedService
     /// <summary>The units that the country can keep.</summary>
     float GetMaxArmyUnitsCap(int countryIndex);
 
+    /// <summary>The same in whole units: another one may be raised as long as there are fewer than the limit.</summary>
+    int GetMostArmyUnits(int countryIndex) => (int)MathF.Ceiling(GetMaxArmyUnitsCap(countryIndex));
+
     // The development of provinces, "PDL"
 
     /// <summary>1 to 200.</summary>

@@ -55,6 +55,7 @@ public sealed partial class Government
         _country.techTree.researchSlotGovModificartor = Round(sums[UpTechSlot]) - Round(sums[DownTechSlot]);
         _country.diplomaticReletions.diplomaticEffectivenessGovModificator =
             sums.Balance(UpDiplomaticEffectiveness, DownDiplomaticEffectiveness);
+        TellArmyLimit();
     }
 
     private void UpdateGovTypeModificators()
@@ -85,6 +86,14 @@ public sealed partial class Government
         army.armySpiritGovTypeModificator = sums.Balance(UpArmySpirit, DownArmySpirit);
 
         _country.techTree.researchSlotGovTypehModificartor = (int)sums.Balance(UpTechSlot, DownTechSlot);
+        TellArmyLimit();
+    }
+
+    /// <summary>The recruits are shown with the most units that the army may have.</summary>
+    private void TellArmyLimit()
+    {
+        if (_country.IsPlayer)
+            _country.countryEconomy.Recruit.BeforeSetNewValue.Raise(_country.countryEconomy.Recruit.Value);
     }
 
     private static int Round(float value) => (int)MathF.Round(value);

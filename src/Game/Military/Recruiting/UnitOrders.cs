@@ -39,13 +39,14 @@ public sealed class UnitOrders(GameWorld world)
             return Permission.Refused(_needTechnology, price);
         if (seller is not null && _player.diplomaticReletions.GetCountryRelationIndex(seller.CountryIndex) <= ForeignArmy.MILITARYEXPORTNEEDRELATION)
             return Permission.Refused(_relationsMustBeAbove70String, price);
+        // Told before what gold could mend.
+        var limit = world.ResourceCalculator.GetMostArmyUnits(_player.CountryIndex);
+        if (limit <= _player.army.GetAllArmyUnitsCount())
+            return Permission.Refused(_cantBuildArmyLimitReachedString, price) with { About = $"{limit}" };
         if (province.GetFreeProvinceArmySlot() is null)
             return Permission.Refused(_noAvaibleSlotsString, price);
         if (_player.countryEconomy.MayPay(price) is { IsGiven: false } refusal)
             return refusal;
-        var limit = world.ResourceCalculator.GetMaxArmyUnitsCap(_player.CountryIndex);
-        if (limit <= _player.army.GetAllArmyUnitsCount())
-            return Permission.Refused(_cantBuildArmyLimitReachedString, price) with { About = $"{MathF.Ceiling(limit)}" };
         if (_player.countryEconomy.Recruit.Value < 1)
             return Permission.Refused(_noReservistsString, price);
         if (!province.Has(unit.needTypeBuilding))

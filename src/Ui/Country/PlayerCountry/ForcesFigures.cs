@@ -34,7 +34,7 @@ public sealed class ForcesFigures
             LandUnits = army.GetAllLandDevisionCount(ArmyTypeId.Land),
             AviationUnits = army.GetAllLandDevisionCount(ArmyTypeId.Plane),
             FleetUnits = army.GetAllLandDevisionCount(ArmyTypeId.Ship),
-            MostUnits = Figures.Rounded(calculator.GetMaxArmyUnitsCap(country.CountryIndex), 0),
+            MostUnits = $"{calculator.GetMostArmyUnits(country.CountryIndex)}",
             Reserve = Figures.Whole(country.countryEconomy.Recruit.Value),
             Strength = army.GetAllArmyAttackStrength(),
             Uranium = Figures.Short(army.nuclearArsenal.uranium.Value),

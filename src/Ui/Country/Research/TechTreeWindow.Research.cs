@@ -88,7 +88,7 @@ public sealed partial class TechTreeWindow
         // Prices may have changed since the technology was pressed.
         var tech = new TechInfo(SelectedTech.Technology, mapGameController, Services.StaticData);
         UIPopupController.ShowAskChoicePopUp(
-            "TECH",
+            tech.Title,
             _wantQuickResearch[Language],
             Services.StaticData.TutorialConfigData.veran.sprite,
             FindYearToWaitFor(tech.Technology) is null ? [QuickChoice(tech, ""), RegularChoice(tech)] : [QuickChoice(tech, _secretProjects[Language]), WaitChoice()],

@@ -100,7 +100,8 @@ public sealed class LiveCountryCard(ICountry country, GameServices services, str
 
     public string ArmyDoctrine { get; } = doctrine;
 
-    public string Army { get; } = $"{country.army.GetAllLandDevisionCount(ArmyTypeId.Land) * 10}k";
+    /// <summary>Units, to compare with the own, and soldiers.</summary>
+    public string Army { get; } = country.army.GetAllLandDevisionCount(ArmyTypeId.Land) is var units and > 0 ? $"{units} ({units * 10}k)" : "0";
 
     public string Aviation { get; } = Figures.Whole(country.army.GetAllLandDevisionCount(ArmyTypeId.Plane));
 

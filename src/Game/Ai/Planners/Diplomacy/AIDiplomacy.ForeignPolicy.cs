@@ -14,6 +14,10 @@ public static partial class AIDiplomacy
     private const int MostThreats = 3;
     private const float LeastScore = 0.01f;
 
+    // What the player would not believe, he is not told.
+    private const int RelationOfPartner = 100;
+    private const int MonthsOfGoodWill = 6;
+
     private static readonly LocalizedText _keyPartnerString = new("policy.keyPartner");
     private static readonly LocalizedText _nowConsidersRivalString = new("policy.rival");
     private static readonly LocalizedText _priorityThreatString = new("policy.priorityThreat");
@@ -26,7 +30,7 @@ public static partial class AIDiplomacy
         if (!country.foreignPolicyDirty && month - country.foreignPolicyProfile.lastRebuildMonth < MonthsOfProfile)
             return;
         country.SetForeignPolicy(Build(country, world, month));
-        NotifyPlayerForeignPolicyStatusChanged(country, world);
+        NotifyPlayerForeignPolicyStatusChanged(country, world, month);
     }
 
     private static ForeignPolicyProfile Build(CountryAI country, GameWorld world, int month)
@@ -90,10 +94,12 @@ public static partial class AIDiplomacy
         return (partner, rival, threat);
     }
 
-    private static void NotifyPlayerForeignPolicyStatusChanged(CountryAI country, GameWorld world)
+    private static void NotifyPlayerForeignPolicyStatusChanged(CountryAI country, GameWorld world, int month)
     {
         var player = world.Player.CountryIndex;
         var status = country.foreignPolicyProfile.GetStatus(player);
+        if (!Fits(status, country.diplomaticReletions.GetCountryRelation(player), month))
+            status = PlayerForeignPolicyStatus.None;
         var old = country.lastPlayerForeignPolicyStatus;
         country.lastPlayerForeignPolicyStatus = status;
 
@@ -112,4 +118,12 @@ public static partial class AIDiplomacy
         var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig));
         world.Messeges.CreateMassege(MessegeType.Diplomatic, country.CountryIndex, player, text, noFromCountryName: true, noToCountryName: true);
     }
+    /// <summary>Whether the verdict agrees with what the two countries have just said to each other.</summary>
+    private static bool Fits(PlayerForeignPolicyStatus status, CountryReletion? record, int month) => status switch
+    {
+        PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= RelationOfPartner },
+        PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true }
+            && month - Math.Max(record?.lastAllianceOfferedMonth ?? Months.Never, record?.lastPactOfferedMonth ?? Months.Never) > MonthsOfGoodWill,
+        _ => true,
+    };
 }
