@@ -55,8 +55,8 @@ public interface IScreen : IService
     void ChooseUnits(DirectBattle battle);
 
     /// <summary>Gives the player the command of a battle.</summary>
-    /// <param name="flags">Of the player and of his enemy.</param>
-    void Lead(CellGrid grid, params IReadOnlyList<Sprite?> flags);
+    /// <param name="parties">The player's country and its enemy; nobody in a battle without countries.</param>
+    void Lead(CellGrid grid, params IReadOnlyList<BattleParty> parties);
 
     /// <summary>Tells how a battle has ended; the player then leaves it.</summary>
     void ShowOutcome(bool isWin, DirectBattleResult? result, Action leave);

@@ -42,7 +42,7 @@ public sealed class TurnBaseController(MapGameController player)
             OffTurnBaseGame();
             SetFightResult(armies, result.Winner == 0, enemyUnits);
         }));
-        screen.Lead(_grid, FlagOf(own), FlagOf(enemy));
+        screen.Lead(_grid, PartyOf(own), PartyOf(enemy));
         _grid.StartGame();
         return true;
     }
@@ -63,6 +63,8 @@ public sealed class TurnBaseController(MapGameController player)
     /// <summary>The group fights as one plane: the first, of the model that it has most of.</summary>
     private static IReadOnlyList<ArmyBaseUnit> PlanesOf(ArmyBase? group) =>
         group is null ? [] : [.. group.armyBaseUnits.OrderByDescending(unit => unit.armyUnit == group.Dominant!.armyUnit)];
+
+    private static BattleParty PartyOf(ArmyBase army) => new(army.Country.countryConfig.ShownName, FlagOf(army));
 
     private static Sprite? FlagOf(ArmyBase army) => army.Piece?.Flag;
 

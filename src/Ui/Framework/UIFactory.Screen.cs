@@ -160,7 +160,7 @@ public sealed partial class UIFactory
 
     public void ChooseUnits(DirectBattle battle) => windowsGameHolder!.GetWindow<TurnBaseSelectionWindow>()!.Show(battle);
 
-    public void Lead(CellGrid grid, params IReadOnlyList<Sprite?> flags) => windowsGameHolder!.GetWindow<TurnBaseGUIWindow>()!.Show(grid, flags);
+    public void Lead(CellGrid grid, params IReadOnlyList<BattleParty> parties) => windowsGameHolder!.GetWindow<TurnBaseGUIWindow>()!.Show(grid, parties);
 
     public void ShowOutcome(bool isWin, DirectBattleResult? result, Action leave)
     {

@@ -17,11 +17,12 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
     private static readonly LocalizedText _playerString = new("battle.player");
     private static readonly LocalizedText _winsString = new("battle.wins");
+    private static readonly LocalizedText _countryWinsString = new("battle.countryWins");
     private static readonly LocalizedText _giveUpString = new("battle.giveUp");
     private static readonly LocalizedText _giveUpQuestion = new("battle.giveUpQuestion");
 
     private CellGrid? _grid;
-    private IReadOnlyList<Sprite?> _flags = [];
+    private IReadOnlyList<BattleParty> _parties = [];
 
     public TurnBaseGUIWindow() : base(WindowId.TurnBaseGUI)
     {
@@ -60,10 +61,10 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     [ObservableProperty]
     public partial BattleCard? Card { get; private set; }
 
-    /// <param name="flags">Of the player and of his enemy.</param>
-    public void Show(CellGrid grid, params IReadOnlyList<Sprite?> flags)
+    /// <param name="parties">The player's country and its enemy; nobody in a battle without countries.</param>
+    public void Show(CellGrid grid, params IReadOnlyList<BattleParty> parties)
     {
-        (_grid, _flags) = (grid, flags);
+        (_grid, _parties) = (grid, parties);
         grid.CellHighlighted.Add(_ => ShowCard(grid));
         grid.CellDehighlighted.Add(_ => ShowCard(grid));
         grid.UnitHighlighted.Add(_ => ShowCard(grid));
@@ -71,6 +72,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         // Its strength has changed, or nothing is left of it.
         grid.UnitAttacked.Add(_ => ShowCard(grid));
         grid.UnitDestroyed.Add(_ => ShowCard(grid));
+        grid.GameEnded.Add(_ => DismissHint());
         Open();
         // Whoever learns it in the lessons needs no hint later.
         if (Services.Tutorial.IsTutorial)
@@ -83,15 +85,24 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     {
         if (_grid is not { IsAlive: true, CurrentPlayer: { } player } grid)
             return;
-        InfoText = grid.Result is { } result
-            ? string.Format(_winsString[Languages.OfPlayer], result.Winner + 1)
-            : string.Format(_playerString[Languages.OfPlayer], player.PlayerNumber + 1);
-        Flag = _flags.ElementAtOrDefault(grid.Result?.Winner ?? player.PlayerNumber);
+        var shown = grid.Result?.Winner ?? player.PlayerNumber;
+        var party = _parties.ElementAtOrDefault(shown);
+        InfoText = grid.Result is null
+            ? party?.Name ?? string.Format(_playerString[Languages.OfPlayer], shown + 1)
+            : party is null ? string.Format(_winsString[Languages.OfPlayer], shown + 1) : string.Format(_countryWinsString[Languages.OfPlayer], party.Name);
+        Flag = party?.Flag;
         IsPlayersTurn = player is HumanPlayer && !grid.GameFinished;
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
         UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false } && Services.GameData.Gold >= _upDamageCost;
+    }
+
+    /// <summary>How to fight need not be explained after the battle.</summary>
+    private void DismissHint()
+    {
+        foreach (var hint in UIPopupController.SideBoxes.Where(box => box.Topic == this).ToList())
+            hint.Hide();
     }
 
     private void ShowCard(CellGrid grid) => Card = grid switch

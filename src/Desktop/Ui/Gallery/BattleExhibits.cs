@@ -110,7 +110,7 @@ internal static class BattleExhibits
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<HumanPlayer>();
         Services.GameData.ChangeGold(100, true);
-        Make<TurnBaseGUIWindow>().Show(grid, _france, _spain);
+        Make<TurnBaseGUIWindow>().Show(grid, new("France", _france), new("Spain", _spain));
         return grid;
     }
 
