@@ -59,6 +59,14 @@ public abstract class Component : ObservableObject
         _routines.Clear();
     }
 
+    /// <summary>Lets a component that was switched off start once more, and come after all others, as if it had just been made.</summary>
+    public void BeginAnew()
+    {
+        GameLoop.Remove(this);
+        IsStarted = false;
+        GameLoop.Add(this);
+    }
+
     /// <summary>Removes this component alone; its object stays.</summary>
     public void Destroy()
     {

@@ -21,10 +21,12 @@ public sealed class MapBlast : MapItem
     /// <summary>How much of the explosion is over, from 0 to 1.</summary>
     public float Share => Math.Min(1, _age / (IsNuclear ? NuclearSeconds : BombSeconds));
 
+    protected override void Forget() => _age = 0;
+
     protected override void OnFrame()
     {
         _age += Clock.RealFrameTime;
         if (Share >= 1)
-            Owner.Destroy();
+            Map!.Pools.Blasts.GiveBack(this);
     }
 }

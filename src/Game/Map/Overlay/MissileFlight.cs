@@ -6,7 +6,7 @@ namespace Kestrava.Game.Map;
 
 /// <summary>
 /// The flight of a missile as the map shows it: an arc that rises above its track on the ground. It takes the same time
-/// at any speed of the calendar, and holds while the map is paused. Destroy its object at the impact.
+/// at any speed of the calendar, and holds while the map is paused. Give it back to its pool at the impact.
 /// </summary>
 public sealed class MissileFlight : MapItem
 {
@@ -25,6 +25,8 @@ public sealed class MissileFlight : MapItem
 
     /// <summary>How much of the way lies behind the missile, from 0 to 1.</summary>
     public float Share => Seconds <= 0 ? 1 : Math.Min(1, _age / Seconds);
+
+    protected override void Forget() => (_age, Target) = (0, null);
 
     protected override void OnFrame()
     {

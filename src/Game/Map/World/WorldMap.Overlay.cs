@@ -36,7 +36,7 @@ public sealed partial class WorldMap
     public bool IsPointedAt { get; set; }
 
     public MissileFlight LaunchMissile(MapPoint from, MapPoint to, float seconds, Sprite? picture) =>
-        SceneObject.With<MissileFlight>(Owner, missile =>
+        Pools.Missiles.Take(missile =>
         {
             missile.From = from;
             missile.To = to;
@@ -48,7 +48,7 @@ public sealed partial class WorldMap
     /// <param name="place">Where it is.</param>
     /// <param name="nuclearKmRadius">How far a nuclear one reaches; without it, a bomb or a small missile goes off.</param>
     public void Explode(MapPoint place, float nuclearKmRadius = 0) =>
-        SceneObject.With<MapBlast>(Owner, blast =>
+        Pools.Blasts.Take(blast =>
         {
             blast.Place = place;
             blast.KmRadius = nuclearKmRadius;

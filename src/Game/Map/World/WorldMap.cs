@@ -28,6 +28,8 @@ public sealed partial class WorldMap : Component
 
     public MapCamera Camera { get; } = new();
 
+    public MapPools Pools { get; private set; } = null!;
+
     /// <summary>The game that is played on this map; nothing until its countries are set up.</summary>
     public GameWorld? Game { get; set; }
 
@@ -116,6 +118,7 @@ public sealed partial class WorldMap : Component
     protected override void OnCreated()
     {
         Current = this;
+        Pools = new MapPools(Owner);
         OnChangeZoom.Add(SwitchView);
     }
 

@@ -16,7 +16,7 @@ public sealed class Bomb : MovingObject
 
     /// <summary>Fires from one army at another.</summary>
     /// <param name="seconds">How much of the map's time the flight takes.</param>
-    public static void Fire(ArmyBase from, ArmyBase target, float damage, float seconds) => Engine.SceneObject.With<Bomb>(setUp: bomb =>
+    public static void Fire(ArmyBase from, ArmyBase target, float damage, float seconds) => WorldMap.Current!.Pools.Bombs.Take(bomb =>
     {
         (bomb._attacker, bomb._target, bomb._damage, bomb._secondsLeft) = (from.Country, target, damage, seconds);
         bomb._isHeard = !from.isBot || !target.isBot;
@@ -28,12 +28,14 @@ public sealed class Bomb : MovingObject
             ClientMusicPlayer.PlayRocketFlySound();
     });
 
+    protected override void Forget() => (_attacker, _target) = (null!, null!);
+
     protected override void OnFrame()
     {
         base.OnFrame();
         if (_target is not { IsAlive: true, armyState: not ArmyState.Dead })
         {
-            Owner.Destroy();
+            Map!.Pools.Bombs.GiveBack(this);
             return;
         }
         var time = Map!.FrameTime;
@@ -50,6 +52,6 @@ public sealed class Bomb : MovingObject
         if (_isHeard && _target.isVisibleInViewport)
             ClientMusicPlayer.PlayAirplaneBombExplosionSound();
         _target.BearStrike(_damage, _attacker);
-        Owner.Destroy();
+        Map.Pools.Bombs.GiveBack(this);
     }
 }

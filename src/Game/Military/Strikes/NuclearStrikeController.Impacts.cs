@@ -39,7 +39,7 @@ public sealed partial class NuclearStrikeController
         if (_impactRoutine is not { IsDone: false })
             _impactRoutine = _owner.StartRoutine(LetAllLand());
         yield return Wait.Until(() => impact.IsOver);
-        missile.Owner.Destroy();
+        _owner.map.Pools.Missiles.GiveBack(missile);
         yield return Wait.RealSeconds(1);
         Release(launch.sourceArmy);
     }

@@ -96,7 +96,7 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         var missile = _owner.map.LaunchMissile(source.Position, target.Position, ConventionalSRBMFlightDuration, _conventionalPicture);
         missile.Target = target;
         yield return Flight(ConventionalSRBMFlightDuration);
-        missile.Owner.Destroy();
+        _owner.map.Pools.Missiles.GiveBack(missile);
         var (country, victim) = (source.Country, target.Country);
         var hits = source.IsAlive && target.IsAlive;
         if (hits)

@@ -1,7 +1,7 @@
-using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Startup;
@@ -11,11 +11,12 @@ public sealed partial class GameFactory
 {
     public ArmyBase DropArmy(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
     {
+        var pools = WorldMap.Current!.Pools;
         ArmyBase army = unit.armyBaseUnit.ArmyTypeId switch
         {
-            ArmyTypeId.Land => SceneObject.With<LandArmy>(),
-            ArmyTypeId.Plane => SceneObject.With<AirplaneBase>(),
-            ArmyTypeId.Ship => SceneObject.With<ShipBase>(),
+            ArmyTypeId.Land => pools.LandArmies.Take(),
+            ArmyTypeId.Plane => pools.AirGroups.Take(),
+            ArmyTypeId.Ship => pools.Fleets.Take(),
             _ => throw new ArgumentException($"{unit.armyUnit} is no army on the map.", nameof(unit)),
         };
         army.Init(country, unit, place, isNew);

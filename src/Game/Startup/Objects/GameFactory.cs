@@ -23,6 +23,7 @@ public sealed partial class GameFactory(GameServices services, GameStateMachine 
 
     public MapGameController CreatePlayerCountry()
     {
+        WorldMap.Current!.Pools.Prepare();
         MapGameController = services.Assets.Instantiate("PlayerCountry/MapGameController").GetComponent<MapGameController>()!;
         MapGameController.Constructs(services);
         return MapGameController;
