@@ -20,6 +20,10 @@ public sealed class UnitScene : PaintedPicture
 
     public static readonly StyledProperty<bool> IsBesideProperty = AvaloniaProperty.Register<UnitScene, bool>(nameof(IsBeside));
 
+    public static readonly StyledProperty<bool> IsEnemyProperty = AvaloniaProperty.Register<UnitScene, bool>(nameof(IsEnemy));
+
+    public static readonly StyledProperty<bool> IsGroupProperty = AvaloniaProperty.Register<UnitScene, bool>(nameof(IsGroup));
+
     /// <summary>For views that show units and other things: which of the two their picture is.</summary>
     public static readonly IValueConverter IsUnit = new FuncValueConverter<Sprite?, bool>(sprite => sprite?.Category == SpriteCategory.Unit);
 
@@ -32,7 +36,7 @@ public sealed class UnitScene : PaintedPicture
 
     static UnitScene()
     {
-        AffectsArrange<UnitScene>(FootProperty, IsBesideProperty, FlowDirectionProperty);
+        AffectsArrange<UnitScene>(FootProperty, IsBesideProperty, IsEnemyProperty, IsGroupProperty, FlowDirectionProperty);
         ShowsProperty.Changed.AddClassHandler<UnitScene>((scene, _) => scene.Forget());
     }
 
@@ -55,11 +59,29 @@ public sealed class UnitScene : PaintedPicture
         set => SetValue(IsBesideProperty, value);
     }
 
+    /// <summary>It wears the enemy's colours.</summary>
+    public bool IsEnemy
+    {
+        get => GetValue(IsEnemyProperty);
+        set => SetValue(IsEnemyProperty, value);
+    }
+
+    /// <summary>Several of its kind stand together.</summary>
+    public bool IsGroup
+    {
+        get => GetValue(IsGroupProperty);
+        set => SetValue(IsGroupProperty, value);
+    }
+
     private protected override IPaintedLook? LookFor(SKSizeI pixels, float scale)
     {
         if (Shows is not { } sprite)
             return null;
         var fade = !IsBeside ? SceneFade.Down : FlowDirection == FlowDirection.LeftToRight ? SceneFade.Right : SceneFade.Left;
-        return new SceneLook(sprite, _branches.Value.GetValueOrDefault(sprite.Key, ArmyTypeId.Land), pixels, scale, (float)Foot, fade);
+        return new SceneLook(sprite, _branches.Value.GetValueOrDefault(sprite.Key, ArmyTypeId.Land), pixels, scale, (float)Foot, fade)
+        {
+            Coat = IsEnemy ? Coat.Enemy : Coat.Shown,
+            IsGroup = IsGroup,
+        };
     }
 }

@@ -5,8 +5,8 @@ namespace Kestrava.Game.Store;
 
 /// <summary>Units that the store gives together: of one kind, and from one side's arsenal.</summary>
 /// <param name="Price">In gold, where they are not a present.</param>
-/// <param name="Picture">Of all of them together.</param>
-public sealed record UnitPack(ArmyUnit East, ArmyUnit West, int Price, string Picture = "", int Count = 5)
+/// <param name="Word">The text that names so many of them.</param>
+public sealed record UnitPack(ArmyUnit East, ArmyUnit West, int Price, string Word = "", int Count = 5)
 {
     private static readonly LocalizedText _countString = new("shop.count");
 
@@ -29,7 +29,7 @@ public sealed record UnitPack(ArmyUnit East, ArmyUnit West, int Price, string Pi
     public string Text => string.Format(CultureInfo.InvariantCulture, _countString[Languages.OfPlayer], Count, Name);
 
     /// <summary>The word for so many of them.</summary>
-    public string Name => new LocalizedText($"shop.units.{Picture}")[Languages.OfPlayer];
+    public string Name => new LocalizedText($"shop.units.{Word}")[Languages.OfPlayer];
 
     public ArmyUnit Of(Doctrine doctrine) => doctrine == Doctrine.East ? East : West;
 }

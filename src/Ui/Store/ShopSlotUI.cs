@@ -11,6 +11,9 @@ public sealed partial class ShopSlotUI : Row
 
     public Sprite? Picture { get; private set; }
 
+    /// <summary>Of what the picture shows, several come together.</summary>
+    public bool IsGroup { get; set; }
+
     /// <summary>What he gets.</summary>
     public string Title { get; private set; } = "";
 

@@ -36,8 +36,9 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
         base.Open();
         Units.Fill(_packs, (slot, pack) =>
         {
+            slot.IsGroup = pack.Count > 1;
             slot.Needed = pack == UnitPack.Frigates ? new Sprite(SpriteCategory.UI, "building_shipyard") : null;
-            slot.Init(new Sprite(SpriteCategory.UI, pack.Picture), pack.Text, () => Buy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
+            slot.Init(Services.StaticData.GetImage(SpriteCategory.Unit, Player.UnitPacks.GetModel(pack).imageKey), pack.Text, () => Buy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
         });
         Exchanges.Fill(_goldToChange, (slot, gold) => slot.Init(
             null, $"+{gold * _changeRate}", () => BuyMoneyGold(gold), () => Player.countryEconomy.MayPay(InGold(gold))));

@@ -13,7 +13,6 @@ internal static class CountryNamePainter
 
     // Names fainter than that do not name their country any more.
     private const float FaintOpacity = 0.1f;
-    private const float MostCloseness = 0.9f;
 
     private static readonly SKColor _edge = new(0x0E, 0x15, 0x1C);
 
@@ -42,8 +41,7 @@ internal static class CountryNamePainter
     /// <summary>Sets names anew for a view that stands still, so that each country in it has one that can be read.</summary>
     public static NamesInView WriteAnew(MapView view, MapContent content)
     {
-        // From near, each province abroad tells its country.
-        if (!content.Map.Look.countryNameEnable || view.Closeness > MostCloseness)
+        if (!content.Map.Look.countryNameEnable)
             return NamesInView.None;
         var standing = Usual(view, content).Where(name => OpacityOf(name.Name, view, content) > FaintOpacity).ToList();
         return content.Names.WriteAnew(view, standing, content.NamesInView);

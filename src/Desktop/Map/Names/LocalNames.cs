@@ -18,6 +18,9 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
     private const float SmallestKept = 9;
     private const float LargestKept = 34;
 
+    // From here on, no more names are set anew.
+    private const float MostCloseness = 0.9f;
+
     // What bars, buttons and alarms at the edges of the window may cover, in units of the interface.
     private static readonly SKRect _edges = new(16, 100, 70, 44);
 
@@ -42,7 +45,8 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
         var seen = FreeArea(view, _narrowEdges);
         var read = standing.Where(name => name.Letters.Count(seen.Contains) > name.Letters.Length * ReadableShare).ToList();
         var named = read.Select(name => name.Name.Country).ToHashSet();
-        var land = FindLand(CellsOf(free), named);
+        // From near, each province abroad tells its country.
+        var land = view.Closeness > MostCloseness ? [] : FindLand(CellsOf(free), named);
         var written = last.Anew.Where(name => !named.Contains(name.Name.Country) && name.Name.Text == names[name.Name.Country] && Fits(name, view.Nearness) && seen.Contains(name.Box) && IsOwn(CellsOf(name.Box), name.Name.Country)).ToList();
         var letters = read.Concat(written).SelectMany(name => name.Letters).Select(CellsOf).ToList();
         // From afar, armies and towns make room for names.

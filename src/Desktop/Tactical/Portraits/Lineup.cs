@@ -10,8 +10,8 @@ internal static class Lineup
     // The first group carries the panel of the army.
     private static readonly BoardPoint[] _ownPlaces = [new(5.45f, 1.8f), new(4.25f, 3), new(4.3f, 1.15f), new(5.5f, 3.2f), new(3.05f, 2)];
     private static readonly BoardPoint[] _enemyPlaces = [new(9.2f, 2), new(10.3f, 2.9f), new(10.1f, 1.15f), new(9.2f, 3.45f), new(11.2f, 1.95f)];
-    private static readonly BoardPoint _ownSky = new(2.9f, 1.35f);
-    private static readonly BoardPoint _enemySky = new(11.7f, 1.35f);
+    private static readonly BoardPoint _ownSky = new(3.25f, 1.5f);
+    private static readonly BoardPoint _enemySky = new(11.35f, 1.5f);
 
     public static IReadOnlyList<UnitSight> Of(BattleSide own, BattleSide enemy) => [.. Place(own, isEnemy: false), .. Place(enemy, isEnemy: true)];
 

@@ -32,6 +32,15 @@ internal sealed record SceneLook(Sprite Shows, ArmyTypeId Branch, SKSizeI Size, 
     // Of the ground, a window of this size shows as much as the scene is large.
     private const float GroundPerPixel = 1.25f;
 
+    // A group stands in two rows, its middle one in front. Places and size as shares of the room for a single unit.
+    private const float SizeInGroup = 0.56f;
+    private static readonly SKPoint[] _group = [new(-0.18f, -0.17f), new(0.18f, -0.17f), new(-0.34f, 0.1f), new(0.34f, 0.1f), new(0, 0.14f)];
+
+    public Coat Coat { get; init; } = Coat.Shown;
+
+    /// <summary>Several of the same kind stand together.</summary>
+    public bool IsGroup { get; init; }
+
     private bool IsUnit => Shows.Category == SpriteCategory.Unit;
 
     private SKRect Room => SKRect.Create(Size.Width, Size.Height - Foot * Scale);
@@ -75,7 +84,16 @@ internal sealed record SceneLook(Sprite Shows, ArmyTypeId Branch, SKSizeI Size, 
         var isBeside = Fade != SceneFade.Down;
         var width = Math.Min(Room.Width * (isBeside ? 0.87f : 0.94f), (Room.Height - 2) * Proportion);
         var place = SKRect.Create(Room.MidX - width / 2, Room.MidY - width / Proportion / 2, width, width / Proportion);
-        UnitPortrait.Paint(canvas, Shows, Branch, place);
+        if (!IsGroup)
+        {
+            UnitPortrait.Paint(canvas, Shows, Branch, Coat, place);
+            return;
+        }
+        foreach (var member in _group)
+        {
+            var middle = new SKPoint(place.MidX + member.X * place.Width, place.MidY + member.Y * place.Height);
+            UnitPortrait.Paint(canvas, Shows, Branch, Coat, SKRect.Inflate(new SKRect(middle.X, middle.Y, middle.X, middle.Y), place.Width * SizeInGroup / 2, place.Height * SizeInGroup / 2));
+        }
     }
 
     private void PaintIcon(SKCanvas canvas)

@@ -13,10 +13,11 @@ internal static class UnitPortrait
     /// <param name="canvas">Where to.</param>
     /// <param name="unit">What it is; without a picture nothing is painted.</param>
     /// <param name="branch">What it moves on.</param>
+    /// <param name="coat">The colours of its side.</param>
     /// <param name="place">The room for the whole drawing.</param>
-    public static void Paint(SKCanvas canvas, Sprite unit, ArmyTypeId branch, SKRect place)
+    public static void Paint(SKCanvas canvas, Sprite unit, ArmyTypeId branch, Coat coat, SKRect place)
     {
-        if (CoatPainter.Paint(unit, Coat.Shown, Landscape.Green) is not var (picture, body))
+        if (CoatPainter.Paint(unit, coat, Landscape.Green) is not var (picture, body))
             return;
         using (picture)
         {

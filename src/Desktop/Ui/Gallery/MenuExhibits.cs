@@ -105,7 +105,7 @@ internal static class MenuExhibits
         ShowBattles();
         Find<DirectBattleWindow>().PlayButton.Press();
         GameLoop.StepUntil(() => Scenes.Find<TurnBaseSelectionWindow>() is { Land.Count: > 0 });
-        Pass(0.5f);
+        Pass(3);
     }
 
     public static void ShowSaves()
