@@ -4,7 +4,7 @@ using Kestrava.Game.Tactical;
 using Kestrava.Game.Tests.Tactical;
 using Kestrava.Ui.Workshop.Board;
 
-namespace Kestrava.Game.Tests.Workshop;
+namespace Kestrava.Game.Tests.Ui.Workshop;
 
 public class BoardWindowTests : BattleTest
 {
