@@ -7,9 +7,15 @@ namespace Kestrava.MapBuilder;
 /// <summary>Makes the provinces from the regions of the world and writes their shapes, names, numbers and owners.</summary>
 public static class WorldCutter
 {
-    public static void Run(IReadOnlyList<Country> countries, IReadOnlyList<Town> towns, Places places)
+    /// <param name="countries">All countries of the game.</param>
+    /// <param name="towns">All towns of the world.</param>
+    /// <param name="places">What the game knows by number.</param>
+    /// <param name="joins">What was joined on the map. Each list starts from the provinces that the one before it has left.</param>
+    /// <exception cref="JoinException">Something of that cannot be joined; nothing has been written then.</exception>
+    public static void Run(IReadOnlyList<Country> countries, IReadOnlyList<Town> towns, Places places, IEnumerable<IReadOnlyList<LandJoin>> joins)
     {
-        var provinces = Islets.LeaveOut(Numbering.Sort(new ProvinceMaker(countries, towns, places).Make(), countries, places));
+        var made = joins.Aggregate(new ProvinceMaker(countries, towns, places).Make(), (provinces, list) => Joiner.Join(provinces, list, places));
+        var provinces = Islets.LeaveOut(Numbering.Sort(made, countries, places));
         Stages.Report($"{provinces.Count} provinces cut out");
 
         var census = new Census(countries, towns, [.. provinces.Select(province => province.Land)], [.. provinces.Select(province => province.Owners.In2025)]);

@@ -25,23 +25,15 @@ internal sealed class DetailedShapes(World world, Detail detail, bool isRoughene
 
     public SKPath Lakes => _lakes ??= MakeLakes();
 
-    public SKPath Province(int index) => _provinces[index] ??= MakeLand(world.Provinces[index].Parts);
+    public SKPath Province(int index) => _provinces[index] ??= Land(world.Provinces[index].Parts);
 
     public SKPoint[] Arc(int index) => _arcs[index] ??= MakeArc(index);
 
     /// <summary>The largest piece of a province, without its islands.</summary>
-    public SKPath MainRegion(int province) => MakeLand(world.Provinces[province].Parts.Take(1));
+    public SKPath MainRegion(int province) => Land(world.Provinces[province].Parts.Take(1));
 
-    private SKPath MakeLakes()
-    {
-        var path = new SKPath { FillType = SKPathFillType.EvenOdd };
-        for (var i = 0; i < world.Lakes.Count; i++)
-            path.AddPoly(Refine(MapPlane.From([.. world.Lakes[i], world.Lakes[i][0]]), i), close: true);
-        return path;
-    }
-
-    // Land is put together from the very lines that are drawn as its borders, so that no gap can show between them.
-    private SKPath MakeLand(IEnumerable<LandPart> parts)
+    /// <summary>Some pieces as one area. It is put together from the very lines that are drawn as its borders, so that no gap can show between them.</summary>
+    public SKPath Land(IEnumerable<LandPart> parts)
     {
         var path = new SKPath { FillType = SKPathFillType.EvenOdd };
         var points = new List<SKPoint>();
@@ -55,6 +47,14 @@ internal sealed class DetailedShapes(World world, Detail detail, bool isRoughene
             }
             path.AddPoly([.. points], close: true);
         }
+        return path;
+    }
+
+    private SKPath MakeLakes()
+    {
+        var path = new SKPath { FillType = SKPathFillType.EvenOdd };
+        for (var i = 0; i < world.Lakes.Count; i++)
+            path.AddPoly(Refine(MapPlane.From([.. world.Lakes[i], world.Lakes[i][0]]), i), close: true);
         return path;
     }
 

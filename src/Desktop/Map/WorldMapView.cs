@@ -39,6 +39,9 @@ public sealed class WorldMapView : Control, ILiveView
 
     public bool IsSettled => _layers is { IsSettled: true };
 
+    /// <summary>What was last to be seen, for those who draw over it.</summary>
+    internal MapView Shown => _view;
+
     private WorldMap? Map => DataContext as WorldMap;
 
     private MapCamera Camera => Map!.Camera;
@@ -65,6 +68,7 @@ public sealed class WorldMapView : Control, ILiveView
         _layers.Follow(new MapMoment(map, _view));
         map.IsPointedAt = _isDragging || HoveredPixel is not null;
         map.PointedArmy = HoveredPixel is { } pixel ? _layers.ArmyAt(pixel)?.Army : null;
+        map.PointedPlace = HoveredPixel is { } place ? MapPlane.ToMap(_view.ToPlane(place)) : null;
         if (_layers.HasChanged(HoveredPixel))
             InvalidateVisual();
     }
@@ -110,6 +114,7 @@ public sealed class WorldMapView : Control, ILiveView
         if (_pressed is { } pressed && !_isDragging)
             Click(pressed, e.InitialPressMouseButton == MouseButton.Right ? 1 : 0);
         _pressed = null;
+        _isDragging = false;
     }
 
     protected override void OnPointerExited(PointerEventArgs e)

@@ -1,5 +1,6 @@
 using Kestrava.Desktop.Workshop.Board;
 using Kestrava.Desktop.Workshop.Playground;
+using Kestrava.Desktop.Workshop.Provinces;
 
 namespace Kestrava.Desktop.Workshop;
 
@@ -11,8 +12,11 @@ internal static class ToolBench
 {
     private static readonly SortedDictionary<string, Action> _tools = new()
     {
+        ["attributes"] = MapTools.OpenAttributes,
         ["board"] = BoardTool.Open,
+        ["countries"] = MapTools.OpenCountries,
         ["playground"] = PlaygroundTool.Open,
+        ["provinces"] = MapTools.OpenProvinces,
     };
 
     public static IEnumerable<string> Names => _tools.Keys;

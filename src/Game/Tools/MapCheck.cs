@@ -5,7 +5,15 @@ using Kestrava.Engine.Geography;
 namespace Kestrava.Game.Tools;
 
 /// <summary>A country or province that the game refers to by its number, from data/world/places.json.</summary>
-public sealed record FixedPlace(int Index, string Name, string Role);
+public sealed record FixedPlace(int Index, string Name, string Role)
+{
+    /// <param name="kind">"Countries" or "Provinces".</param>
+    public static IReadOnlyList<FixedPlace> ReadAll(string kind)
+    {
+        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folders.Data, "world", "places.json")));
+        return file.RootElement.GetProperty(kind).Deserialize<FixedPlace[]>()!;
+    }
+}
 
 /// <summary>Checks the shapes of the world and counts what they and the periods hold.</summary>
 public sealed class MapCheck
@@ -99,11 +107,10 @@ public sealed class MapCheck
 
     private void CheckFixedPlaces()
     {
-        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folders.Data, "world", "places.json")));
-        foreach (var country in file.RootElement.GetProperty("Countries").Deserialize<FixedPlace[]>()!)
+        foreach (var country in FixedPlace.ReadAll("Countries"))
             Report.Require(_countries[country.Index].Name == country.Name, $"Country {country.Index} is {_countries[country.Index].Name} instead of {country.Name}.");
 
-        FixedProvinces = file.RootElement.GetProperty("Provinces").Deserialize<FixedPlace[]>()!;
+        FixedProvinces = FixedPlace.ReadAll("Provinces");
         foreach (var province in FixedProvinces)
             Report.Require(_world.Provinces[province.Index].Name == province.Name, $"Province {_world.Provinces[province.Index]} is not {province.Name}.");
         foreach (var (one, other) in _neededBorders)

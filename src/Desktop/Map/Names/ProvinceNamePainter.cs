@@ -44,7 +44,7 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
             if (!moment.Sees(town, 100 * moment.PixelScale) || map.Surfaces.GetValueOrDefault(province) is { Tag: not null })
                 continue;
             var name = LabelOf(map.ProvinceNames[province], size);
-            if (name.Width > shapes.ProvinceBoxes[province].Width * view.Scale * float.Lerp(LeastRoom, MostOverhang, view.Closeness))
+            if (name.Width == 0 || name.Width > shapes.ProvinceBoxes[province].Width * view.Scale * float.Lerp(LeastRoom, MostOverhang, view.Closeness))
                 continue;
             var country = isClose && map.Owners[province] != content.OwnCountry
                 ? LabelOf(Languages.CultureOfPlayer.TextInfo.ToUpper(map.CountryNames[map.Owners[province]]), size * CountrySize)

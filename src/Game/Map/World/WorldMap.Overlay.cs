@@ -35,6 +35,9 @@ public sealed partial class WorldMap
     /// <summary>The pointer is on the map, not on something before it.</summary>
     public bool IsPointedAt { get; set; }
 
+    /// <summary>The place under the pointer, if that is on the map; the window tells.</summary>
+    public MapPoint? PointedPlace { get; set; }
+
     public MissileFlight LaunchMissile(MapPoint from, MapPoint to, float seconds, Sprite? picture) =>
         Pools.Missiles.Take(missile =>
         {

@@ -87,11 +87,24 @@ public sealed partial class WorldMap
         MarkBordersChanged();
     }
 
-    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.CountryAttributes"/> has written.</exception>
-    public void ImportCountryAttributes(string text) => Import(text, index => GetCountry(index)?.Attributes);
+    /// <summary>Puts stored attributes back. A country that the text leaves out has none.</summary>
+    /// <exception cref="JsonException">The text is none that <see cref="StoredMap.CountryAttributes"/> has written; nothing has changed then.</exception>
+    public void ImportCountryAttributes(string text)
+    {
+        var stored = ReadAttributes(text);
+        foreach (var country in _countries)
+            Replace(country.Attributes, stored.GetValueOrDefault(country.Index, []));
+    }
 
-    /// <exception cref="JsonException">The text does not hold attributes by index.</exception>
-    public void ImportProvinceAttributes(string text) => Import(text, index => GetProvince(index)?.Attributes);
+    /// <exception cref="JsonException">The text does not hold attributes by index; nothing has changed then.</exception>
+    public void ImportProvinceAttributes(string text)
+    {
+        foreach (var (index, stored) in ReadAttributes(text))
+        {
+            if (GetProvince(index) is { } province)
+                Replace(province.Attributes, stored);
+        }
+    }
 
     private static void SetAttributes(Dictionary<string, string> attributes, PeriodProvince start)
     {
@@ -115,15 +128,16 @@ public sealed partial class WorldMap
             attributes[key] = Enum.Parse<T>(name).ToString("D");
     }
 
-    private static void Import(string text, Func<int, Dictionary<string, string>?> find)
+    private static Dictionary<int, Dictionary<string, string>> ReadAttributes(string text)
     {
-        foreach (var (index, stored) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(text) ?? [])
-        {
-            if (find(index) is not { } attributes)
-                continue;
-            attributes.Clear();
-            foreach (var (key, value) in stored)
-                attributes[key] = value;
-        }
+        var stored = JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(text) ?? [];
+        return stored.ContainsValue(null!) ? throw new JsonException("Something has no list of attributes.") : stored;
+    }
+
+    private static void Replace(Dictionary<string, string> attributes, Dictionary<string, string> stored)
+    {
+        attributes.Clear();
+        foreach (var (key, value) in stored)
+            attributes[key] = value;
     }
 }
