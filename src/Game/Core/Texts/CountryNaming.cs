@@ -13,10 +13,13 @@ public static class CountryNaming
     /// <summary>What those are called who rise in a province; only the first of them do without a number.</summary>
     public static string OfRebels(string province, int number) => province + Rebels + (number > 0 ? $" {number}" : "");
 
+    /// <summary>Whether the texts have the name.</summary>
+    public static bool IsKnown(string name) => Find(name) is not null;
+
     /// <summary>A name that the game does not know, such as one that the player has typed, stays as it is.</summary>
     public static string Translate(string name)
     {
-        if (Texts.Look($"countryName.{name}", Languages.OfPlayer) is { } known)
+        if (Find(name) is { } known)
             return known;
         var end = name.LastIndexOf(Rebels, StringComparison.Ordinal);
         var number = end < 0 ? "" : name[(end + Rebels.Length)..];
@@ -24,4 +27,6 @@ public static class CountryNaming
             ? string.Format(_rebelsString[Languages.OfPlayer], name[..end]) + number
             : name;
     }
+
+    private static string? Find(string name) => Texts.Look($"countryName.{name}", Languages.OfPlayer);
 }

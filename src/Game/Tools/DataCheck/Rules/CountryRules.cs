@@ -22,6 +22,7 @@ internal static class CountryRules
                 var country = countries[index];
                 var place = $"{period}, {country.CountryName} ({index})";
                 report.Require(country.CountryIndex == index, $"{place} stands at the wrong place of the list.");
+                report.Require(index == 0 || CountryNaming.IsKnown(country.CountryName), $"{place}: there is no text countryName.{country.CountryName}.");
                 CheckOthers(countries, country, place, report);
                 CheckForces(data, country, place, report);
                 report.Require(
