@@ -43,7 +43,8 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
         MissionType.Sovrath => [$"{goal.needProvinceTotalCount}"],
         MissionType.OccupationProvinces when goal.randomProvinces =>
             [.. Countries([goal.enemyCountryIndex], map).Select(name => string.Format(_amount[Languages.OfPlayer], name, goal.provincesNeedToOccupied.Count))],
-        MissionType.OccupationProvinces => Provinces(goal.provincesNeedToOccupied, map),
+        MissionType.OccupationProvinces =>
+            [string.Join(": ", Countries([goal.enemyCountryIndex], map).Append(string.Join(", ", Provinces(goal.provincesNeedToOccupied, map))))],
         MissionType.BuildBuilding => goal.buildNeedList.Select(need =>
             $"{data.BuildinConfigs.First(building => building.buildingType == need.buildingType).buildingNameArray[Languages.OfPlayer]} × {need.needBuildingCount}"),
         MissionType.EnemyArmyDestroy => Countries([goal.enemCountryIndex], map),

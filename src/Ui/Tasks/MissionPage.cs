@@ -17,6 +17,7 @@ public sealed partial class MissionPage : ObservableObject
     private const float FlightZoom = 0.03f;
 
     private static readonly LocalizedText _monthsLeftString = new("mission.monthsLeft");
+    private static readonly LocalizedText _nowYouHave = new("task.nowYouHave");
 
     private readonly GameServices _services;
     private readonly MissionData _mission;
@@ -65,8 +66,17 @@ public sealed partial class MissionPage : ObservableObject
     {
         MonthsLeft = Math.Max(0, _services.Tasks.MissionMonthsLeft ?? 0);
         Goals = [.. _mission.missionWinData.Select(goal => new MissionGoalLine(
-            GoalLine.Of(goal, Map, _services.StaticData), _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid)))];
+            Describe(goal), _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid)))];
         LinkButton.IsVisible = FindPlace() is not null;
+    }
+
+    /// <summary>Nobody knows by heart how many provinces he has.</summary>
+    private GoalLine Describe(MissionTaskData goal)
+    {
+        var line = GoalLine.Of(goal, Map, _services.StaticData);
+        return goal.missionType == MissionType.Sovrath
+            ? line with { Text = string.Format(_nowYouHave[Languages.OfPlayer], line.Text, Map.Game!.Player.provinces.Count) }
+            : line;
     }
 
     /// <summary>Armies are shown where they stand now.</summary>

@@ -113,11 +113,32 @@ public sealed class MissionTests : GameTest
         Assert.False(Tasks.isScenario);
     }
 
+    [Fact]
+    public void Begun_again_it_is_the_same_mission_whatever_the_player_has_set_for_his_other_games()
+    {
+        StartToMenu();
+        var player = Begin(Write([Resource(500)], year: 1962));
+        var armed = CountWhoCanArm();
+        Get<IGameData>().SetStartArmyBool(true);
+
+        player.Restart();
+        AwaitMission(after: player);
+
+        Assert.Equal((true, 1962, armed), (Tasks.isScenario, Get<ITimeService>().Year, CountWhoCanArm()));
+
+        static int CountWhoCanArm() => Get<ICountryAIService>().CountryAIList.Count(country => country.army.landArmyAvailableUnit.Count > 0);
+    }
+
     private static MapGameController Begin(MissionData mission)
     {
+        Get<IGameFactory>().MenuSceneController!.StartScenarioGame(mission);
+        return AwaitMission(after: null);
+    }
+
+    private static MapGameController AwaitMission(MapGameController? after)
+    {
         var factory = Get<IGameFactory>();
-        factory.MenuSceneController!.StartScenarioGame(mission);
-        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { IsWorldComplete: true }, 30));
+        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { IsWorldComplete: true } player && player != after, 30));
         return factory.MapGameController!;
     }
 

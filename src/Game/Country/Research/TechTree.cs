@@ -47,7 +47,7 @@ public sealed partial class TechTree
         _researchSlotBase = difficulty.startAvailableResearchSlots;
 
         // Start armies bring the technologies of their level with them.
-        if (!world.GameData.isStartArmy || world.Tutorial.IsTutorial || country.isRebel)
+        if (!world.GameData.isStartArmy || !world.Player.HasStartForces || country.isRebel)
             AddStartTechs();
     }
 

@@ -20,6 +20,8 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
     public IEnumerator<Wait> SetUp(MapData saved)
     {
         var progress = saved.playerProgress;
+        // It may have been chosen in the middle of the lessons.
+        _services.Tutorial.IsTutorial = false;
         _services.GameData.SetPeriodType(progress.period);
         _services.GameData.GameComplicationData = _services.StaticData.GameComplicationDatas[(int)progress.complicationData];
         player.Lead(progress.playerCountry.countryConfig.Clone(), GameRegime.Save);

@@ -72,8 +72,14 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
         Services.Tutorial.IsOffered = false;
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialSecondMessageShowEvent);
         var says = Services.StaticData.TutorialConfigData;
-        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_2[Languages.OfPlayer]) { Informative = true, AcceptAction = menuSceneController.StartTutorial });
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_2[Languages.OfPlayer]) { Informative = true, AcceptAction = BeginInNorway });
         Advisor.Speak(says.audio2);
+    }
+
+    private void BeginInNorway()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.TutorialSecondMessageCompletedEvent);
+        menuSceneController.StartTutorial();
     }
 
     public override void Close()
