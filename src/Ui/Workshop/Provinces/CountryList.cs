@@ -2,10 +2,14 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Ui.Workshop.Provinces;
 
-/// <summary>The countries of a map in the order of their names, to choose from. The first entry is empty and means none.</summary>
+/// <summary>The countries that have land on a map, in the order of their names, to choose from. The first entry is empty and means none.</summary>
 public sealed class CountryList(WorldMap map)
 {
-    private readonly MapCountry?[] _entries = [null, .. map.Countries.Skip(1).OrderBy(country => country.name, StringComparer.InvariantCulture)];
+    private readonly MapCountry?[] _entries =
+    [
+        null,
+        .. map.Countries.Skip(1).Where(country => country.provinces.Count > 0).OrderBy(country => country.name, StringComparer.InvariantCulture),
+    ];
 
     public IEnumerable<string> Names => _entries.Select(country => country?.name ?? "");
 
