@@ -9,6 +9,8 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>What all acts share: both sides, what changes between them, and how the player hears of it.</summary>
 public abstract partial class DiplomacyBase
 {
+    private const float SecondsOfConfirmation = 4;
+
     protected static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
     private static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
     private static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
@@ -81,6 +83,13 @@ public abstract partial class DiplomacyBase
     {
         Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title, speaker);
         PlayAnswer(isAccepted);
+    }
+
+    /// <summary>What the player has just agreed to needs no second answer.</summary>
+    protected static void Confirm(string text)
+    {
+        UIPopupController.ShowToast(text, SecondsOfConfirmation);
+        PlayAnswer(true);
     }
 
     protected static void PlayAnswer(bool isAccepted)

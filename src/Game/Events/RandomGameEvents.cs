@@ -24,7 +24,6 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
 
     private const float FlightSeconds = 0.5f;
 
-    private static readonly LocalizedText _infoString = new("popup.info");
     private static readonly LocalizedText _okString = new("popup.ok");
 
     private GameWorld? _world;
@@ -79,7 +78,7 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     {
         Log.Info($"Event {kind.GetType().Name}.{kind}");
         _silentMonths = 0;
-        UIPopupController.ShowAskChoicePopUp(Say(_infoString), body, picture, choices, isNeedClose: false, isStillMeant);
+        UIPopupController.ShowAskChoicePopUp(Say(PopUpMessage.Untitled), body, picture, choices, isNeedClose: false, isStillMeant);
         HappenedEvent.Raise(kind);
     }
 

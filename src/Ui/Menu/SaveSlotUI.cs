@@ -44,7 +44,7 @@ public sealed class SaveSlotUI : Row
         if (!File.Exists(Card.Path))
             return;
         var language = Languages.OfPlayer;
-        UIPopupController.ShowSmallPopUp(new(_titleString[language], _deleteQuestionString[language]) { AcceptAction = AcceptDeleteSavedGame });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_titleString[language], _deleteQuestionString[language], AcceptDeleteSavedGame));
     }
 
     private void AcceptDeleteSavedGame()

@@ -95,7 +95,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
-        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false } && Services.GameData.Gold >= _upDamageCost;
+        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
     }
 
     /// <summary>How to fight need not be explained after the battle.</summary>
@@ -122,9 +122,8 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     {
         if (!IsPlayersTurn)
             return;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer])
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer], () => _grid?.PlayerDraw()) with
         {
-            AcceptAction = () => _grid?.PlayerDraw(),
             IsStillMeant = () => _grid is { IsAlive: true, GameFinished: false },
         });
     }

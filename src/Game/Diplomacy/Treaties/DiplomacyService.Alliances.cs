@@ -90,7 +90,7 @@ public sealed partial class DiplomacyService
         // Who asks the player does not forget soon that he was not turned away.
         RememberBoth(player, from, MemoryEventType.AllianceSigned);
         RememberBoth(from, player, MemoryEventType.AllianceSigned);
-        TellAnswer(from, true, Say(allaySignWithString, from));
+        Confirm(Say(allaySignWithString, from));
         OnPlayerAllianceSign.Raise();
     }
 

@@ -89,7 +89,7 @@ public sealed partial class DiplomacyService
     private void PlayerAcceptPactOffer(ICountry from, ICountry player)
     {
         SignPactBetween(from, player);
-        TellAnswer(from, true, Say(signPactWithString, from));
+        Confirm(Say(signPactWithString, from));
         Announce(from, player, SIGNPACT);
     }
 

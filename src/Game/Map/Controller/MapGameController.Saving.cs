@@ -37,7 +37,7 @@ public sealed partial class MapGameController
         if (IsSaved)
             leave();
         else
-            UIPopupController.ShowSmallPopUp(new PopUpMessage(title[language], question[language]) { AcceptAction = leave });
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(title[language], question[language], leave));
     }
 
     /// <summary>The turn of the month, which calls for it, has enough to do.</summary>

@@ -16,6 +16,8 @@ public abstract partial class ArmyBase
 
     private static readonly LocalizedText _warTitleQuastion = new("war.title");
     private static readonly LocalizedText _warQuastionString = new("war.question");
+    private static readonly LocalizedText _enemyAlliesString = new("war.enemyAllies");
+    private static readonly LocalizedText _declareWarString = new("ultimatum.declareWar");
     private static readonly LocalizedText _tooFarCantRoute = new("army.tooFar");
     private static readonly LocalizedText _overWater = new("army.overWater");
 
@@ -161,16 +163,22 @@ public abstract partial class ArmyBase
         if (Map!.GetCountry(country) is not { } enemy || !World.Tutorial.MayDeclareWar)
             return;
         var language = World.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitleQuastion[language], string.Format(_warQuastionString[language], Texts.Name(enemy.Label)))
+        var question = string.Format(_warQuastionString[language], Texts.Name(enemy.Label));
+        var allies = (World.Countries.GetCountry(country)?.diplomaticReletions.Allies ?? []).Where(ally => ally != Country).Select(ally => Texts.Name(ally.countryConfig)).ToList();
+        if (allies.Count > 0)
+            question += $"\n{string.Format(_enemyAlliesString[language], string.Join(", ", allies))}";
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_warTitleQuastion[language], question, DeclareWar) with
         {
-            AcceptAction = () =>
-            {
-                // The war may change the player's mind about the way, so the order is his to give again.
-                if (World.Diplomacy.DeclareWar(CountryIndex, country) && IsActiveAndEnabled)
-                    World.Screen.Select(this);
-            },
+            AcceptLabel = _declareWarString[language],
             IsStillMeant = () => !Country.diplomaticReletions.IsWarWith(country),
         });
+
+        void DeclareWar()
+        {
+            // The war may change the player's mind about the way, so the order is his to give again.
+            if (World.Diplomacy.DeclareWar(CountryIndex, country) && IsActiveAndEnabled)
+                World.Screen.Select(this);
+        }
     }
 
     /// <summary>What an army may cross without a question: land of its own, of friends and enemies, and that on which it stands.</summary>

@@ -14,7 +14,11 @@ public enum NewsTone
 /// <summary>What a message box says, asks and does. Texts come in the player's language.</summary>
 public sealed record PopUpMessage(string Title, string Body)
 {
-    private static readonly LocalizedText _info = new("popup.info");
+    private static readonly LocalizedText _yes = new("question.yes");
+    private static readonly LocalizedText _no = new("question.no");
+
+    /// <summary>Heads what has no name of its own. Views leave it out: a box need not say that it is one.</summary>
+    public static readonly LocalizedText Untitled = new("popup.info");
 
     /// <summary>There is nothing to decide: the box has one button.</summary>
     public bool Informative { get; init; }
@@ -54,8 +58,16 @@ public sealed record PopUpMessage(string Title, string Body)
     public string DeclineLabel { get; init; } = "";
 
     /// <summary>Tells the player something that needs no answer.</summary>
-    public static PopUpMessage Info(string body) => new(_info[Languages.OfPlayer], body) { Informative = true };
+    public static PopUpMessage Info(string body) => new(Untitled[Languages.OfPlayer], body) { Informative = true };
 
     /// <summary>Asks before something is done that the player may regret.</summary>
-    public static PopUpMessage Ask(string question, Action accept) => Info(question) with { Informative = false, AcceptAction = accept };
+    public static PopUpMessage Ask(string question, Action accept) => Ask(Untitled[Languages.OfPlayer], question, accept);
+
+    /// <inheritdoc cref="Ask(string, Action)" />
+    public static PopUpMessage Ask(string title, string question, Action accept) => new(title, question)
+    {
+        AcceptAction = accept,
+        AcceptLabel = _yes[Languages.OfPlayer],
+        DeclineLabel = _no[Languages.OfPlayer],
+    };
 }

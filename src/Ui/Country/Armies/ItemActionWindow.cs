@@ -204,7 +204,7 @@ public sealed partial class ItemActionWindow : WindowBase
     }
 
     private void DemobilizationQuastion() => UIPopupController.ShowSmallPopUp(
-        new PopUpMessage(demobilizationString[Language], demobilizationQuastionString[Language]) { AcceptAction = Demobilise(selectedArmy, SelectedUnits) });
+        PopUpMessage.Ask(demobilizationString[Language], demobilizationQuastionString[Language], Demobilise(selectedArmy, SelectedUnits)));
 
     /// <summary>Sends home whoever was chosen when the question was asked.</summary>
     private Action Demobilise(ArmyBase? army, List<ArmyBaseUnit> units) => () =>

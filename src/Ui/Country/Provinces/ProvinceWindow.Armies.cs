@@ -58,7 +58,7 @@ public sealed partial class ProvinceWindow
     {
         var unit = slot.armyStaticData;
         var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_armyTitle[language], _delRecruitmentTitle[language]) { AcceptAction = DelRecruitment });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_armyTitle[language], _delRecruitmentTitle[language], DelRecruitment));
 
         void DelRecruitment()
         {

@@ -50,7 +50,7 @@ public sealed partial class ProvinceWindow
     {
         var building = slot.CountedConfig;
         var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_buildingTitle[language], _delBuildingTitle[language]) { AcceptAction = DelBuilding });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], _delBuildingTitle[language], DelBuilding));
 
         void DelBuilding()
         {

@@ -86,7 +86,7 @@ public sealed class SettingWindow : WindowBase
         }
         var language = Languages.OfPlayer;
         var question = string.Format(CultureInfo.InvariantCulture, _replaceQuestionString[language], old.CountryName, old.Date);
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(_saveString[language], question) { AcceptAction = () => SaveIn(slot) });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_saveString[language], question, () => SaveIn(slot)));
     }
 
     /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>

@@ -1,8 +1,15 @@
 using Avalonia.Controls;
+using Avalonia.Data.Converters;
+using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Desktop.Ui.Framework;
 
 public sealed partial class MessageText : UserControl
 {
     public MessageText() => InitializeComponent();
+
+    /// <summary>A title that only says that this is news can go.</summary>
+    public static FuncValueConverter<string?, bool> IsTelling { get; } =
+        new(title => !string.IsNullOrEmpty(title) && title != PopUpMessage.Untitled[Languages.OfPlayer]);
 }

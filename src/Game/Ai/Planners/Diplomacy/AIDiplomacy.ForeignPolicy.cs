@@ -15,7 +15,7 @@ public static partial class AIDiplomacy
     private const float LeastScore = 0.01f;
 
     // What the player would not believe, he is not told.
-    private const int RelationOfPartner = 100;
+    private const int NeutralRelation = 100;
     private const int MonthsOfGoodWill = 6;
 
     private static readonly LocalizedText _keyPartnerString = new("policy.keyPartner");
@@ -121,8 +121,8 @@ public static partial class AIDiplomacy
     /// <summary>Whether the verdict agrees with what the two countries have just said to each other.</summary>
     private static bool Fits(PlayerForeignPolicyStatus status, CountryReletion? record, int month) => status switch
     {
-        PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= RelationOfPartner },
-        PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true }
+        PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= NeutralRelation },
+        PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true } and not { relationIndex: > NeutralRelation }
             && month - Math.Max(record?.lastAllianceOfferedMonth ?? Months.Never, record?.lastPactOfferedMonth ?? Months.Never) > MonthsOfGoodWill,
         _ => true,
     };
