@@ -103,8 +103,8 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
         var model = Dice.Rules.Pick(pool);
         var units = country.army.GetAllArmyUnitsCount();
 
-        // Beginners learn on an enemy who has a single unit.
-        var cap = country.tutorialBehaviour ? 1 : country.GetOrBuildContext().armyMaxCap;
+        // Beginners learn on an enemy who has a single unit, and that on land.
+        var cap = !country.tutorialBehaviour ? country.GetOrBuildContext().armyMaxCap : isInBulk ? 1 : 0;
         var affordable = (int)MathF.Min(country.countryEconomy.Money.Value / country.GetCostOfYear(model), cap);
         var count = isInBulk ? affordable - units : 1;
         if (units < cap && count > 0)
