@@ -36,15 +36,6 @@ public sealed partial class CountryAI
 
     public int MonthsOfStalemate => IsWar ? _war.MonthsOfStalemate : 0;
 
-    /// <summary>A war of a saved game goes on where it was.</summary>
-    internal void ResumeWar(int months, int monthsOfStalemate)
-    {
-        if (!IsWar)
-            return;
-        WarMonthCounter = Math.Max(1, months);
-        _war.MonthsOfStalemate = monthsOfStalemate;
-    }
-
     public void MarkForeignPolicyDirty() => foreignPolicyDirty = true;
 
     /// <summary>Lets a strategy grow older and replaces it in the end.</summary>

@@ -1,3 +1,4 @@
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -22,4 +23,7 @@ public sealed class CountryData
     // How long the present war has lasted, and for how long nobody has won any land in it
     public int monthsOfWar;
     public int monthsOfStalemate;
+
+    /// <summary>What a computer country is about. The player has his plans in his head.</summary>
+    public PlansData plans = new();
 }

@@ -66,6 +66,7 @@ public sealed class GameSnapshot
             independentDays = (country as CountryAI)?.IndependentDayCalculator ?? 0,
             monthsOfWar = country.IsWar ? country.WarMonthCounter : 0,
             monthsOfStalemate = (country as CountryAI)?.MonthsOfStalemate ?? 0,
+            plans = (country as CountryAI)?.StorePlans() ?? new PlansData(),
         };
         PayBack(country, data);
         return data;

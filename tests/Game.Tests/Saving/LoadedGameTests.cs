@@ -97,6 +97,27 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_country_goes_on_preparing_its_war()
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        var sweden = ComputerCountry(Sweden);
+        var (settings, context) = (Get<IAISettingsService>().CurrentAISettings, sweden.GetOrBuildContext());
+        var denmark = new WarTarget(Denmark, finalScore: 1, casus01: 1, gain01: 1, success01: 1, protectorPenalty: 1, memoryBias01: 0, targetBusyAtWar01: 0);
+        for (var steps = 0; steps < 4; steps++)
+            sweden.warPlan.Advance(denmark, sweden, settings, context);
+        sweden.Memory.Add(Strategy.PrepareToWar);
+        sweden.Memory.Add(DiplomaticAction.IssueProtest, Denmark, context.month);
+        var plans = PlainJson.Write(sweden.StorePlans());
+
+        player = Load(player, Save(player));
+
+        sweden = ComputerCountry(Sweden);
+        Assert.Equal((Denmark, true, 3), (sweden.warPlan.target, sweden.warPlan.active, sweden.warPlan.stage));
+        Assert.Equal(plans, PlainJson.Write(sweden.StorePlans()));
+    }
+
+    [Fact]
     public void A_unit_in_the_making_comes_back_ready_and_one_that_waits_is_paid_back()
     {
         var player = StartGame(Norway);

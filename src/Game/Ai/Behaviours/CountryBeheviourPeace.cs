@@ -20,6 +20,13 @@ public sealed partial class CountryBeheviourPeace : ICountryBehaviour
         _checkCount = 0;
     }
 
+    /// <summary>Adds to the plans of a saved game what the country remembers of its peace.</summary>
+    internal void Store(PlansData plans) => (plans.actionsInPeace, plans.lastActionMonth, plans.lastThreatMonth, plans.lastUltimatumMonth) =
+        (_checkCount, _lastActionMonth, _lastPreWarUltimatumMonth, _lastForeignPolicyUltimatumMonth);
+
+    internal void Resume(PlansData plans) => (_checkCount, _lastActionMonth, _lastPreWarUltimatumMonth, _lastForeignPolicyUltimatumMonth) =
+        (plans.actionsInPeace, plans.lastActionMonth, plans.lastThreatMonth, plans.lastUltimatumMonth);
+
     public void Exit()
     {
     }

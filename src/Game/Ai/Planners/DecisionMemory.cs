@@ -7,9 +7,12 @@ internal sealed class DecisionMemory
 {
     private const int MonthsOfAction = 2;
     private const int MonthsOfTarget = 3;
+    private const int MonthsOfHabit = 12;
 
-    private readonly Dictionary<DiplomaticAction, Habit> _actions = [];
-    private readonly Dictionary<(DiplomaticAction, int), Habit> _targets = [];
+    /// <summary>Country 0 stands for all: how often the country did such a thing to anybody.</summary>
+    private const int Anybody = 0;
+
+    private readonly Dictionary<(DiplomaticAction Action, int Target), Habit> _habits = [];
 
     public Strategy LastStrategy { get; private set; }
 
@@ -28,12 +31,12 @@ internal sealed class DecisionMemory
 
     public void Add(DiplomaticAction action, int target, int month)
     {
-        _actions[action] = _actions.GetValueOrDefault(action).Next(month, MonthsOfAction);
-        _targets[(action, target)] = _targets.GetValueOrDefault((action, target)).Next(month, MonthsOfTarget);
+        _habits[(action, Anybody)] = _habits.GetValueOrDefault((action, Anybody)).Next(month, MonthsOfAction);
+        _habits[(action, target)] = _habits.GetValueOrDefault((action, target)).Next(month, MonthsOfTarget);
     }
 
     /// <summary>A factor below 1 for an act that the country has chosen several times in a row.</summary>
-    public float GetActionPenalty(DiplomaticAction action, int month) => _actions.GetValueOrDefault(action).StreakIn(month, MonthsOfAction) switch
+    public float GetActionPenalty(DiplomaticAction action, int month) => _habits.GetValueOrDefault((action, Anybody)).StreakIn(month, MonthsOfAction) switch
     {
         <= 1 => 1,
         2 => 0.65f,
@@ -43,7 +46,7 @@ internal sealed class DecisionMemory
 
     /// <summary>The same for an act towards the same country, which tires sooner.</summary>
     public float GetTargetPenalty(DiplomaticAction action, int target, int month) =>
-        _targets.GetValueOrDefault((action, target)).StreakIn(month, MonthsOfTarget) switch
+        _habits.GetValueOrDefault((action, target)).StreakIn(month, MonthsOfTarget) switch
         {
             0 => 1,
             1 => 0.6f,
@@ -53,12 +56,31 @@ internal sealed class DecisionMemory
 
     /// <summary>A gesture loses its sense if it is repeated too soon.</summary>
     public bool IsTooSoon(DiplomaticAction action, int target, int month) =>
-        _targets.TryGetValue((action, target), out var habit) && month - habit.LastMonth < action switch
+        _habits.TryGetValue((action, target), out var habit) && month - habit.LastMonth < action switch
         {
             DiplomaticAction.ShowRespect or DiplomaticAction.IssueProtest => 6,
             DiplomaticAction.ShowDeference or DiplomaticAction.DiplomaticInsult => 12,
             _ => 0,
         };
+
+    public void Store(PlansData plans, int month)
+    {
+        (plans.lastStrategy, plans.strategyStreak) = (LastStrategy, StrategyStreak);
+        (plans.warIntent, plans.warIntentMonth) = (LastWarIntent, LastWarIntentMonth);
+        foreach (var ((action, target), habit) in _habits)
+        {
+            if (month - habit.LastMonth < MonthsOfHabit)
+                plans.habits.Add(new HabitData { action = action, target = target, lastMonth = habit.LastMonth, streak = habit.Streak });
+        }
+    }
+
+    public void Restore(PlansData plans)
+    {
+        (LastStrategy, StrategyStreak) = (plans.lastStrategy, plans.strategyStreak);
+        (LastWarIntent, LastWarIntentMonth) = (plans.warIntent, plans.warIntentMonth);
+        foreach (var habit in plans.habits)
+            _habits[(habit.action, habit.target)] = new Habit(habit.lastMonth, habit.streak);
+    }
 
     private readonly record struct Habit(int LastMonth, int Streak)
     {

@@ -90,7 +90,10 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
 
         _services.Countries.SetWarBehaviourIfHaveWar();
         foreach (var (country, data) in countries)
+        {
             country.ResumeWar(data.monthsOfWar, data.monthsOfStalemate);
+            country.Resume(data.plans);
+        }
         player.IsWar = player.diplomaticReletions.GetWarsCount() > 0;
         player.ResumeWar(progress.playerCountry.monthsOfWar);
         player.BeginPlaying();

@@ -21,7 +21,8 @@ public sealed class WarPlan
 
     public bool active { get; private set; }
 
-    public WarTarget target { get; private set; }
+    /// <summary>The country that it is about.</summary>
+    public int target { get; private set; }
 
     public int createdMonth { get; private set; }
 
@@ -40,10 +41,10 @@ public sealed class WarPlan
     /// <summary>Turns to a target, or goes on with the present one; then desire and readiness draw nearer to what they should be.</summary>
     public void Advance(WarTarget newTarget, CountryAI country, AISettingsData settings, CountryDecisionContext context)
     {
-        var isNew = !active || target.countryIndex != newTarget.countryIndex;
+        var isNew = !active || target != newTarget.countryIndex;
         if (isNew)
             (active, createdMonth, stage, desire01, readiness01) = (true, context.month, 0, 0, 0);
-        target = newTarget;
+        target = newTarget.countryIndex;
         desire01 += Step * (GetDesire01(country, newTarget, settings, context) - desire01);
         readiness01 += Step * (GetReadiness01(newTarget, settings, context) - readiness01);
         if (!isNew && ShouldAdvanceStage())
@@ -69,6 +70,22 @@ public sealed class WarPlan
     /// <summary>Whether the country would begin a war without a long plan: it wants it, and can wage it.</summary>
     public static bool IsReadyAtOnce(CountryAI country, WarTarget target, AISettingsData settings, CountryDecisionContext context) =>
         GetDesire01(country, target, settings, context) >= GetThreshold(settings) && GetReadiness01(target, settings, context) >= GetThreshold(settings);
+
+    /// <summary>Nothing if there is no plan.</summary>
+    internal WarPlanData? ToSaveData() => !active ? null : new()
+    {
+        target = target,
+        createdMonth = createdMonth,
+        desire = desire01,
+        readiness = readiness01,
+        stage = stage,
+    };
+
+    internal void Restore(WarPlanData saved)
+    {
+        (active, target, createdMonth) = (true, saved.target, saved.createdMonth);
+        (desire01, readiness01, stage) = (Clamp01(saved.desire), Clamp01(saved.readiness), Math.Clamp(saved.stage, 0, LastStage));
+    }
 
     private static float GetThreshold(AISettingsData settings) => Math.Clamp(settings.warThreshold, 0.55f, 0.9f);
 
