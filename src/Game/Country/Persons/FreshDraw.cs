@@ -3,7 +3,7 @@ namespace Kestrava.Game.Country;
 /// <summary>Draws at random, but keeps what came lately from coming again, as far as there is anything else.</summary>
 public sealed class FreshDraw
 {
-    private const int Attempts = 24;
+    private const int Attempts = 64;
     private const int RememberedParts = 40;
 
     private readonly List<string> _latest = [];
