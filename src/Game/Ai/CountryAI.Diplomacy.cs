@@ -16,6 +16,7 @@ public sealed partial class CountryAI
     private const float PoorSeller = 100;
     private const int MonthsToPayLand = 120;
     private const int MostAlliances = 6;
+    private const float LeastStabilityForWar = 30;
 
     private int _lastTimeProposePieceMonthCounter = Months.Never;
 
@@ -36,6 +37,9 @@ public sealed partial class CountryAI
     /// <summary>The armies of the country, or those of the other, could march against each other.</summary>
     public bool CanMeetInWar(ICountry other) =>
         MarchingRange.FindCountries(this, _world).Contains(other.CountryIndex) || MarchingRange.FindCountries(other, _world).Contains(CountryIndex);
+
+    /// <summary>People who have had enough follow nobody into another war.</summary>
+    public bool MayAskForWar => countryEconomy.Stability.Value >= LeastStabilityForWar;
 
     /// <summary>Whoever fights already, has just made peace or is bound to the other, declares no war.</summary>
     public bool TryDeclareWar(int target) =>

@@ -224,10 +224,13 @@ public sealed class WarTests : GameTest
     }
 
     [Theory]
-    [InlineData(5, true)]
-    [InlineData(20, false)]
-    public void Nobody_thinks_of_attacking_a_neighbour_who_is_clearly_stronger(int theirs, bool isTarget)
+    [InlineData(5, 80, true)]
+    [InlineData(20, 80, false)]
+    [InlineData(5, 20, false)]
+    public void Nobody_attacks_a_neighbour_who_is_clearly_stronger_or_with_people_who_have_had_enough(int theirs, int stability, bool isTarget)
     {
+        _finland.countryEconomy.ChangeCountryStability(100, addOrMinus: false);
+        _finland.countryEconomy.ChangeCountryStability(stability, addOrMinus: true);
         Raise(_finland, _finland.provinces[0], 10);
         Raise(_sweden, _sweden.provinces[0], theirs);
         foreach (var neighbour in _finland.Neighbours)

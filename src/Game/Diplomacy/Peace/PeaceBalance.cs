@@ -85,10 +85,12 @@ internal sealed class PeaceBalance
             > 0.5f and < 0.7f => (int)(0.5f * treasury),
             _ => Math.Max((int)treasury - 1, 0),
         };
-        var loser = isDemand ? _to : _from;
+        var (winner, loser) = isDemand ? (_from, _to) : (_to, _from);
         var held = isDemand ? _heldByFrom : _heldByTo;
         if (isDemand && held.Count == 0)
             sum = 0;
+        if (!winner.IsPlayer)
+            held = FindJoining(held, winner);
         IReadOnlyList<Province> provinces = size < 0.3f ? [] : [.. held.Take((int)MathF.Ceiling(MathF.Min(size * held.Count, MathF.Max(FewProvinces, LargestLoss * loser.provinces.Count))))];
         return isDemand ? new PeaceProposition(provinces, sum, [], 0) : new PeaceProposition([], 0, provinces, sum);
     }
@@ -104,6 +106,25 @@ internal sealed class PeaceBalance
                 .SelectMany(holder => GetOccupied(enemy, holder))
                 .OrderBy(province => leader.provinces.Min(own => own.Centre.PlaneDistanceSquared(province.Centre))),
         ];
+    }
+
+    /// <summary>
+    /// What the winner can join to his own land, and the islands off it. He could not hold a piece that lies beyond other countries.
+    /// </summary>
+    private static List<Province> FindJoining(List<Province> held, ICountry winner)
+    {
+        var joining = new List<Province>();
+        var left = held.ToList();
+        while (left.Find(Joins) is { } province)
+        {
+            joining.Add(province);
+            left.Remove(province);
+        }
+        return joining;
+
+        bool Joins(Province province) => province.neighbours.Count == 0
+            ? joining.Count > 0
+            : province.neighbours.Any(index => winner.provinces.Any(own => own.Index == index) || joining.Exists(taken => taken.Index == index));
     }
 
     /// <summary>Whether the other side agrees to the terms. Chance has a part in it.</summary>

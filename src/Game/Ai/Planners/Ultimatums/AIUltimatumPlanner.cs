@@ -80,7 +80,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
     /// <summary>Whoever would not like the war anyway, or must not begin it, only bluffs.</summary>
     private bool IsReadyForWar(ICountry target)
     {
-        if (issuer.diplomaticReletions.HasTruceWith(target.CountryIndex) || !issuer.CanMeetInWar(target))
+        if (!issuer.MayAskForWar || issuer.diplomaticReletions.HasTruceWith(target.CountryIndex) || !issuer.CanMeetInWar(target))
             return false;
         var context = issuer.GetOrBuildContext();
         var view = AIWarTargetPlanner.ScoreWarTarget(issuer, target, issuer.diplomaticReletions.GetCountryRelation(target.CountryIndex)!, world, context);

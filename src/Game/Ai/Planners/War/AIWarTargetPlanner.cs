@@ -15,19 +15,18 @@ internal static class AIWarTargetPlanner
 
     private const float EasyPrey = 0.25f;
 
-    private const int BadRelation = 85;
-    private const float BadMemories = -15;
     private const float FullMemories = 40;
 
+    /// <summary>Only a neighbour comes into question: what lies beyond others could not be kept, however much it is hated.</summary>
     public static WarTarget? TryChooseWarTarget(CountryAI country, GameWorld world, CountryDecisionContext context)
     {
         if (country.isDie || country.tutorialBehaviour || country.IsWar || country.diplomaticReletions.isSatelliteBehaviour)
             return null;
-        if (country.IsRebelInCountry || country.isRebelOccupatedProvince || context.internalRisk01 >= 0.8f)
+        if (!country.MayAskForWar || country.IsRebelInCountry || country.isRebelOccupatedProvince || context.internalRisk01 >= 0.8f)
             return null;
         WarTarget? best = null;
         var range = MarchingRange.FindCountries(country, world);
-        foreach (var index in BuildWarCandidates(country, context.month).Distinct())
+        foreach (var index in country.Neighbours)
         {
             if (!range.Contains(index)
                 || country.diplomaticReletions.HasTruceWith(index)
@@ -70,12 +69,6 @@ internal static class AIWarTargetPlanner
         var score = (isNeighbour ? 1 : 0.55f) * (0.6f * gain + 0.4f * success) * protectorPenalty * GetRestraint(context) * GetDaring(country);
         return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy, isEasyPrey);
     }
-
-    /// <summary>The neighbours, and all who are hated.</summary>
-    private static IEnumerable<int> BuildWarCandidates(CountryAI country, int month) =>
-        country.Neighbours.Concat(country.diplomaticReletions.countryReletions
-            .Where(record => record.relationIndex <= BadRelation || GetMemories(record, month) < BadMemories)
-            .Select(record => record.countryConfig.CountryIndex));
 
     /// <summary>Troubles of its own, and danger from others, keep a country at home.</summary>
     private static float GetRestraint(CountryDecisionContext context) =>
