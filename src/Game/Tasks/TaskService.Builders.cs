@@ -75,11 +75,14 @@ public sealed partial class TaskService
         return Make(TaskType.War, country, 1, DrawReward(most[0], 1), ResourceValueSimple.Of(most[1].resourceType, Figures.Round(second, 1)));
     }
 
+    /// <summary>A piece of land just beyond the border. What nobody rules cannot be won.</summary>
     private TaskRewarded? GetExpansionTaskRewarded()
     {
-        // Land that nobody rules cannot be won.
-        var owners = Player.Neighbours.Select(_world!.Countries.GetCountry).Where(country => country is { provinces.Count: > 0 }).ToList();
-        return owners.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(Dice.Rules.Pick(owners)!.provinces).Index, 1) : null;
+        var own = Player.provinces.Select(province => province.Index).ToHashSet();
+        var beyond = Player.Neighbours.Select(_world!.Countries.GetCountry)
+            .SelectMany(country => country?.provinces.Where(province => province.neighbours.Any(own.Contains)) ?? [])
+            .ToList();
+        return beyond.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(beyond).Index, 1) : null;
     }
 
     private TaskRewarded GetSovrathTaskRewarded() => Make(TaskType.Sovrath, 0, Player.provinces.Count + ProvincesToSovrath);

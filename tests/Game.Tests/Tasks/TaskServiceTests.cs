@@ -43,6 +43,17 @@ public sealed class TaskServiceTests : GameTest
         Assert.All(Tasks, task => Assert.Equal((TaskState.Available, 0), (task.taskState, task.Progress * (task.NeedCount == 1 ? 1 : 0))));
     }
 
+    [Fact]
+    public void The_land_to_be_won_lies_just_beyond_the_border()
+    {
+        for (var draws = 0; draws < 20; draws++)
+        {
+            var land = _player.map.Provinces[_service.CreateTaskRewarded(TaskType.Expansion)!.GetSaveData().target];
+            Assert.NotEqual(_player.CountryIndex, land.countryIndex);
+            Assert.Contains(land.neighbours, index => _player.map.Provinces[index].countryIndex == _player.CountryIndex);
+        }
+    }
+
     public static TheoryData<TaskType, int, int, Action<TaskServiceTests>> Goals => new()
     {
         { TaskType.Alliance, Neighbour, 1, test => test._player.diplomaticReletions.SignAlliance(Neighbour, 0) },
