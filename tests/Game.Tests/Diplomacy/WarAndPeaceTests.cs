@@ -172,7 +172,7 @@ public sealed class WarAndPeaceTests : GameTest
     [InlineData(10, 10, 1, 0, 0, PeaceObstacle.Demands)]
     [InlineData(1, 40, 0, 0, 0, PeaceObstacle.Strength)]
     [InlineData(10, 10, 0, 0, 3, PeaceObstacle.Land)]
-    [InlineData(10, 10, 0, 3, 3, PeaceObstacle.None)]
+    [InlineData(10, 10, 0, 5, 3, PeaceObstacle.None)]
     public void A_refusal_names_what_weighed_most(int own, int theirs, int money, int taken, int lost, object expected)
     {
         var sweden = ComputerCountry(Sweden);
@@ -220,13 +220,30 @@ public sealed class WarAndPeaceTests : GameTest
         var terms = PeaceProposition.White with { moneyToDemand = demand };
 
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => balance.Accepts(terms)) / 1000f, least, most);
+    }
 
-        static void Arm(ICountry country, int units)
-        {
-            country.army.DemobilizeAll();
-            PutArmy(country, units);
-            country.countryEconomy.Money.Value = 100;
-        }
+    [Theory]
+    [InlineData(false, 0, 0.06f)]
+    [InlineData(true, 0.1f, 0.6f)]
+    public void A_stronger_enemy_leaves_half_the_country_only_if_he_may_keep_it(bool isCeded, float least, float most)
+    {
+        var sweden = ComputerCountry(Sweden);
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        Arm(_norway, 1);
+        Arm(sweden, 60);
+        var lost = _norway.provinces.Take(_norway.provinces.Count / 2).ToList();
+        lost.ForEach(province => sweden.occupiedProvinces.Take(province, _norway.map.Game!));
+        var balance = new PeaceBalance(_norway.map.Game!, _norway, sweden);
+        var terms = PeaceProposition.White with { provincesToPropose = isCeded ? lost : [] };
+
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => balance.Accepts(terms)) / 1000f, least, most);
+    }
+
+    private static void Arm(ICountry country, int units)
+    {
+        country.army.DemobilizeAll();
+        PutArmy(country, units);
+        country.countryEconomy.Money.Value = 100;
     }
 
     [Theory]

@@ -16,6 +16,14 @@ public sealed partial class MapGameController
             OnAlarms.Raise([.. FindAlarms()]);
     }
 
+    /// <summary>Lets the player see where it is, if it is somewhere.</summary>
+    public void FlyToTrouble(AlarmType alarm)
+    {
+        if (alarm is AlarmType.OccupatedProvince or AlarmType.RebelInCountry
+            && provinces.LastOrDefault(province => province.ProvinceOccupation.isOccupied) is { } lost)
+            map.FlyToProvince(lost.Index);
+    }
+
     private IEnumerable<AlarmType> FindAlarms()
     {
         if (IsWar)

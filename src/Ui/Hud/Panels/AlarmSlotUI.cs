@@ -1,5 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Ui.Hud;
@@ -29,5 +31,9 @@ public sealed partial class AlarmSlotUI : Row
         Button = new AnimatedButton(this, OpenAlarmInfoWindow);
     }
 
-    private void OpenAlarmInfoWindow() => UIPopupController.ShowToast(Description, ToastSeconds);
+    private void OpenAlarmInfoWindow()
+    {
+        UIPopupController.ShowToast(Description, ToastSeconds);
+        Scenes.Find<MapGameController>()?.FlyToTrouble(alarmType);
+    }
 }
