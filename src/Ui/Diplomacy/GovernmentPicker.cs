@@ -16,10 +16,10 @@ public sealed partial class GovernmentPicker(Component window) : ObservableObjec
     public GovernmentType? Chosen { get; private set; }
 
     /// <param name="chosen">What is marked at first; nothing if the player has to choose.</param>
-    /// <param name="missing">A form that is not on offer.</param>
-    public void Offer(IStaticDataService data, GovernmentType? chosen, GovernmentType? missing = null)
+    /// <param name="missing">The forms that are not on offer.</param>
+    public void Offer(IStaticDataService data, GovernmentType? chosen, params IReadOnlyList<GovernmentType> missing)
     {
-        var configs = data.GovernmentConfigs.Where(config => config.governmentType != missing).ToList();
+        var configs = data.GovernmentConfigs.Where(config => !missing.Contains(config.governmentType)).ToList();
         Options = [.. configs.Select((config, place) => new PictureOption(
             config.typeImg, config.typeNameArray, new AnimatedButton(window, () => Choose(config.governmentType, place))))];
         Choose(chosen, configs.FindIndex(config => config.governmentType == chosen));

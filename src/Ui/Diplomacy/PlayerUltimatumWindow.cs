@@ -110,7 +110,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(target.CountryIndex);
         Money.Offer(target.countryEconomy.Money.Value);
         Provinces.Offer(target.provinces);
-        Governments.Offer(Services.StaticData, chosen: null, missing: Player.government.governmentType);
+        Governments.Offer(Services.StaticData, chosen: null, Player.government.governmentType, target.government.governmentType);
         Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
         Demands.Fill(_demands, (slot, demand) => slot.Init(
             demand.Type,
