@@ -35,9 +35,6 @@ public sealed class MenuMap : Component
     private const float SecondsToMission = 0.6f;
     private const float StoryFade = 0.62f;
 
-    // So far from its way the player has moved it.
-    private const float Moved = 0.0001f;
-
     private static readonly Rgba32 _backdrop = new(44, 58, 71);
     private static readonly MapPoint _driftMiddle = MapPoint.FromDegrees(67, 38);
     private static readonly MapPoint _driftReach = MapPoint.FromDegrees(60, 6);
@@ -145,12 +142,9 @@ public sealed class MenuMap : Component
     {
         if (_country > 0 || _map.Camera.IsFlying || _map.IsPointedAt)
             return;
-        if (_map.Camera.Zoom != DriftZoom || _map.Camera.Centre.PlaneDistanceSquared(DriftPlace) > Moved * Moved)
-        {
-            _map.FlyTo(DriftPlace, SecondsToCountry, DriftZoom);
-            return;
-        }
+        // It drifts on from wherever the player has moved it.
+        var (camera, last) = (_map.Camera, DriftPlace);
         _driftTime += Clock.RealFrameTime;
-        _map.Camera.Centre = DriftPlace;
+        camera.Centre = new MapPoint(camera.Centre.X + DriftPlace.X - last.X, camera.Centre.Y + DriftPlace.Y - last.Y);
     }
 }
