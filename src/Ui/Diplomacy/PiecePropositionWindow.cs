@@ -94,7 +94,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(enemy.CountryIndex);
         ProposeMoney.Offer(Player.countryEconomy.Money.Value);
         DemandMoney.Offer(enemy.countryEconomy.Money.Value);
-        ProposeProvinces.Offer([.. Player.provinces.OrderBy(province => GetDistance(province, enemy))]);
+        ProposeProvinces.Offer(ProvinceChoice.NearestFirst(Player.provinces, enemy));
         DemandProvinces.Offer(_occupied);
         DemandAllButton.IsVisible = _occupied.Count > 1;
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
@@ -120,10 +120,6 @@ public sealed partial class PiecePropositionWindow : WindowBase
     }
 
     private static ProvinceSurface Paint(Rgba32 colour, bool isChosen) => new(colour, Tag: new ProvinceTag(colour with { a = 255 }, isChosen));
-
-    /// <summary>An enemy asks for land next to his own, so that stands first.</summary>
-    private static float GetDistance(Province province, ICountry enemy) =>
-        enemy.provinces.Select(other => other.Centre.PlaneDistanceSquared(province.Centre)).DefaultIfEmpty().Min();
 
     private void ChecngedProposition()
     {

@@ -109,7 +109,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Target.Show(target, Services);
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(target.CountryIndex);
         Money.Offer(target.countryEconomy.Money.Value);
-        Provinces.Offer(target.provinces);
+        Provinces.Offer(ProvinceChoice.NearestFirst(target.provinces, Player));
         Governments.Offer(Services.StaticData, chosen: null, Player.government.governmentType, target.government.governmentType);
         Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
         Demands.Fill(_demands, (slot, demand) => slot.Init(

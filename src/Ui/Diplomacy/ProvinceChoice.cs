@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
@@ -16,6 +17,10 @@ public sealed class ProvinceChoice(Component window, Action onChanged, bool only
     public IReadOnlyList<Province> Chosen => _chosen;
 
     public string Names => string.Join(", ", _chosen.Select(province => province.name));
+
+    /// <summary>Whoever asks for land wants what lies next to his own.</summary>
+    public static IEnumerable<Province> NearestFirst(IEnumerable<Province> provinces, ICountry taker) => provinces.OrderBy(province =>
+        taker.provinces.Select(own => own.Centre.PlaneDistanceSquared(province.Centre)).DefaultIfEmpty().Min());
 
     public void Offer(IEnumerable<Province> provinces)
     {

@@ -76,6 +76,7 @@ public sealed partial class HudUI
         army.airplaneCountEvent.Add(UpdateAirplaneCount);
         army.shipCountEvent.Add(UpdateFleetCount);
         army.newModelEvent.Add(ShowBranches);
+        Services.Time.NewMonthEvent.Add(ShowBranches);
         ShowBranches();
         UpdateLandArmyCount(army.LandArmy.Count);
         UpdateAirplaneCount(army.Airplanes.Count);
@@ -88,14 +89,15 @@ public sealed partial class HudUI
         army.airplaneCountEvent.Remove(UpdateAirplaneCount);
         army.shipCountEvent.Remove(UpdateFleetCount);
         army.newModelEvent.Remove(ShowBranches);
+        Services.Time.NewMonthEvent.Remove(ShowBranches);
     }
 
-    /// <summary>Soldiers can always be raised somehow, such as with a first factory.</summary>
+    /// <summary>Soldiers can always be raised somehow, such as with a first factory; ships only once there is a coast.</summary>
     private void ShowBranches()
     {
         LandArmies.IsShown = true;
         AirArmies.IsShown |= Army?.aviationAvailableUnit.Count > 0;
-        Fleets.IsShown |= Army?.fleetAvailableUnit.Count > 0;
+        Fleets.IsShown |= Army?.fleetAvailableUnit.Count > 0 && _mapGameController!.provinces.Any(province => province.Shape.CanHavePort);
     }
 
     private void UpdateLandArmyCount(int count) => LandArmies.Count = count;

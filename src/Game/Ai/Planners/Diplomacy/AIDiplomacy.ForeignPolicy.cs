@@ -98,7 +98,7 @@ public static partial class AIDiplomacy
     {
         var player = world.Player.CountryIndex;
         var status = country.foreignPolicyProfile.GetStatus(player);
-        if (!Fits(status, country.diplomaticReletions.GetCountryRelation(player), month))
+        if (!Fits(status, country, country.diplomaticReletions.GetCountryRelation(player), month))
             status = PlayerForeignPolicyStatus.None;
         var old = country.lastPlayerForeignPolicyStatus;
         country.lastPlayerForeignPolicyStatus = status;
@@ -118,10 +118,13 @@ public static partial class AIDiplomacy
         var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig));
         world.Messeges.CreateMassege(MessegeType.Diplomatic, country.CountryIndex, player, text, noFromCountryName: true, noToCountryName: true);
     }
+
     /// <summary>Whether the verdict agrees with what the two countries have just said to each other.</summary>
-    private static bool Fits(PlayerForeignPolicyStatus status, CountryReletion? record, int month) => status switch
+    private static bool Fits(PlayerForeignPolicyStatus status, CountryAI country, CountryReletion? record, int month) => status switch
     {
         PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= NeutralRelation },
+        // Whoever has not raised his first army yet fears everybody.
+        PlayerForeignPolicyStatus.PriorityThreat when record is not { isWar: true } && country.army.GetAllArmyUnitsCount() == 0 => false,
         PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true } and not { relationIndex: > NeutralRelation }
             && month - Math.Max(record?.lastAllianceOfferedMonth ?? Months.Never, record?.lastPactOfferedMonth ?? Months.Never) > MonthsOfGoodWill,
         _ => true,
