@@ -98,7 +98,11 @@ internal sealed partial class Ultimatums
 
         void Accept()
         {
-            if (!AcceptUltimatum(ultimatum))
+            if (AcceptUltimatum(ultimatum))
+                return;
+            if (ultimatum is { IsActive: true, demandType: PayMoney })
+                Refuse(Permission.Short(ResourceType.Money));
+            else
                 TellTooLate();
         }
     }
