@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
@@ -89,6 +90,25 @@ public sealed class ArmyContactsTests : GameTest
         BeginDays(1);
         Assert.Equal((false, ArmyState.Fight, ArmyState.Fight), (fleet.IsAlive, helpers.armyState, enemy.armyState));
         Assert.Same(enemy, helpers.Battle?.FoeOf(helpers));
+    }
+
+    [Fact]
+    public void Troops_are_dropped_at_the_last_goal_given_although_an_enemy_meets_their_plane()
+    {
+        var goals = _country.provinces.OrderByDescending(province => province.Centre.KmTo(Place)).Take(2).ToList();
+        var (plane, troops) = ((AirplaneBase)PutArmy(_country, 4, ArmyUnit.C130, Place), (LandArmy)PutArmy(_country, place: Place));
+        Assert.True(plane.LoadDesant(troops));
+        plane.MoveAirplaneWithPathFinding(goals[0]);
+        Run(1);
+        plane.MoveAirplaneWithPathFinding(goals[1]);
+        var enemy = PutArmy(_enemy, unit: ArmyUnit.F84, place: plane.Position);
+        Assert.True(GameLoop.StepUntil(() => plane.armyState == ArmyState.Fight, 2));
+
+        enemy.Die();
+        Assert.True(GameLoop.StepUntil(() => !plane.isHasDesant, 60));
+        Assert.Equal(goals[1], troops.Province);
+        Assert.True(GameLoop.StepUntil(() => plane.armyState == ArmyState.Idle, 60));
+        Assert.Equal(Place, plane.Position);
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class AirplaneBase : ArmyBase
     private static readonly LocalizedText _foreignLand = new("airGroup.foreign");
 
     private MapPoint _tookOffFrom;
+    private Routine? _flight;
 
     public override ArmyTypeId armyTypeId => ArmyTypeId.Plane;
 
@@ -50,8 +51,16 @@ public sealed class AirplaneBase : ArmyBase
 
     public void MoveAirplaneWithPathFinding(Province destination)
     {
+        var km = Position.KmTo(destination.Centre);
+        if (km > GetMaxMovingRangeKm())
+        {
+            SayTooFar(km);
+            return;
+        }
         targetProvinceIndex = destination.Index;
-        StartRoutine(isHasDesant ? FlyWithTroops(destination.Centre) : Fly(destination.Centre));
+        if (!IsMoving)
+            _tookOffFrom = Position;
+        Begin(isHasDesant ? FlyWithTroops(destination.Centre, _tookOffFrom) : Fly(destination.Centre));
     }
 
     public void StartFlyAttack()
@@ -79,14 +88,14 @@ public sealed class AirplaneBase : ArmyBase
     protected override void Flee()
     {
         if (GetProvinceToEscape() is { } refuge)
-            MoveTo(refuge.Centre, GetAirplaneSpeed());
+            Begin(Fly(refuge.Centre));
     }
 
     /// <summary>A group in the air has landed by then; a strike and a drop of troops must be ordered again.</summary>
-    protected override MapPoint PlaceToReturnTo => armyState switch
+    protected override MapPoint PlaceToReturnTo => this switch
     {
         _ when isAttacking => _tookOffFrom,
-        ArmyState.Move or ArmyState.Escape => isHasDesant || CurrentRoute is not { } route ? _tookOffFrom : route.Points[^1],
+        _ when _flight is { IsDone: false } => isHasDesant || CurrentRoute is not { } route ? _tookOffFrom : route.Points[^1],
         _ => Position,
     };
 
@@ -140,44 +149,51 @@ public sealed class AirplaneBase : ArmyBase
 
     private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 
+    private void Begin(IEnumerator<Wait> flight)
+    {
+        _flight?.Stop();
+        Stop();
+        _flight = StartRoutine(flight);
+    }
+
     private IEnumerator<Wait> Fly(MapPoint destination)
     {
-        if (TakeOff(destination))
-            yield return Wait.Until(() => !IsMoving);
+        while (!FlyOnTo(destination))
+            yield return Wait.Frame;
         Land();
     }
 
     /// <summary>Drops the troops at the goal and comes back.</summary>
-    private IEnumerator<Wait> FlyWithTroops(MapPoint destination)
+    private IEnumerator<Wait> FlyWithTroops(MapPoint destination, MapPoint home)
     {
-        var home = Position;
-        if (TakeOff(destination))
-        {
-            yield return Wait.Until(() => !IsMoving);
-            Unload(Position);
-            yield return MapSeconds(0.5f);
-            MoveTo(home, GetAirplaneSpeed());
-            yield return Wait.Until(() => !IsMoving);
-        }
+        while (!FlyOnTo(destination))
+            yield return Wait.Frame;
+        Unload(Position);
+        yield return MapSeconds(0.5f);
+        while (!FlyOnTo(home))
+            yield return Wait.Frame;
         Land();
     }
 
-    private bool TakeOff(MapPoint destination)
+    /// <summary>Keeps the group on its way. A fight in the air only holds it up, unless it is lost.</summary>
+    /// <returns>Whether the group is there.</returns>
+    private bool FlyOnTo(MapPoint goal)
     {
-        if (Position.KmTo(destination) > GetMaxMovingRangeKm())
-        {
-            SayTooFar(Position.KmTo(destination));
+        if (IsMoving || armyState is ArmyState.Fight or ArmyState.Dead)
             return false;
-        }
-        _tookOffFrom = Position;
-        return MoveTo(destination, GetAirplaneSpeed()) && SetOut();
+        if (Position == goal)
+            return true;
+        if (MoveTo(goal, GetAirplaneSpeed()))
+            SetOut();
+        return false;
     }
 
     private void Land()
     {
         ShowStriker(null);
         DownSpeedMove();
-        if (armyState != ArmyState.Dead)
+        // Whoever has fled needs his days to recover.
+        if (armyState != ArmyState.Escape)
             SetBehaviourIdle();
     }
 }
