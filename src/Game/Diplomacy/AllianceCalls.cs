@@ -11,6 +11,8 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText _warJoinWhenAttackedString = new("war.callAlliesAttacked");
     private static readonly LocalizedText declareWarToString = new("war.allyCalls");
     private static readonly LocalizedText _allyWasAttackedString = new("war.allyCallsAttacked");
+    private static readonly LocalizedText _refusalEndsAllianceString = new("war.refusalEndsAlliance");
+    private static readonly LocalizedText _alliedWithBothString = new("war.alliedWithBoth");
     private static readonly LocalizedText _joinedString = new("war.joined");
     private static readonly LocalizedText _stayedAwayString = new("war.stayedAway");
     private static readonly LocalizedText _joinedEnemyString = new("war.joinedEnemy");
@@ -107,9 +109,10 @@ public sealed partial class DiplomacyService
         private void AskPlayer(ICountry caller, ICountry enemy, LocalizedText question)
         {
             var player = service._world!.Player;
+            var stake = player.diplomaticReletions.IsAllianceWith(enemy.CountryIndex) ? _alliedWithBothString : _refusalEndsAllianceString;
             service.Ask(
                 caller,
-                service.Say(question, caller, enemy),
+                $"{service.Say(question, caller, enemy)}\n{service.Say(stake)}",
                 Accept,
                 Decline,
                 () => IsFighting(caller, enemy) && !IsFighting(player, enemy) && player.diplomaticReletions.IsAllianceWith(caller.CountryIndex));

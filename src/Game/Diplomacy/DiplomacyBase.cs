@@ -108,7 +108,7 @@ public abstract partial class DiplomacyBase
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null) =>
+    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null, int price = 0) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
         {
             AcceptAction = () =>
@@ -121,6 +121,8 @@ public abstract partial class DiplomacyBase
             DeclineAction = decline,
             Speaker = LeaderOf(speaker),
             IsStillMeant = isStillMeant,
+            Price = price,
+            Currency = CurrencyType.Money,
         });
 
     /// <summary>Puts an entry into the log of what happened in the world.</summary>

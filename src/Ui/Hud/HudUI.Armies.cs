@@ -53,7 +53,7 @@ public sealed partial class HudUI
 
     private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);
 
-    /// <summary>For the province nearest to the view of those that can raise such units now; else for one that at least has a factory.</summary>
+    /// <summary>For the province nearest to the view of those that can raise such units now; else for one that at least has a factory, where more places are for sale.</summary>
     private void OpenBuildPanel(ArmyTypeId branch)
     {
         if (_mapGameController is not { provinces.Count: > 0 } player)
@@ -67,7 +67,10 @@ public sealed partial class HudUI
             .First();
         var windows = Services.UIFactory.windowsGameHolder;
         windows?.CloseAllWindow();
-        windows?.GetWindow<BuildingsWindow>()?.Open(branch, province);
+        if (factories.Any(province.Has) && province.GetFreeProvinceArmySlot() is null)
+            windows?.GetWindow<ProvinceWindow>()?.OpenOnArmyTab(province);
+        else
+            windows?.GetWindow<BuildingsWindow>()?.Open(branch, province);
     }
 
     private void FollowArmies(Army army)

@@ -30,7 +30,8 @@ public sealed partial class DiplomacyService
                 Say(proposeBuyProvinceString, seller, provinceForSell, provincePrice),
                 () => Sell(seller, buyer, provinceForSell, provincePrice),
                 decline: null,
-                () => AreTalking(seller, buyer)() && CanGive(seller, provinceForSell));
+                () => AreTalking(seller, buyer)() && CanGive(seller, provinceForSell),
+                price: provincePrice);
             return;
         }
 

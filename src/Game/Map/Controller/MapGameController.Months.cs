@@ -37,9 +37,8 @@ public sealed partial class MapGameController
     {
         if (Services.GameData.xP.Value >= ExperienceWithoutAdvice)
             return;
-        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _peaceAdvise[Services.GameData.gameLanguage])
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Ask(Advisor.Name, _peaceAdvise[Services.GameData.gameLanguage], GoToProposePeace) with
         {
-            AcceptAction = GoToProposePeace,
             IsStillMeant = () => IsWar,
         });
     }

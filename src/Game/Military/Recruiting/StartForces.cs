@@ -53,6 +53,9 @@ public sealed class StartForces(ICountry country, GameWorld world)
     private static IEnumerator<Wait> AdviseToArm()
     {
         yield return Wait.Seconds(SecondsToAdvice);
+
+        // An offer of the store would give way to him, and the player press his button instead.
+        yield return Wait.While(() => UIPopupController.PackPopUps.Any());
         UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _needStartBuildEdvance[Languages.OfPlayer]) { Informative = true });
     }
 

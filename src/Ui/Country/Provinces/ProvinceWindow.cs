@@ -87,6 +87,13 @@ public sealed partial class ProvinceWindow : WindowBase
         ShowTab();
     }
 
+    /// <summary>Shows where units are raised and places for them sold.</summary>
+    public void OpenOnArmyTab(Province province)
+    {
+        IsArmyTabActive = true;
+        OpenAndUpdateSlotInfo(province.Index);
+    }
+
     public override void Open()
     {
         base.Open();

@@ -9,7 +9,7 @@ public sealed partial class MessageText : UserControl
 {
     public MessageText() => InitializeComponent();
 
-    /// <summary>A title that only says that this is news can go.</summary>
+    /// <summary>A title can go that only says that this is news, or names the adviser whose name stands below his picture.</summary>
     public static FuncValueConverter<string?, bool> IsTelling { get; } =
-        new(title => !string.IsNullOrEmpty(title) && title != PopUpMessage.Untitled[Languages.OfPlayer]);
+        new(title => !string.IsNullOrEmpty(title) && title != Advisor.Name && title != PopUpMessage.Untitled[Languages.OfPlayer]);
 }
