@@ -129,6 +129,72 @@ public sealed class MissionTests : GameTest
         static int CountWhoCanArm() => Get<ICountryAIService>().CountryAIList.Count(country => country.army.landArmyAvailableUnit.Count > 0);
     }
 
+    [Fact]
+    public void A_saved_mission_can_be_won_after_loading_and_another_follows()
+    {
+        StartToMenu();
+        var missions = Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[0].missionData;
+        var player = Begin(missions[0]);
+        PassDays(player, 40);
+        Assert.Equal(SaveResult.Saved, Get<ISaveLoadService>().SaveAllData(player, autoSave: false, 1).GetAwaiter().GetResult());
+        LeaveGame(player);
+
+        Get<IGameFactory>().MenuSceneController!.StartSavedGame(Assert.Single(Get<ISaveLoadService>().LoadGame(), game => !game.autoSave));
+        AwaitMission(after: player);
+        Assert.Equal((missions[0], missions[0].timeLimitedMonthCount - 1), (Tasks.selectedMissionData, Tasks.MissionMonthsLeft));
+
+        UIPopupController.CloseAllPopUp();
+        foreach (var rebels in Tasks.playerMission[0].rebelsCountries.ToList())
+            Get<ICountryAIService>().DeleteCountryAI(rebels.CountryIndex);
+        Run(1);
+        Press(PopUp<MissionWonPopUp>().AcceptButton);
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));
+        Run(3);
+
+        Begin(missions[1]);
+        Assert.Equal((true, missions[1], 1, false), (Tasks.isScenario, Tasks.selectedMissionData, Tasks.playerMission.Count, Tasks.playerMission[0].isDone));
+        Assert.Equal([MissionStep.Won, MissionStep.Next], Get<ISaveLoadService>().GetRoad(Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[0]).Take(2));
+    }
+
+    [Fact]
+    public void A_progress_file_that_is_cut_off_is_set_aside_and_one_that_cannot_be_written_is_no_victory_stored()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "Save")).FullName;
+        var file = Path.Combine(folder, "\u0421ampaignData.json");
+        File.WriteAllText(file, "{\"missionList\":[{\"missionId\":\"0.172.0\",\"isDo");
+        StartToMenu();
+        var country = Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[0];
+
+        Assert.Equal(MissionStep.Next, Get<ISaveLoadService>().GetRoad(country)[0]);
+        Assert.Contains(Directory.GetFiles(folder), path => path != file);
+
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "in the way");
+        Assert.False(Get<ISaveLoadService>().SaveCampaignProgressionData(country.missionData[0]));
+        File.Delete(folder);
+    }
+
+    [Fact]
+    public void An_enemy_whom_somebody_else_destroys_is_beaten_all_the_same()
+    {
+        StartToMenu();
+        var player = Begin(Write(
+            [
+                new() { missionTaskid = "land", missionType = MissionType.ConquireCountries, conquireCountries = [Spain] },
+                new() { missionTaskid = "army", missionType = MissionType.EnemyArmyDestroy, enemCountryIndex = Spain, needEnemyArmyUnitTypeDestroy = ArmyUnitType.Tank, needEnemyArmyDestroyCpunt = 1 },
+                Resource(500),
+            ]));
+        PutArmy(ComputerCountry(Spain));
+        BeginMonth();
+        Assert.DoesNotContain(Tasks.playerMission, goal => goal.isDone);
+
+        Get<ICountryAIService>().DeleteCountryAI(Spain);
+        BeginMonth();
+
+        Assert.Equal([true, true, false], Tasks.playerMission.Select(goal => goal.isDone));
+        Assert.True(player.isGamePlaying);
+    }
+
     private static MapGameController Begin(MissionData mission)
     {
         Get<IGameFactory>().MenuSceneController!.StartScenarioGame(mission);

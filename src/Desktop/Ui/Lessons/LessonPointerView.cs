@@ -48,7 +48,8 @@ public sealed class LessonPointerView : Control, ILiveView
         var target = (DataContext as LessonPointer)?.Target;
         _isRound = target is not AnimatedButton;
         _targets = [.. Find(target).OfType<Rect>()];
-        MakeRoom();
+        if (View<LessonPanelView>() is { } adviser)
+            MakeRoom(adviser, !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : _targets);
         InvalidateVisual();
     }
 
@@ -57,7 +58,7 @@ public sealed class LessonPointerView : Control, ILiveView
         if (_targets.Count == 0)
             return;
         // Whoever speaks stands in the light.
-        var night = new CombinedGeometry(GeometryCombineMode.Exclude, new RectangleGeometry(new Rect(Bounds.Size)), new RectangleGeometry(View<LessonPanelView>()?.Bounds ?? default));
+        var night = new CombinedGeometry(GeometryCombineMode.Exclude, new RectangleGeometry(new Rect(Bounds.Size)), new RectangleGeometry(View<LessonPanelView>() is { } adviser ? PlaceOf(adviser) : default));
         context.DrawGeometry(Light(_targets[0]), null, night);
         var accent = ((ISolidColorBrush)this.FindResource("BrightAccent")!).Color;
         foreach (var target in _targets)
@@ -93,19 +94,23 @@ public sealed class LessonPointerView : Control, ILiveView
     {
         if (_button?.Does != target || !_button.IsEffectivelyVisible)
             _button = Layer?.GetVisualDescendants().OfType<GameButton>().FirstOrDefault(button => button.Does == target && button.IsEffectivelyVisible);
-        return _button?.TransformToVisual(this) is { } way ? new Rect(_button.Bounds.Size).TransformToAABB(way) : null;
+        return _button is null ? null : PlaceOf(_button);
     }
 
+    /// <summary>Where it is seen in the window, also when that runs from right to left and this view does not.</summary>
+    private Rect PlaceOf(Control view) =>
+        TopLevel.GetTopLevel(this) is { } window && view.TransformToVisual(window) is { } way ? new Rect(view.Bounds.Size).TransformToAABB(way) : default;
+
     /// <summary>The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.</summary>
-    private void MakeRoom()
+    private void MakeRoom(LessonPanelView adviser, IReadOnlyList<Rect> targets)
     {
-        if (View<LessonPanelView>() is not { } adviser || _button is not null && adviser.IsVisualAncestorOf(_button))
-            return;
-        var left = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
-        var right = left.WithX(Bounds.Width - left.Width);
-        var (isLeftTaken, isRightTaken) = (_targets.Any(left.Intersects), _targets.Any(right.Intersects));
-        adviser.HorizontalAlignment = isLeftTaken && !isRightTaken ? HorizontalAlignment.Right : HorizontalAlignment.Left;
-        adviser.VerticalAlignment = isLeftTaken && isRightTaken ? VerticalAlignment.Top : VerticalAlignment.Bottom;
+        var home = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
+        var opposite = home.WithX(Bounds.Width - home.Width);
+        if (adviser.FlowDirection == FlowDirection.RightToLeft)
+            (home, opposite) = (opposite, home);
+        var (isHomeTaken, isOppositeTaken) = (targets.Any(home.Intersects), targets.Any(opposite.Intersects));
+        adviser.HorizontalAlignment = isHomeTaken && !isOppositeTaken ? HorizontalAlignment.Right : HorizontalAlignment.Left;
+        adviser.VerticalAlignment = isHomeTaken && isOppositeTaken ? VerticalAlignment.Top : VerticalAlignment.Bottom;
     }
 
     private void DrawRing(DrawingContext context, Rect rect, Color colour, double opacity, double width)
@@ -123,7 +128,8 @@ public sealed class LessonPointerView : Control, ILiveView
         if (PictureStore.Bitmap(new Sprite(SpriteCategory.UI, "hand"), PictureDetail.Usual) is not { } picture)
             return;
         var step = HandReach * (0.5 + 0.5 * Math.Cos(Clock.RealTime / Beat * Math.Tau));
-        var fromLeft = target.Right + _hand.Width > Bounds.Width;
+        // Away from the words, which stand before a button.
+        var fromLeft = Layer?.FlowDirection == FlowDirection.RightToLeft ? target.Left >= _hand.Width : target.Right + _hand.Width > Bounds.Width;
         var fromAbove = target.Bottom + _hand.Height > Bounds.Height;
         var corner = _isRound ? target.Inflate(-target.Width * 0.12) : target;
         var tip = new Point(fromLeft ? corner.Left : corner.Right, fromAbove ? corner.Top : corner.Bottom);

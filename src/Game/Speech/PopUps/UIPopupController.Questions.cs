@@ -19,6 +19,7 @@ public sealed partial class UIPopupController
         PopUpSlot.Bankrupt,
         PopUpSlot.AskChoice,
         PopUpSlot.Task,
+        PopUpSlot.MissionWon,
         PopUpSlot.Medium,
         PopUpSlot.Big,
     ];

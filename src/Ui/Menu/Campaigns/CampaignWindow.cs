@@ -90,12 +90,17 @@ public sealed partial class CampaignWindow : Component
             mission.First,
             mission.Second,
             [.. mission.First.missionWinData.Select(goal => GoalLine.Of(goal, map, _services.StaticData))],
-            map.GetCountry(row.Country.countryIndex)!.MainlandBox.Centre,
+            FindTroops(mission.First, map),
             SelectMission));
         Road = [.. Missions.Zip(Missions.Skip(1)).Select(leg => FindWay(leg.First.Place, leg.Second.Place))];
         if (Missions.Count > 0)
             SelectMission(Missions[0]);
     }
+
+    /// <summary>Where the player's troops stand, so that missions without another place do not hide each other.</summary>
+    private static MapPoint FindTroops(MissionData mission, WorldMap map) => mission.startPlayerData.startArmyUnitDatas is [var first, ..]
+        ? map.Provinces[first.provincePositionIndex].Centre
+        : map.GetCountry(mission.countryIndex)!.MainlandBox.Centre;
 
     private static IReadOnlyList<MapPoint> FindWay(MapPoint from, MapPoint to) =>
         WorldMap.Current!.Shapes.FindSeaRoute(from, to) is { } route && route.LengthKm < LongestDetour * from.KmTo(to) ? [from, .. route.Points, to] : [from, to];
