@@ -143,9 +143,12 @@ public sealed class MissionTests : GameTest
         AwaitMission(after: player);
         Assert.Equal((missions[0], missions[0].timeLimitedMonthCount - 1), (Tasks.selectedMissionData, Tasks.MissionMonthsLeft));
 
+        // What is told after loading would stand before the victory.
+        Run(2);
         UIPopupController.CloseAllPopUp();
         foreach (var rebels in Tasks.playerMission[0].rebelsCountries.ToList())
             Get<ICountryAIService>().DeleteCountryAI(rebels.CountryIndex);
+        BeginMonth();
         Run(1);
         Press(PopUp<MissionWonPopUp>().AcceptButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));
