@@ -146,6 +146,18 @@ public sealed partial class PiecePropositionWindow : WindowBase
         var terms = new PeaceProposition([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);
         Close();
         Services.Diplomacy.PlayerProposePiece(enemy.CountryIndex, terms, isBribe);
+        // Whoever is refused may want to ask for less.
+        if (Player.diplomaticReletions.IsWarWith(enemy.CountryIndex))
+            GoOnWith(terms, enemy);
+    }
+
+    private void GoOnWith(PeaceProposition terms, ICountry enemy)
+    {
+        Open(enemy);
+        foreach (var province in terms.provincesToDemand.Concat(terms.provincesToPropose))
+            Choose(province);
+        DemandMoney.Value = MathF.Min(terms.moneyToDemand, DemandMoney.Maximum);
+        ProposeMoney.Value = MathF.Min(terms.moneyToPropose, ProposeMoney.Maximum);
     }
 
     /// <summary>Brings land between the two lists.</summary>

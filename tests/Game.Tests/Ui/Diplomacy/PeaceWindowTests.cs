@@ -32,6 +32,13 @@ public sealed class PeaceWindowTests : GameTest
         Click(occupied[1]);
         Assert.Equal(2, window.DemandProvinces.Chosen.Count);
 
+        // What is refused can be changed and offered again.
+        norway.countryEconomy.ChangePower(100, true);
+        window.DemandMoney.Value = 5;
+        Press(window.ProposeButton);
+        Assert.True(norway.diplomaticReletions.IsWarWith(Sweden));
+        Assert.Equal((true, 2, 5), (window.active, window.DemandProvinces.Chosen.Count, window.DemandMoney.Value));
+
         void Click(Province province)
         {
             norway.map.Click(province.Centre, button: 0);
