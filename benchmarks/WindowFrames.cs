@@ -15,7 +15,8 @@ namespace Kestrava.Benchmarks;
 
 /// <summary>
 /// Opens the game's window, moves the map under 500 armies and counts the frames that reach the screen. The goal
-/// without a graphics card is 60 a second in a window of 1280 x 720 and 55 in one of 1920 x 1080.
+/// without a graphics card is 60 a second in a window of 1280 x 720 and 55 in one of 1920 x 1080. On a busy machine, look
+/// at the time of the busiest thread instead: one frame of it must fit into 16 milliseconds.
 /// </summary>
 internal static class WindowFrames
 {
@@ -23,6 +24,11 @@ internal static class WindowFrames
     private const double SecondsToStart = 5;
     private const double SecondsToSettle = 3;
     private const double SecondsMeasured = 8;
+
+    private const string MenuScene = "MenuScene";
+
+    private static readonly MapPoint _middle = new(0.06f, 0.2f);
+    private static readonly (int Width, int Height)[] _sizes = [(1280, 720), (1920, 1080)];
 
     private static readonly (int Width, int Height, string View, float Zoom)[] _runs =
     [
@@ -42,14 +48,13 @@ internal static class WindowFrames
 
     public static void Measure(string? country) => Run(country is null ? [] : ["--country", country], MeasureMap);
 
-    /// <summary>Opens one window after the other over the moving map.</summary>
+    /// <summary>Opens one window after the other over the moving map, in a game with armies on it.</summary>
     public static void MeasureWindows(IReadOnlyList<string> names)
     {
         Folders.UsePersistent(Directory.CreateTempSubdirectory("kestrava-frames-").FullName);
         Log.ToConsole = false;
         Run(["--gallery", "world"], async (window, counter) =>
         {
-            (window.Width, window.Height) = (1920, 1080);
             foreach (var name in names.Count > 0 ? names : _windows)
             {
                 GameLoop.Reset();
@@ -57,7 +62,13 @@ internal static class WindowFrames
                 // The whole world has nowhere to move, and what stands still is not painted again.
                 WorldMap.Current!.Zoom = 0.25f;
                 new SceneObject("Tour").AddComponent<Tour>();
-                await Count(counter, name);
+                if (Scenes.ActiveName != MenuScene)
+                    MarchingArmy.MakeAll(Armies).ForEach(army => army.Settle(_middle, 0.125f));
+                foreach (var (width, height) in _sizes)
+                {
+                    (window.Width, window.Height) = (width, height);
+                    await Count(counter, $"{width} x {height}, {name}");
+                }
             }
         });
     }
@@ -66,7 +77,7 @@ internal static class WindowFrames
     public static void MeasureBattle() => Run(["--gallery", "battle"], async (window, counter) =>
     {
         Scenes.Find<SampleFight>()!.SecondsBetweenShots = 0.1f;
-        foreach (var (width, height) in new[] { (1280, 720), (1920, 1080) })
+        foreach (var (width, height) in _sizes)
         {
             (window.Width, window.Height) = (width, height);
             await Count(counter, $"{width} x {height}, battle");
@@ -101,7 +112,7 @@ internal static class WindowFrames
         {
             (window.Width, window.Height) = (width, height);
             WorldMap.Current!.Zoom = zoom;
-            armies.ForEach(army => army.Settle(new MapPoint(0.06f, 0.2f), zoom / 2));
+            armies.ForEach(army => army.Settle(_middle, zoom / 2));
             await Count(counter, $"{width} x {height}, {view}");
         }
     }
@@ -109,12 +120,18 @@ internal static class WindowFrames
     private static async Task Count(FrameCounter counter, string view)
     {
         await Task.Delay(TimeSpan.FromSeconds(SecondsToSettle));
-        var (frames, start) = (counter.Frames, Stopwatch.GetTimestamp());
+        var (frames, work, start) = (counter.Frames, WorkOfThreads(), Stopwatch.GetTimestamp());
         await Task.Delay(TimeSpan.FromSeconds(SecondsMeasured));
-        var rate = (counter.Frames - frames) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        frames = counter.Frames - frames;
+        var rate = frames / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        var busiest = WorkOfThreads().Max(thread => thread.Value - work.GetValueOrDefault(thread.Key)) / frames;
         var memory = Process.GetCurrentProcess().WorkingSet64 >> 20;
-        Console.WriteLine($"{view}: {rate:F1} frames a second, {memory} MB");
+        Console.WriteLine($"{view}: {rate:F1} frames a second, {busiest:F1} ms each, {memory} MB");
     }
+
+    /// <summary>The milliseconds that each thread has worked so far.</summary>
+    private static Dictionary<int, double> WorkOfThreads() =>
+        Process.GetCurrentProcess().Threads.Cast<ProcessThread>().ToDictionary(thread => thread.Id, thread => thread.TotalProcessorTime.TotalMilliseconds);
 
     /// <summary>Moves the camera in a slow circle.</summary>
     private sealed class Tour : Component
@@ -124,7 +141,7 @@ internal static class WindowFrames
             var camera = WorldMap.Current!.Camera;
             var (sin, cos) = Math.SinCos(Clock.RealTime * 0.8);
             var reach = camera.Zoom * 0.2f;
-            camera.Centre = new MapPoint(0.06f + (float)cos * reach / 2, 0.2f + (float)sin * reach);
+            camera.Centre = new MapPoint(_middle.X + (float)cos * reach / 2, _middle.Y + (float)sin * reach);
         }
     }
 

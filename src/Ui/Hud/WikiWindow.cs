@@ -36,8 +36,20 @@ public sealed partial class WikiWindow() : WindowBase(WindowId.GameWiki)
         _selected = type;
         foreach (var section in Sections)
             section.IsChosen = section.Type == type;
-        Page = new WikiPage(config.titleArray[Languages.OfPlayer], config.describeArray[Languages.OfPlayer]);
+        Page = new WikiPage(config.titleArray[Languages.OfPlayer], config.describeArray[Languages.OfPlayer], new Sprite(SpriteCategory.UI, SceneOf(type)));
     }
+
+    private static string SceneOf(WikiInfoType type) => type switch
+    {
+        WikiInfoType.Resources => "event_trade_boom",
+        WikiInfoType.Country => "event_political_conference",
+        WikiInfoType.Province => "event_resources",
+        WikiInfoType.Building => "event_investment",
+        WikiInfoType.Army => "event_army_hero",
+        WikiInfoType.Diplomacy => "event_treaty",
+        WikiInfoType.Technology => "event_tech_conference",
+        _ => "event_respect",
+    };
 
     private WikiSection MakeSection(WikiInfoConfig config)
     {
@@ -65,8 +77,10 @@ public sealed class WikiSection(WikiInfoType type, LocalizedText title, Animated
 }
 
 /// <summary>A section as it is read.</summary>
-public sealed class WikiPage(string title, string text)
+public sealed class WikiPage(string title, string text, Sprite scene)
 {
+    public Sprite Scene { get; } = scene;
+
     public string Title { get; } = title;
 
     public string Text { get; } = text;
