@@ -25,9 +25,9 @@ internal static class WindowFrames
     private const double SecondsToSettle = 3;
     private const double SecondsMeasured = 8;
 
-    private const string MenuScene = "MenuScene";
+    public const string MenuScene = "MenuScene";
 
-    private static readonly MapPoint _middle = new(0.06f, 0.2f);
+    public static readonly MapPoint Middle = new(0.06f, 0.2f);
     private static readonly (int Width, int Height)[] _sizes = [(1280, 720), (1920, 1080)];
 
     private static readonly (int Width, int Height, string View, float Zoom)[] _runs =
@@ -59,11 +59,14 @@ internal static class WindowFrames
             {
                 GameLoop.Reset();
                 Exhibits.Open(name);
-                // The whole world has nowhere to move, and what stands still is not painted again.
-                WorldMap.Current!.Zoom = 0.25f;
-                new SceneObject("Tour").AddComponent<Tour>();
-                if (Scenes.ActiveName != MenuScene)
-                    MarchingArmy.MakeAll(Armies).ForEach(army => army.Settle(_middle, 0.125f));
+                if (WorldMap.Current is { } map)
+                {
+                    // The whole world has nowhere to move, and what stands still is not painted again.
+                    map.Zoom = 0.25f;
+                    new SceneObject("Tour").AddComponent<MapTour>();
+                    if (Scenes.ActiveName != MenuScene)
+                        MarchingArmy.MakeAll(Armies).ForEach(army => army.Settle(Middle, 0.125f));
+                }
                 foreach (var (width, height) in _sizes)
                 {
                     (window.Width, window.Height) = (width, height);
@@ -84,7 +87,7 @@ internal static class WindowFrames
         }
     });
 
-    private static void Run(IReadOnlyList<string> options, Func<MainWindow, FrameCounter, Task> measure)
+    public static void Run(IReadOnlyList<string> options, Func<MainWindow, FrameCounter, Task> measure)
     {
         Desktop.Program.Options = StartOptions.Parse(options, out _)!;
         Desktop.Program.BuildAvaloniaApp()
@@ -105,14 +108,14 @@ internal static class WindowFrames
 
     private static async Task MeasureMap(MainWindow window, FrameCounter counter)
     {
-        new SceneObject("Tour").AddComponent<Tour>();
+        new SceneObject("Tour").AddComponent<MapTour>();
         var armies = MarchingArmy.MakeAll(Armies);
 
         foreach (var (width, height, view, zoom) in _runs)
         {
             (window.Width, window.Height) = (width, height);
             WorldMap.Current!.Zoom = zoom;
-            armies.ForEach(army => army.Settle(_middle, zoom / 2));
+            armies.ForEach(army => army.Settle(Middle, zoom / 2));
             await Count(counter, $"{width} x {height}, {view}");
         }
     }
@@ -133,20 +136,8 @@ internal static class WindowFrames
     private static Dictionary<int, double> WorkOfThreads() =>
         Process.GetCurrentProcess().Threads.Cast<ProcessThread>().ToDictionary(thread => thread.Id, thread => thread.TotalProcessorTime.TotalMilliseconds);
 
-    /// <summary>Moves the camera in a slow circle.</summary>
-    private sealed class Tour : Component
-    {
-        protected override void OnFrame()
-        {
-            var camera = WorldMap.Current!.Camera;
-            var (sin, cos) = Math.SinCos(Clock.RealTime * 0.8);
-            var reach = camera.Zoom * 0.2f;
-            camera.Centre = new MapPoint(_middle.X + (float)cos * reach / 2, _middle.Y + (float)sin * reach);
-        }
-    }
-
     /// <summary>A control that sees every frame that is drawn.</summary>
-    private sealed class FrameCounter : Control, ICustomDrawOperation
+    internal sealed class FrameCounter : Control, ICustomDrawOperation
     {
         private int _frames;
 

@@ -5,21 +5,23 @@ namespace Kestrava.Desktop;
 /// <summary>Keeps the program small: what it no longer uses goes back to the machine.</summary>
 internal static partial class MemoryCare
 {
-    // M_MMAP_THRESHOLD of the C library.
-    private const int SizeOfOwnBlock = -3;
-    private const int SmallestPicture = 256 * 1024;
+    /// <summary>Clears away what loading has left behind. That takes a tenth of a second, which only a curtain hides.</summary>
+    public static void TidyUp()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (OperatingSystem.IsLinux())
+            ReturnPictures();
+    }
 
     /// <summary>
-    /// Has Linux take back each large picture as soon as it is dropped. Left to itself, it keeps their room for later
-    /// in one pool after another, and the program grows by 20 MB with each game that is played.
+    /// Linux keeps the room of dropped pictures for later ones, in a pool for each thread that has ever painted. That is
+    /// quick, but the program would grow with each game that is played.
     /// </summary>
-    public static void ReturnPictures()
+    private static void ReturnPictures()
     {
-        if (!OperatingSystem.IsLinux())
-            return;
         try
         {
-            _ = SetAllocation(SizeOfOwnBlock, SmallestPicture);
+            _ = TrimPools(0);
         }
         catch (EntryPointNotFoundException)
         {
@@ -27,9 +29,6 @@ internal static partial class MemoryCare
         }
     }
 
-    /// <summary>Clears away what loading has left behind. That takes a tenth of a second, which only a curtain hides.</summary>
-    public static void TidyUp() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-
-    [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int SetAllocation(int option, int value);
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimPools(nuint spare);
 }

@@ -33,7 +33,6 @@ internal static class Program
         if (!TryUseFolder(options.DataFolder))
             return WrongArguments;
 
-        MemoryCare.ReturnPictures();
         // The world is read while the window comes up.
         _ = WorldFile.Shipped;
         _ = Period.Shipped(Options.Period);

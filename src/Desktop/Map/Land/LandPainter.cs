@@ -1,4 +1,5 @@
 using System.Buffers;
+using Kestrava.Desktop.Pictures;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -70,13 +71,12 @@ internal sealed class LandPainter(MapShapes shapes)
     {
         // Rows of whole vectors, so that laying the land needs no care at their ends.
         var stride = (info.Width + LandLayer.Step - 1) / LandLayer.Step * LandLayer.Step;
-        using var pixels = SKData.Create((long)stride * info.Height * sizeof(uint));
         var bands = Threads.MaxDegreeOfParallelism;
-        Parallel.For(0, bands, Threads, band =>
+        return PictureRoom.Paint(info, stride * sizeof(uint), pixels => Parallel.For(0, bands, Threads, band =>
         {
             var top = info.Height * band / bands;
             var size = info.WithSize(info.Width, info.Height * (band + 1) / bands - top);
-            var place = pixels.Data + top * stride * sizeof(uint);
+            var place = pixels + top * stride * sizeof(uint);
             Draw(layers[0], place);
             if (relief is null)
                 Draw(layers[1], place);
@@ -101,7 +101,6 @@ internal sealed class LandPainter(MapShapes shapes)
                 LandLayer.Lay(new Span<uint>((void*)target, stride * height), colours, relief, top, stride);
                 ArrayPool<uint>.Shared.Return(colours);
             }
-        });
-        return SKImage.FromPixels(info, pixels, stride * sizeof(uint));
+        }));
     }
 }
