@@ -1,6 +1,6 @@
 namespace Kestrava.Desktop.Ui;
 
-/// <summary>A view that draws the game itself and so follows every frame, not only changes of properties.</summary>
+/// <summary>A view that follows every frame, not only changes of properties.</summary>
 public interface ILiveView
 {
     /// <summary>Whether it shows the game as it is now, and nothing is left to do in the background.</summary>

@@ -12,17 +12,22 @@ public sealed class Rays : Control
     private const double WideHalf = 0.062;
     private const double SlimHalf = 0.034;
 
-    // Of the reach of the rays.
-    private const double GlowReach = 0.62;
-
-    private static readonly IBrush _glow = Light((0, 0xB0E3A857), (0.4, 0x60E3A857), (0.7, 0x20E3A857), (1, 0x00E3A857));
-    private static readonly IBrush _light = Light((0.2, 0x60FFD08A), (0.6, 0x16F3C078), (1, 0x00E3A857));
+    private static readonly RadialGradientBrush _light = new()
+    {
+        RadiusX = RelativeScalar.Middle,
+        RadiusY = RelativeScalar.Middle,
+        GradientStops =
+        {
+            new GradientStop(Color.FromUInt32(0x60FFD08A), 0.2),
+            new GradientStop(Color.FromUInt32(0x16F3C078), 0.6),
+            new GradientStop(Color.FromUInt32(0x00E3A857), 1),
+        },
+    };
 
     public override void Render(DrawingContext context)
     {
         var middle = new Rect(Bounds.Size).Center;
         var reach = Math.Min(middle.X, middle.Y);
-        context.DrawEllipse(_glow, null, middle, reach * GlowReach, reach * GlowReach);
         // One shape as large as the light: each ray by itself would have a light of its own size.
         context.DrawGeometry(_light, null, Draw(middle, reach));
     }
@@ -44,13 +49,5 @@ public sealed class Rays : Control
         return rays;
 
         Point At(double angle) => middle + new Vector(Math.Cos(angle), Math.Sin(angle)) * reach;
-    }
-
-    private static RadialGradientBrush Light(params (double At, uint Colour)[] stops)
-    {
-        var light = new RadialGradientBrush { RadiusX = RelativeScalar.Middle, RadiusY = RelativeScalar.Middle };
-        foreach (var (at, colour) in stops)
-            light.GradientStops.Add(new GradientStop(Color.FromUInt32(colour), at));
-        return light;
     }
 }
