@@ -73,7 +73,8 @@ public sealed class MissionTrial
         _leader?.LeadMonth();
         while (time.Month == month && End == MissionEnd.Open)
         {
-            Playthrough.PassDay(Player);
+            // The game waits for whoever reads of his victory, and ends when he has.
+            Playthrough.PassDay(Player, isOver: () => End != MissionEnd.Open);
             if (time.AllDayCounter % DaysBetweenOrders == 0)
                 _leader?.LeadArmies();
         }

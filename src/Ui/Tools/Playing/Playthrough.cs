@@ -72,11 +72,12 @@ public sealed class Playthrough
     }
 
     /// <summary>Lets a day pass, whatever the player may be asked.</summary>
-    public static void PassDay(MapGameController player)
+    /// <param name="isOver">Asked after each step; an end of the game in the middle of a day is not slept through.</param>
+    public static void PassDay(MapGameController player, Func<bool>? isOver = null)
     {
         var time = player.Services.Time;
         var day = time.AllDayCounter;
-        for (var steps = 0; time.AllDayCounter == day && player.isGamePlaying; steps++)
+        for (var steps = 0; time.AllDayCounter == day && player.isGamePlaying && isOver?.Invoke() != true; steps++)
         {
             if (steps == MostStepsPerDay)
                 throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}. Open: {PopUpAnswers.NameOpen()}.");
