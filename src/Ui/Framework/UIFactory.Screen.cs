@@ -110,6 +110,7 @@ public sealed partial class UIFactory
             pointer.CloseAllActionWindows();
             pointer.Clear();
         }
+        Scenes.Find<Teacher>()?.Owner.Destroy();
         HudUI?.Owner.Destroy();
         _hud = null;
     }
