@@ -5,6 +5,9 @@ namespace Kestrava.Game.Speech;
 /// <summary>A short text at a fixed place.</summary>
 public sealed partial class ToastPopUp : FadingPanel
 {
+    // Nobody is pressed to read faster.
+    private const float LettersPerSecond = 20;
+
     [ObservableProperty]
     public partial string Description { get; private set; } = "";
 
@@ -16,7 +19,7 @@ public sealed partial class ToastPopUp : FadingPanel
     {
         Description = popupBodyText;
         OnFrame();
-        Appear(null, timer);
+        Appear(null, MathF.Max(timer, popupBodyText.Length / LettersPerSecond));
     }
 
     protected override void OnFrame() =>
