@@ -64,6 +64,16 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.Equal(isNear, camera.IsNear && camera.Sees(_belgorod) && camera.Sees(_kharkiv));
     }
 
+    [Theory]
+    [InlineData(Norway, false)]
+    [InlineData(Russia, true)]
+    public void Whoever_begins_at_war_is_told_with_whom(int country, bool isWar)
+    {
+        StartGame(country);
+        Run(3);
+        Assert.Equal(isWar, MessageBox.IsActiveAndEnabled && MessageBox.Body.Contains("Ukraine"));
+    }
+
     /// <summary>France has land in America, and in the list of its provinces that comes first.</summary>
     [Fact]
     public void The_first_fleet_lies_off_the_homeland()

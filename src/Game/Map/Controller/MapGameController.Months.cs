@@ -14,6 +14,8 @@ public sealed partial class MapGameController
     private const float ExperienceWithoutAdvice = 200;
 
     private static readonly LocalizedText _peaceAdvise = new("war.peaceAdvice");
+    private static readonly LocalizedText _warTitle = new("war.declared");
+    private static readonly LocalizedText _warAtStart = new("war.atStart");
 
     private int _monthCounter;
 
@@ -30,6 +32,21 @@ public sealed partial class MapGameController
         UpdateAlarms();
         if (_monthCounter >= FirstEventMonth && !Services.Tutorial.IsTutorial)
             Services.RandomEvents.TryRandomGameEvent();
+    }
+
+    /// <summary>Some countries have been at war since before the game begins, and nobody declares it any more.</summary>
+    internal void TellOfWarAtStart()
+    {
+        if (!IsWar)
+            return;
+        var language = Services.GameData.gameLanguage;
+        var enemies = string.Join(", ", diplomaticReletions.Enemies.Select(enemy => Texts.Name(enemy.countryConfig)));
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitle[language], string.Format(_warAtStart[language], enemies))
+        {
+            Informative = true,
+            MessegeType = MessegeType.DeclareWar,
+            Tone = NewsTone.Bad,
+        });
     }
 
     /// <summary>Beginners learn where a war is ended.</summary>

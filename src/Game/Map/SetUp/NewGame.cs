@@ -97,6 +97,8 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
             yield return start.Current;
         player.IsWorldComplete = true;
         curtain.Hide();
+        if (mission is null)
+            player.TellOfWarAtStart();
     }
 
     private DiplomaticReletions? RelationsOf(int country) => _services.Countries.GetCountry(country)?.diplomaticReletions;
