@@ -112,11 +112,9 @@ public sealed partial class GameData
         var reward = rank.rankLevel + RankReward;
         // Paid at once: the box only tells, and may never be answered.
         ChangeGold(reward, addOrMinus: true);
-        var title = _rankTitle[gameLanguage];
-        var message = new PopUpMessage(title, _rankUpString[gameLanguage] + rank.rankLevel)
+        var message = new PopUpMessage(_rankTitle[gameLanguage], _rankUpString[gameLanguage] + rank.rankLevel)
         {
             Informative = true,
-            AcceptLabel = title,
             Price = reward,
             Currency = CurrencyType.Gold,
             IsPresent = true,
