@@ -20,6 +20,8 @@ public sealed class TimeConfig
 /// <summary>A date of the running calendar.</summary>
 public readonly record struct TimeData(int year, int month, int day)
 {
-    /// <summary>As the clock of the game shows it.</summary>
-    public string Text => $"{new LocalizedText($"month.{month}")[Languages.OfPlayer]} {day} {year}";
+    private static readonly LocalizedText _date = new("month.date");
+
+    /// <summary>As the clock of the game shows it, in the order that the player's language wants.</summary>
+    public string Text => string.Format(_date[Languages.OfPlayer], new LocalizedText($"month.{month}")[Languages.OfPlayer], day, year);
 }
