@@ -46,6 +46,10 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     [ObservableProperty]
     public partial bool IsPauseShown { get; private set; }
 
+    /// <summary>It makes way for a short message, which stands in the same place.</summary>
+    [ObservableProperty]
+    public partial bool IsPausePlateShown { get; private set; }
+
     /// <summary>The play button shows the picture of running time; it keeps its picture when fast play begins.</summary>
     [ObservableProperty]
     public partial bool IsPlayPictureShown { get; private set; }
@@ -180,7 +184,11 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         time.OnUpdateFastPlayAccessEvent.Remove(UpdateFastPlayImage);
     }
 
-    protected override void OnFrame() => Services.Time.UpdateTime();
+    protected override void OnFrame()
+    {
+        Services.Time.UpdateTime();
+        IsPausePlateShown = IsPauseShown && UIPopupController.Find<ToastPopUp>(PopUpSlot.Toast) is not { IsActiveAndEnabled: true };
+    }
 
     private void ShowDate() => calendarTxt = new TimeData(Services.Time.Year, Services.Time.Month, Services.Time.Day).Text;
 
