@@ -45,6 +45,9 @@ internal static class SampleGame
         // Until beginners have heard and been offered all that comes at first.
         Pass(11);
         UIPopupController.CloseAllPopUp();
+        // The adviser waits for an offer of the store to go.
+        Pass(0.1f);
+        UIPopupController.CloseAllPopUp();
     }
 
     /// <summary>A component of the running scene, open or not.</summary>
