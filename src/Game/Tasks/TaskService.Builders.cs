@@ -68,7 +68,8 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetWarTaskRewarded()
     {
-        if (FindOther() is not { } country)
+        // One war at a time is enough.
+        if (Player.IsWar || FindOther() is not { } country)
             return null;
         var most = RewardsOf(TaskType.War);
         var second = Dice.Rules.Range(LeastSecondReward, most[1].currentValue) * Economy.Inflation.Value;

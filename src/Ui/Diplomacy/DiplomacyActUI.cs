@@ -14,6 +14,9 @@ public sealed class DiplomacyActUI : Row
     /// <summary>There is no way back from it.</summary>
     public bool IsDanger { get; private set; }
 
+    /// <summary>It does not go now, and says why when it is pressed.</summary>
+    public bool IsSunken { get; private set; }
+
     public AnimatedButton? Button { get; private set; }
 
     /// <summary>Explains the act at length; hidden where the title says enough.</summary>
@@ -26,6 +29,7 @@ public sealed class DiplomacyActUI : Row
         Title = act.Title;
         Picture = act.Picture;
         IsDanger = act.IsDanger;
+        IsSunken = act.IsSunken;
         Button = new AnimatedButton(this, act.Do);
         HelpButton = HintButton.Create(this, act.Help, SecondsToRead);
         HelpButton.IsVisible = act.Help != default;
@@ -35,4 +39,6 @@ public sealed class DiplomacyActUI : Row
 public sealed record DiplomacyAct(string Title, Sprite? Picture, Action Do, bool IsDanger = false)
 {
     public LocalizedText Help { get; init; }
+
+    public bool IsSunken { get; init; }
 }

@@ -101,8 +101,9 @@ public sealed partial class DiplomacyWindow
             yield return Simple(NoSatelitisationByForce, () => Diplomats.CencelSatelization(PlayerIndex, index), isDanger: true);
         else if (!isWar && isFree && !isSatellite)
             yield return Act(Satelitisation, () => OfferSattelitisationPopUp(index));
-        yield return Act(Accession, () => OfferAccessionPopUp(other));
-        yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other));
+        // Both have to wait for the peace.
+        yield return Act(Accession, () => OfferAccessionPopUp(other)) with { IsSunken = isWar };
+        yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other)) { IsSunken = isWar };
     }
 
     private IEnumerable<DiplomacyAct> FindUndertakings() =>
