@@ -18,6 +18,7 @@ public sealed partial class MissionPage : ObservableObject
 
     private static readonly LocalizedText _monthsLeftString = new("mission.monthsLeft");
     private static readonly LocalizedText _nowYouHave = new("task.nowYouHave");
+    private static readonly LocalizedText _stillLeft = new("mission.stillLeft");
 
     private readonly GameServices _services;
     private readonly MissionData _mission;
@@ -65,18 +66,22 @@ public sealed partial class MissionPage : ObservableObject
     public void Refresh()
     {
         MonthsLeft = Math.Max(0, _services.Tasks.MissionMonthsLeft ?? 0);
-        Goals = [.. _mission.missionWinData.Select(goal => new MissionGoalLine(
-            Describe(goal), _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid)))];
+        Goals = [.. _mission.missionWinData.Select(Describe)];
         LinkButton.IsVisible = FindPlace() is not null;
     }
 
-    /// <summary>Nobody knows by heart how many provinces he has.</summary>
-    private GoalLine Describe(MissionTaskData goal)
+    /// <summary>Nobody knows by heart how many provinces he has, or how many tanks the enemy.</summary>
+    private MissionGoalLine Describe(MissionTaskData goal)
     {
         var line = GoalLine.Of(goal, Map, _services.StaticData);
-        return goal.missionType == MissionType.Sovrath
-            ? line with { Text = string.Format(_nowYouHave[Languages.OfPlayer], line.Text, Map.Game!.Player.provinces.Count) }
-            : line;
+        var running = _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid);
+        var text = running switch
+        {
+            _ when goal.missionType == MissionType.Sovrath => string.Format(_nowYouHave[Languages.OfPlayer], line.Text, Map.Game!.Player.provinces.Count),
+            { isDone: false, isLost: false, Remaining: { } remaining } => string.Format(_stillLeft[Languages.OfPlayer], line.Text, remaining),
+            _ => line.Text,
+        };
+        return new MissionGoalLine(line with { Text = text }, running);
     }
 
     /// <summary>Armies are shown where they stand now.</summary>

@@ -190,6 +190,7 @@ public sealed class MissionTests : GameTest
         PutArmy(ComputerCountry(Spain));
         BeginMonth();
         Assert.DoesNotContain(Tasks.playerMission, goal => goal.isDone);
+        Assert.Equal([ComputerCountry(Spain).provinces.Count, 1, null], Tasks.playerMission.Select(goal => goal.Remaining));
 
         Get<ICountryAIService>().DeleteCountryAI(Spain);
         BeginMonth();

@@ -1,5 +1,7 @@
 using Kestrava.Engine;
+using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Tasks;
@@ -28,13 +30,25 @@ public sealed partial class Mission
         };
     }
 
+    /// <summary>How much is left to do, where a goal is met piece by piece: units, risings or provinces.</summary>
+    public int? Remaining => missionType switch
+    {
+        MissionType.EnemyArmyDestroy => needEnemyArmyDestroyList.SelectMany(army => army.armyBaseUnits).Count(unit => unit.ArmyUnitType == goal.needEnemyArmyUnitTypeDestroy),
+        MissionType.BeatRebel => _rebels.Count,
+        MissionType.OccupationProvinces => Math.Max(0, goal.provincesNeedToOccupied.Count - CountOccupied()),
+        MissionType.ConquireCountries => goal.conquireCountries.Select(world.Countries.GetCountryAI).OfType<CountryAI>().Sum(country => country.provinces.Count(place => !IsHeld(place))),
+        _ => null,
+    };
+
     private int CountOccupied()
     {
         var places = goal.randomProvinces
             ? world.Map.GetCountry(goal.enemyCountryIndex)?.provinces ?? []
-            : goal.provincesNeedToOccupied.Select(world.Map.GetProvince).OfType<Map.Province>();
-        return places.Count(place => place.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == world.Player.CountryIndex);
+            : goal.provincesNeedToOccupied.Select(world.Map.GetProvince).OfType<Province>();
+        return places.Count(IsHeld);
     }
+
+    private bool IsHeld(Province place) => place.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == world.Player.CountryIndex;
 
     private int CountUnits(ArmyUnitType type)
     {

@@ -50,6 +50,9 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
             case MissionType.ExpansionProvinces:
                 TakeLand(goal.provincesNeedToExpand);
                 break;
+            case MissionType.OccupationProvinces when !player.IsWar && player.army.Ships.Any(fleet => fleet.armyState != ArmyState.Construction):
+                _diplomacy.DeclareWar(player.CountryIndex, goal.enemyCountryIndex);
+                break;
             case MissionType.ConquireCountries:
                 foreach (var country in goal.conquireCountries)
                     Absorb(country);
