@@ -126,5 +126,17 @@ public sealed class ArmyStateTests : GameTest
         Assert.Equal((goal, ArmyState.Idle), (fleet.Position, fleet.armyState));
     }
 
+    [Fact]
+    public void Helicopters_that_flee_longer_than_they_need_to_recover_are_free_once_they_have_landed()
+    {
+        var group = PutArmy(_player, unit: ArmyUnit.Mi8);
+        group.SetBehaviourEscape();
+        var refuge = group.CurrentRoute!.Points[^1];
+        PassDays(_player, 11);
+        Assert.Equal((true, ArmyState.Move), (group.IsMoving, group.armyState));
+        PassDays(_player, 30);
+        Assert.Equal((refuge, ArmyState.Idle), (group.Position, group.armyState));
+    }
+
     private bool IsOwn(int province) => _player.map.Provinces[province].countryIndex == _player.CountryIndex;
 }

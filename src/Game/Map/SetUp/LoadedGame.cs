@@ -154,6 +154,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
                 occupier.occupiedProvinces.Restore(province, world);
         }
     }
+
     private void RestoreSpies(List<SpySaveData> saved, GameWorld world)
     {
         foreach (var stored in saved)
