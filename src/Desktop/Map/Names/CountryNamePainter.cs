@@ -44,7 +44,7 @@ internal static class CountryNamePainter
         if (!content.Map.Look.countryNameEnable)
             return NamesInView.None;
         var standing = Usual(view, content).Where(name => OpacityOf(name.Name, view, content) > FaintOpacity).ToList();
-        return content.Names.WriteAnew(view, standing, content.NamesInView);
+        return content.Names.WriteAnew(view, standing, content.Map.IsOnlyLand, content.NamesInView);
     }
 
     private static IEnumerable<StandingName> Usual(MapView view, MapContent content) =>

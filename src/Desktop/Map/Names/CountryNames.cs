@@ -23,8 +23,8 @@ internal sealed class CountryNames(MapShapes shapes, IReadOnlyList<int> owners, 
     }
 
     /// <inheritdoc cref="LocalNames.Write"/>
-    public NamesInView WriteAnew(MapView view, IReadOnlyList<StandingName> standing, NamesInView last) =>
-        places.Count == 0 ? NamesInView.None : local.Write(view, standing, last);
+    public NamesInView WriteAnew(MapView view, IReadOnlyList<StandingName> standing, bool isBesideLists, NamesInView last) =>
+        places.Count == 0 ? NamesInView.None : local.Write(view, standing, isBesideLists, last);
 
     private static int StepAt(float nearness) => (int)MathF.Floor(MathF.Log2(nearness) * StepsPerDoubling);
 

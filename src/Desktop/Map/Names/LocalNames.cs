@@ -27,6 +27,9 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
     // What they always cover: a name that stands already may come so near.
     private static readonly SKRect _narrowEdges = new(4, 60, 50, 10);
 
+    // Where the player is asked about land, its lists stand at both sides.
+    private static readonly SKRect _besideLists = new(350, 100, 350, 120);
+
     // What stands around a province's centre: armies reach upwards, the town and its name lie below.
     private static readonly SKRect _aroundCentre = new(-40, -36, 40, 34);
 
@@ -38,11 +41,12 @@ internal sealed class LocalNames(MapShapes shapes, LandGrid grid, IReadOnlyList<
 
     /// <param name="view">What is to be seen.</param>
     /// <param name="standing">The usual names that are strong enough to be read.</param>
+    /// <param name="isBesideLists">Lists of land cover the sides of the view.</param>
     /// <param name="last">What was set anew before. It stays where that is possible.</param>
-    public NamesInView Write(MapView view, IReadOnlyList<StandingName> standing, NamesInView last)
+    public NamesInView Write(MapView view, IReadOnlyList<StandingName> standing, bool isBesideLists, NamesInView last)
     {
-        var free = FreeArea(view, _edges);
-        var seen = FreeArea(view, _narrowEdges);
+        var free = FreeArea(view, isBesideLists ? _besideLists : _edges);
+        var seen = FreeArea(view, isBesideLists ? _besideLists : _narrowEdges);
         var read = standing.Where(name => name.Letters.Count(seen.Contains) > name.Letters.Length * ReadableShare).ToList();
         var named = read.Select(name => name.Name.Country).ToHashSet();
         // From near, each province abroad tells its country.

@@ -18,13 +18,13 @@ internal sealed class MapNames(NamePlanner planner)
     private Task _planning = Task.CompletedTask;
     private int _outdatedFrames;
     private volatile NamesInView _inView = NamesInView.None;
-    private (MapView View, CountryNames Names, int Own) _written;
+    private (MapView View, CountryNames Names, int Own, bool IsOnlyLand) _written;
     private Task _writing = Task.CompletedTask;
     private MapView _view;
     private int _stillFrames;
 
     public bool IsSettled => _planning.IsCompleted && _outdatedFrames == 0 && _content?.Names == _places
-        && _writing.IsCompleted && _content.NamesInView == _inView && _written == (_view, _places, _content.OwnCountry);
+        && _writing.IsCompleted && _content.NamesInView == _inView && _written == (_view, _places, _content.OwnCountry, _content.Map.IsOnlyLand);
 
     /// <summary>The content to paint for the map's present state. The same object as long as nothing changes.</summary>
     /// <param name="map">That state.</param>
@@ -54,7 +54,7 @@ internal sealed class MapNames(NamePlanner planner)
             _inView = _inView with { Cut = NamesInView.None.Cut };
             _written = default;
         }
-        var wanted = (view, content.Names, content.OwnCountry);
+        var wanted = (view, content.Names, content.OwnCountry, content.Map.IsOnlyLand);
         if (_stillFrames < FramesUntilStill || wanted == _written || !_writing.IsCompleted)
             return;
         _written = wanted;
