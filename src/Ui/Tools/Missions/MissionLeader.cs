@@ -30,6 +30,8 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
         _isSaving = false;
         foreach (var goal in mission.missionWinData)
             Pursue(goal);
+        if (mission.missionWinData.TrueForAll(goal => goal.missionType is MissionType.BuildBuilding or MissionType.Resource))
+            SeekPeace();
         if (!_isSaving && Enemies.Any())
             RaiseUnits();
     }
@@ -70,6 +72,13 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
                 BuildNew(BuildingType.Court, keeping: goal.resourceNeedList.Find(need => need.resourceType == ResourceType.Money)?.needResourceCount ?? 0);
                 break;
         }
+    }
+
+    /// <summary>No war helps a mission of the hard-working, and each of them eats what it needs.</summary>
+    private void SeekPeace()
+    {
+        foreach (var enemy in Relations.GetWarList().ToList())
+            _diplomacy.PlayerProposePiece(enemy, PeaceProposition.White, isBribe: false);
     }
 
     private void Befriend(int country)
