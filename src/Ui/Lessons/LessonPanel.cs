@@ -30,7 +30,12 @@ public sealed partial class LessonPanel : Component
     [NotifyPropertyChangedFor(nameof(IsShown))]
     public partial bool IsOnMap { get; private set; } = true;
 
-    public bool IsShown => IsOnMap || Text.Length > 0;
+    /// <summary>The player is in the game's menu, and needs all of it.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsShown))]
+    public partial bool IsAside { get; internal set; }
+
+    public bool IsShown => !IsAside && (IsOnMap || Text.Length > 0);
 
     /// <summary>From 1 to 12.</summary>
     [ObservableProperty]

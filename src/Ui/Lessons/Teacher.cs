@@ -6,6 +6,7 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Ui.Lessons;
 
@@ -45,9 +46,14 @@ public sealed class Teacher : Component
     {
         // Whoever saves or leaves the game has ended the lessons, too.
         if (!_services.Tutorial.IsTutorial)
+        {
             Finish();
+        }
         else
-            PointAt(FindTarget());
+        {
+            Panel.IsAside = _services.UIFactory.windowsGameHolder?.GetWindow<SettingWindow>() is { active: true };
+            PointAt(Panel.IsAside ? null : FindTarget());
+        }
     }
 
     /// <summary>Nothing that stands behind a box, which is to be answered first.</summary>
