@@ -17,6 +17,10 @@ public sealed partial class PackPopUp : MessagePopUp
     [ObservableProperty]
     public partial UnitPack? Units { get; private set; }
 
+    /// <summary>In the player's language, which may have changed since the last offer.</summary>
+    [ObservableProperty]
+    public partial string UnitName { get; private set; } = "";
+
     [ObservableProperty]
     public partial Sprite? UnitImage { get; private set; }
 
@@ -29,6 +33,7 @@ public sealed partial class PackPopUp : MessagePopUp
     {
         Pack = pack;
         Units = ShopPurchaseManager.FindUnits(pack);
+        UnitName = Units?.Name ?? "";
         UnitImage = Units is null ? null : ShopPurchaseManager.FindUnitImage(Units);
         PriceText = ShopPurchaseManager.Instance!.ProductPrice(pack);
         Show(new PopUpMessage(NameOf(pack), "") { AcceptAction = accept }, speaker);
