@@ -10,6 +10,9 @@ internal static class RoutePainter
     private const float GoalKm = 15;
     private const float GoalRadius = 4.5f;
 
+    // An army that stands at the goal covers what is written so close to it.
+    private const float ArmyReach = 34;
+
     private static readonly SKColor _yellow = new(0xFF, 0xEB, 0x6B);
     private static readonly SKColor _casing = Colours.Edge.WithAlpha(110);
 
@@ -61,9 +64,12 @@ internal static class RoutePainter
         {
             if (piece.Duration is not { } duration)
                 continue;
-            using var disc = CirclePainter.Outline(moment, army.WayAhead.Last(), GoalKm);
+            var goal = army.WayAhead.Last();
+            using var disc = CirclePainter.Outline(moment, goal, GoalKm);
+            var isTaken = moment.Map.MovingObjects.Any(other =>
+                other != army && other.IsActiveAndEnabled && SKPoint.Distance(moment.Locate(other.Position), moment.Locate(goal)) < ArmyReach * moment.PixelScale);
             var label = stamps.Get(new LabelLook(duration, Colours.Text, moment.PixelScale));
-            label.Put(canvas, new SKPoint(disc.Bounds.MidX, disc.Bounds.Bottom + 6 * moment.PixelScale));
+            label.Put(canvas, new SKPoint(disc.Bounds.MidX, disc.Bounds.Bottom + (isTaken ? ArmyReach : 6) * moment.PixelScale));
         }
     }
 
