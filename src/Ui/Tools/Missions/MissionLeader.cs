@@ -30,8 +30,6 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
         _isSaving = false;
         foreach (var goal in mission.missionWinData)
             Pursue(goal);
-        if (mission.missionWinData.TrueForAll(goal => goal.missionType is MissionType.BuildBuilding or MissionType.Resource))
-            SeekPeace();
         if (!_isSaving && Enemies.Any())
             RaiseUnits();
     }
@@ -72,13 +70,6 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
                 BuildNew(BuildingType.Court, keeping: goal.resourceNeedList.Find(need => need.resourceType == ResourceType.Money)?.needResourceCount ?? 0);
                 break;
         }
-    }
-
-    /// <summary>No war helps a mission of the hard-working, and each of them eats what it needs.</summary>
-    private void SeekPeace()
-    {
-        foreach (var enemy in Relations.GetWarList().ToList())
-            _diplomacy.PlayerProposePiece(enemy, PeaceProposition.White, isBribe: false);
     }
 
     private void Befriend(int country)
@@ -222,6 +213,9 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
 
     private void RaiseUnits()
     {
+        // Without a ship, islands are out of reach.
+        if (!player.army.Ships.Any())
+            RaiseShip();
         foreach (var province in player.provinces.ToList())
         {
             var model = player.army.landArmyAvailableUnit
@@ -229,6 +223,18 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
                 .MaxBy(unit => unit.armyBaseUnit.attackMax);
             if (model is not null)
                 player.UnitOrders.TryCreateUnit(province, model);
+        }
+    }
+
+    private void RaiseShip()
+    {
+        foreach (var province in player.provinces)
+        {
+            if (player.army.GetAvailable(ArmyTypeId.Ship).FirstOrDefault(ship => player.UnitOrders.CanCreateUnit(province, ship).IsGiven) is { } model)
+            {
+                player.UnitOrders.TryCreateUnit(province, model);
+                return;
+            }
         }
     }
 }
