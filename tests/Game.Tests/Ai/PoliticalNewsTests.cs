@@ -47,7 +47,7 @@ public sealed class PoliticalNewsTests : GameTest
             AIDiplomacy.RefreshForeignPolicyProfileIfNeeded(sweden, player.map.Game!, month);
         }
 
-        Assert.EndsWith(" now considers our country a priority threat.", Assert.Single(news), StringComparison.Ordinal);
+        Assert.EndsWith(" now considers our country a priority threat", Assert.Single(news), StringComparison.Ordinal);
     }
 
     /// <param name="monthsSinceOffer">Since Sweden last offered Norway a pact.</param>

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests.Country;
@@ -206,6 +207,9 @@ public sealed class GovernmentTests : GameTest
     [Fact]
     public void Ministers_paid_in_gold_leave_at_the_second_warning_that_there_is_none()
     {
+        // The country begins at war, and is told so.
+        Run(3);
+        UIPopupController.CloseAllPopUp();
         var gameData = Get<IGameData>();
         var government = _player.government;
         foreach (var post in government.allMinistersList)

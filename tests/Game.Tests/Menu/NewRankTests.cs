@@ -21,7 +21,7 @@ public sealed class NewRankTests : MenuTest
 
         Player.AddGameSessionXP(XPType.CreateUnit);
         Assert.True(Celebration.IsActiveAndEnabled);
-        Assert.EndsWith("military rank 2", Celebration.Body);
+        Assert.EndsWith("military rank: 2", Celebration.Body);
         Assert.Equal(12, Player.Gold);
         Celebration.AcceptButton!.Press();
         GameLoop.StepUntil(() => !Celebration.IsActiveAndEnabled, 2);
@@ -36,10 +36,10 @@ public sealed class NewRankTests : MenuTest
     {
         BeginGame(experience: 49);
         Player.AddGameSessionXP(XPType.FinishTutorial);
-        Assert.EndsWith("military rank 2", Celebration.Body);
+        Assert.EndsWith("military rank: 2", Celebration.Body);
         UIPopupController.CloseAllPopUp();
         Player.AddGameSessionXP(XPType.FinishTutorial);
-        Assert.EndsWith("military rank 4", Celebration.Body);
+        Assert.EndsWith("military rank: 4", Celebration.Body);
     }
 
     [Theory]
