@@ -15,6 +15,8 @@ public sealed class StrikeTests : GameTest
     public StrikeTests()
     {
         _player = StartGame();
+        // What the player is told at the start would hold the map.
+        Run(3);
         _enemy = _player.Services.Countries.CountryAIList[0];
     }
 
