@@ -65,7 +65,7 @@ public sealed partial class DiplomacyService
 
     public void DoSpyMission(ICountry from, ICountry to, SpyActionType action)
     {
-        if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _) || !Sabotage(to, action))
+        if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _) || !Sabotage(from, to, action))
             return;
         var mission = _missions[action];
         if (to.IsPlayer)
@@ -131,7 +131,7 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>False if there was nothing to harm.</summary>
-    private bool Sabotage(ICountry victim, SpyActionType action)
+    private bool Sabotage(ICountry from, ICountry victim, SpyActionType action)
     {
         switch (action)
         {
@@ -141,7 +141,9 @@ public sealed partial class DiplomacyService
                 building?.DelBuilding();
                 return building is not null;
             case SpyActionType.LowStability:
-                victim.countryEconomy.ChangeCountryStability(StabilityLossOfSabotage, false);
+                // Half the world spies on a great power. It must not lie in ruins for decades because of that.
+                var share = from.IsPlayer || victim.IsPlayer ? 1 : victim.countryEconomy.Stability01;
+                victim.countryEconomy.ChangeCountryStability(share * StabilityLossOfSabotage, false);
                 return true;
             case SpyActionType.KillArmy:
                 victim.army.DemobilizeCount(1);
