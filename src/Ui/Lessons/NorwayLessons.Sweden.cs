@@ -35,7 +35,7 @@ internal sealed partial class NorwayLessons
     private bool IsAtWar => Player.diplomaticReletions.IsWarWith(Sweden);
 
     private IEnumerable<int> Taken => Map.Countries[Sweden].provinces
-        .Where(province => province.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == Player.CountryIndex)
+        .Where(province => province.IsOccupiedBy(Player.CountryIndex))
         .Select(province => province.Index);
 
     private bool IsLandTaken => Taken.Any();

@@ -46,7 +46,7 @@ internal sealed class PeaceBalance
 
     /// <summary>The provinces of a country that its enemy holds.</summary>
     public static List<Province> GetOccupied(ICountry owner, ICountry enemy) =>
-        [.. owner.provinces.Where(province => province.ProvinceOccupation is { isOccupied: true } held && held.occupaitedByCountryIndex == enemy.CountryIndex)];
+        [.. owner.provinces.Where(province => province.IsOccupiedBy(enemy.CountryIndex))];
 
     /// <summary>
     /// Who leaves a war with the country for whose sake he fights in it: satellites always, and allies if it is the

@@ -56,18 +56,17 @@ public sealed partial class Province
     }
 
     /// <summary>A finished building of the type stands in the province.</summary>
-    public bool Has(BuildingType building) =>
-        _provinceBuildingSlots.Exists(slot => slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == building);
-
-    public bool IsBunker()
+    public bool Has(BuildingType building)
     {
         foreach (var slot in _provinceBuildingSlots)
         {
-            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingType: BuildingType.Bunker })
+            if (slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == building)
                 return true;
         }
         return false;
     }
+
+    public bool IsBunker() => Has(BuildingType.Bunker);
 
     /// <summary>The factor on the days that a building takes here.</summary>
     public float GetConstructionBuildTimeCoef() => ownerCountry?.countryEconomy.ConstructionBuildTimeCoef.Value ?? 1;

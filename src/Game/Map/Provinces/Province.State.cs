@@ -37,6 +37,9 @@ public sealed partial class Province
     /// <summary>The country whose armies hold the province: its owner's or another's.</summary>
     public int HolderIndex => _provinceOccupation is { isOccupied: true } occupation ? occupation.occupaitedByCountryIndex : countryIndex;
 
+    /// <summary>Whether the country's army has taken the province from its owner.</summary>
+    public bool IsOccupiedBy(int country) => _provinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == country;
+
     /// <summary>The running game; nothing while the map is still being set up.</summary>
     internal GameWorld? Game => _worldMap.Game;
 

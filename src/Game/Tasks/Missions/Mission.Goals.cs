@@ -48,7 +48,7 @@ public sealed partial class Mission
         return places.Count(IsHeld);
     }
 
-    private bool IsHeld(Province place) => place.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == world.Player.CountryIndex;
+    private bool IsHeld(Province place) => place.IsOccupiedBy(world.Player.CountryIndex);
 
     private int CountUnits(ArmyUnitType type)
     {

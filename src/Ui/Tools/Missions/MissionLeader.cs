@@ -154,7 +154,7 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
 
     private List<Province> HeldOf(int enemy) => player.map.Countries[enemy].provinces.Where(IsHeld).ToList();
 
-    private bool IsHeld(Province place) => place.ProvinceOccupation is { isOccupied: true } occupation && occupation.occupaitedByCountryIndex == player.CountryIndex;
+    private bool IsHeld(Province place) => place.IsOccupiedBy(player.CountryIndex);
 
     /// <summary>Builds what pays, researches what a wanted building needs, and builds that as soon as it can.</summary>
     private void Develop(BuildingType wanted)

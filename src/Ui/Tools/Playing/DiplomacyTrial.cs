@@ -85,7 +85,7 @@ public sealed class DiplomacyTrial
         }
         foreach (var province in _world.Map.Provinces)
         {
-            if (province.countryIndex > 0 && province.ProvinceOccupation is { isOccupied: true } held && held.occupaitedByCountryIndex == province.countryIndex)
+            if (province.countryIndex > 0 && province.IsOccupiedBy(province.countryIndex))
                 yield return $"{province.name} is occupied by its owner.";
         }
         foreach (var ultimatum in _diplomacy.ActiveUltimatums)
