@@ -29,7 +29,6 @@ public sealed class LessonPointerView : Control, ILiveView
     private static readonly Size _hand = new(74, 66);
     private static readonly Color _night = Color.Parse("#0C131B");
 
-    private IReadOnlyList<Rect> _targets = [];
     private bool _isRound;
     private GameButton? _button;
 
@@ -41,27 +40,30 @@ public sealed class LessonPointerView : Control, ILiveView
 
     public bool IsSettled => true;
 
+    /// <summary>What stands in the light, in units of the canvas.</summary>
+    internal IReadOnlyList<Rect> Targets { get; private set; } = [];
+
     private Panel? Layer => Parent as Panel;
 
     public void ShowFrame()
     {
         var target = (DataContext as LessonPointer)?.Target;
         _isRound = target is not AnimatedButton;
-        _targets = [.. Find(target).OfType<Rect>()];
+        Targets = [.. Find(target).OfType<Rect>()];
         if (View<LessonPanelView>() is { } adviser)
-            MakeRoom(adviser, !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : _targets);
+            MakeRoom(adviser, !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : Targets);
         InvalidateVisual();
     }
 
     public override void Render(DrawingContext context)
     {
-        if (_targets.Count == 0)
+        if (Targets.Count == 0)
             return;
         // Whoever speaks stands in the light.
         var night = new CombinedGeometry(GeometryCombineMode.Exclude, new RectangleGeometry(new Rect(Bounds.Size)), new RectangleGeometry(View<LessonPanelView>() is { } adviser ? PlaceOf(adviser) : default));
-        context.DrawGeometry(Light(_targets[0]), null, night);
+        context.DrawGeometry(Light(Targets[0]), null, night);
         var accent = ((ISolidColorBrush)this.FindResource("BrightAccent")!).Color;
-        foreach (var target in _targets)
+        foreach (var target in Targets)
         {
             DrawRing(context, target.Inflate(4), accent, 1, 2.5);
             for (var wave = 0; wave < 2; wave++)
@@ -70,7 +72,7 @@ public sealed class LessonPointerView : Control, ILiveView
                 DrawRing(context, target.Inflate(4 + part * RingReach), accent, 0.5 * (1 - part), 2);
             }
         }
-        DrawHand(context, _targets[0]);
+        DrawHand(context, Targets[0]);
     }
 
     private static Rect? Around(Point? place) =>
@@ -97,9 +99,9 @@ public sealed class LessonPointerView : Control, ILiveView
         return _button is null ? null : PlaceOf(_button);
     }
 
-    /// <summary>Where it is seen in the window, also when that runs from right to left and this view does not.</summary>
+    /// <summary>Where it is seen on the canvas, in its units, also when the views run from right to left and this one does not.</summary>
     private Rect PlaceOf(Control view) =>
-        TopLevel.GetTopLevel(this) is { } window && view.TransformToVisual(window) is { } way ? new Rect(view.Bounds.Size).TransformToAABB(way) : default;
+        this.FindAncestorOfType<GameCanvas>()?.Child is { } canvas && view.TransformToVisual(canvas) is { } way ? new Rect(view.Bounds.Size).TransformToAABB(way) : default;
 
     /// <summary>The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.</summary>
     private void MakeRoom(LessonPanelView adviser, IReadOnlyList<Rect> targets)
