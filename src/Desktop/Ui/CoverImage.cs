@@ -11,6 +11,11 @@ public sealed class CoverImage : GameImage
 {
     public CoverImage() => Stretch = Stretch.UniformToFill;
 
+    /// <summary>Shows it the other way round where the window runs from right to left, so that words never cover what a landscape is about.</summary>
+    public bool TurnsWithLanguage { get; set; }
+
+    protected override bool BypassFlowDirectionPolicies => !TurnsWithLanguage;
+
     protected override Size MeasureOverride(Size availableSize) => default;
 
     protected override Size ArrangeOverride(Size finalSize) => finalSize;
