@@ -21,7 +21,7 @@ public static class EventExhibits
     public static void ShowSummit()
     {
         StartGame();
-        Show(NeutralRandomGameEventType.PieceSammit);
+        Show(NeutralRandomGameEventType.PieceSammit, Languages.OfPlayer);
     }
 
     /// <summary>Lets an event happen in the running game, in place of the last one.</summary>
