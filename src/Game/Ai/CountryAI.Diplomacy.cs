@@ -27,6 +27,9 @@ public sealed partial class CountryAI
     /// <summary>What the player knows himself to be to the country; nothing if a saved game did not tell.</summary>
     public PlayerForeignPolicyStatus? lastPlayerForeignPolicyStatus { get; internal set; }
 
+    /// <summary>When the player last heard that this has changed.</summary>
+    internal int lastPolicyNewsMonth { get; set; } = Months.Never;
+
     /// <summary>What the country prepares against another.</summary>
     public WarPlan warPlan { get; } = new();
 

@@ -49,6 +49,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
     {
         _world?.Time.NewMonthEvent.Remove(NewMonthAction);
         _world = null;
+        _lastAskedMonth = Months.Never;
         _ultimatums.Clear();
         _diplomaticInfluenceActionCooldownUntilMonth.Clear();
     }

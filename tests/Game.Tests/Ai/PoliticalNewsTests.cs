@@ -70,6 +70,32 @@ public sealed class PoliticalNewsTests : GameTest
         Assert.Equal(news, heard);
     }
 
+    /// <param name="month">In the first year all countries find their friends.</param>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(30, 1)]
+    public void A_new_friend_is_news_once_and_only_when_the_world_has_settled(int month, int news)
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        var sweden = Get<ICountryAIService>().GetCountryAI(Sweden)!;
+        sweden.lastPlayerForeignPolicyStatus = PlayerForeignPolicyStatus.None;
+        PutArmy(sweden, 30);
+        var record = sweden.diplomaticReletions.GetCountryRelation(Norway)!;
+        var heard = 0;
+        Get<IMessegesService>().NewMessegeEvent.Add(_ => heard++);
+
+        // Its heart wavers from month to month.
+        for (var change = 0; change < 6; change++)
+        {
+            (record.relationIndex, record.isAlliance) = change % 2 == 0 ? (200, true) : (90, false);
+            sweden.MarkForeignPolicyDirty();
+            AIDiplomacy.RefreshForeignPolicyProfileIfNeeded(sweden, player.map.Game!, month + change);
+        }
+
+        Assert.Equal(news, heard);
+    }
+
     [Fact]
     public void Corruption_costs_a_government_support()
     {

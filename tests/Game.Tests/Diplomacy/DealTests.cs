@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Diplomacy;
 
@@ -37,6 +38,20 @@ public sealed class DealTests : GameTest
 
         Assert.Equal((gold, 1f, 1000f), (profile.Gold, _norway.countryEconomy.Power.Value, _norway.countryEconomy.Money.Value));
         Assert.Equal(0, TheSwedes.diplomaticReletions.GetAllianceCountries().Count(record => record.countryConfig.CountryIndex == Norway));
+    }
+
+    [Fact]
+    public void The_player_is_asked_for_one_treaty_at_a_time()
+    {
+        UIPopupController.CloseAllPopUp();
+        _diplomacy.OfferAlliance(Sweden, Norway);
+        Press(MessageBox.DeclineButton);
+        Assert.False(UIPopupController.IsAsking);
+
+        var power = ComputerCountry(Finland).countryEconomy.Power.Value = 50;
+        _diplomacy.OfferPact(Sweden, Norway);
+        _diplomacy.OfferPact(Finland, Norway);
+        Assert.Equal((false, power), (UIPopupController.IsAsking, ComputerCountry(Finland).countryEconomy.Power.Value));
     }
 
     [Fact]

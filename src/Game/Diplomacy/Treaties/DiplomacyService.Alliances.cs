@@ -25,9 +25,10 @@ public sealed partial class DiplomacyService
 
     public void OfferAlliance(int offerCountryIndex, int toCountryIndex, bool isBribe = false)
     {
-        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || from.diplomaticReletions.IsAllianceWith(toCountryIndex))
-            return;
-        if (!TryPay(from, isBribe ? DiplomacyActionType.BribeAllay : DiplomacyActionType.Allay))
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to)
+            || from.diplomaticReletions.IsAllianceWith(toCountryIndex)
+            || !GetsHearing(from, to)
+            || !TryPay(from, isBribe ? DiplomacyActionType.BribeAllay : DiplomacyActionType.Allay))
             return;
         if (to.IsPlayer)
         {

@@ -27,6 +27,7 @@ public sealed partial class DiplomacyService
     {
         if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to)
             || from.diplomaticReletions.IsPactWith(toCountryIndex)
+            || !GetsHearing(from, to)
             || !TryPay(from, DiplomacyActionType.Pact))
             return;
         if (to.IsPlayer)

@@ -16,7 +16,11 @@ public static partial class AIDiplomacy
 
     // What the player would not believe, he is not told.
     private const int NeutralRelation = 100;
+    private const int FriendlyRelation = 120;
     private const int MonthsOfGoodWill = 6;
+
+    /// <summary>So long a country keeps to itself that it thinks better or no longer as much of us as it has said.</summary>
+    private const int MonthsBetweenMildNews = 12;
 
     private static readonly LocalizedText _keyPartnerString = new("policy.keyPartner");
     private static readonly LocalizedText _nowConsidersRivalString = new("policy.rival");
@@ -97,15 +101,25 @@ public static partial class AIDiplomacy
     private static void NotifyPlayerForeignPolicyStatusChanged(CountryAI country, GameWorld world, int month)
     {
         var player = world.Player.CountryIndex;
-        var status = country.foreignPolicyProfile.GetStatus(player);
-        if (!Fits(status, country, country.diplomaticReletions.GetCountryRelation(player), month))
-            status = PlayerForeignPolicyStatus.None;
+        var record = country.diplomaticReletions.GetCountryRelation(player);
         var old = country.lastPlayerForeignPolicyStatus;
+        var status = country.foreignPolicyProfile.GetStatus(player);
+        if (!Fits(status, country, record, month))
+            status = PlayerForeignPolicyStatus.None;
+
+        // A friend who has found better friends is still one.
+        if (status == PlayerForeignPolicyStatus.None && old == PlayerForeignPolicyStatus.KeyPartner && record is { relationIndex: >= FriendlyRelation })
+            return;
+        var isWarning = status > old && status != PlayerForeignPolicyStatus.KeyPartner;
+        if (!isWarning && month - country.lastPolicyNewsMonth < MonthsBetweenMildNews)
+            return;
         country.lastPlayerForeignPolicyStatus = status;
 
-        // A saved game does not know what the player was told last, so the first news of it stays untold.
-        if (old is null || old == status)
+        // A saved game does not know what the player was told last, so the first news of it stays untold. In the first year
+        // of a game all countries find their friends, which is no news either.
+        if (old is null || old == status || (!isWarning && month < MonthsBetweenMildNews))
             return;
+        country.lastPolicyNewsMonth = month;
         var sentence = (status, old) switch
         {
             (PlayerForeignPolicyStatus.KeyPartner, _) => _keyPartnerString,
@@ -122,7 +136,8 @@ public static partial class AIDiplomacy
     /// <summary>Whether the verdict agrees with what the two countries have just said to each other.</summary>
     private static bool Fits(PlayerForeignPolicyStatus status, CountryAI country, CountryReletion? record, int month) => status switch
     {
-        PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= NeutralRelation },
+        PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= FriendlyRelation }
+            && (record.isAlliance || country.countryStatus >= CountrySizeStatus.GreatPower || country.Neighbours.Contains(record.countryConfig.CountryIndex)),
         // Whoever has not raised his first army yet fears everybody.
         PlayerForeignPolicyStatus.PriorityThreat when record is not { isWar: true } && country.army.GetAllArmyUnitsCount() == 0 => false,
         PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true } and not { relationIndex: > NeutralRelation }
