@@ -27,11 +27,16 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     /// <summary>How much of the need is met.</summary>
     public int Progress => taskState == TaskState.Done ? data.needCount : Math.Clamp(CountNow() - data.startCount, 0, data.needCount);
 
-    /// <summary>Its country is gone, or the stock has grown to its goal before the player took it on.</summary>
+    /// <summary>
+    /// Its country is gone; or, before the player has taken it on, the stock has grown to its goal or the world has changed
+    /// so that nobody would ask for it now.
+    /// </summary>
     internal bool IsPointless => taskState switch
     {
         TaskState.Available when taskType == TaskType.Resource => CountNow() >= data.needCount,
-        TaskState.Available or TaskState.Ongoing => TargetCountry is { } country && world.Countries.GetCountry(country) is null,
+        TaskState.Available when taskType == TaskType.Expansion => !TaskService.Suits(taskType, world.Player, TargetProvince?.countryIndex ?? 0),
+        TaskState.Available when TargetCountry is { } country => !TaskService.Suits(taskType, world.Player, country),
+        TaskState.Ongoing => TargetCountry is { } country && world.Countries.GetCountry(country) is null,
         _ => false,
     };
 

@@ -27,6 +27,8 @@ public sealed partial class TaskService
     private const int FewestBattles = 3;
     private const int MostBattles = 9;
     private const float LeastSecondReward = 20;
+    private const int LeastRelationOfAlly = 80;
+    private const int MostRelationOfEnemy = 100;
 
     private static readonly TaskType[] _taskTypes =
     [
@@ -60,7 +62,7 @@ public sealed partial class TaskService
 
     private TaskRewarded? GetAllianceTaskRewarded()
     {
-        if (FindOther() is not { } country)
+        if (FindOther(TaskType.Alliance) is not { } country)
             return null;
         var most = RewardsOf(TaskType.Alliance);
         return Make(TaskType.Alliance, country, 1, DrawReward(most[0], 1), DrawReward(most[1], LeastSecondReward));
@@ -69,18 +71,34 @@ public sealed partial class TaskService
     private TaskRewarded? GetWarTaskRewarded()
     {
         // One war at a time is enough.
-        if (Player.IsWar || FindOther() is not { } country)
+        if (Player.IsWar || FindOther(TaskType.War) is not { } country)
             return null;
         var most = RewardsOf(TaskType.War);
         var second = Dice.Rules.Range(LeastSecondReward, most[1].currentValue) * Economy.Inflation.Value;
         return Make(TaskType.War, country, 1, DrawReward(most[0], 1), ResourceValueSimple.Of(most[1].resourceType, Figures.Round(second, 1)));
     }
 
+    /// <summary>
+    /// Whether a task may ask to befriend the country, to attack it or to win its land. Nobody is asked to break a treaty or to
+    /// betray a friend, and who has come to hate us signs nothing.
+    /// </summary>
+    internal static bool Suits(TaskType type, MapGameController player, int country)
+    {
+        var record = player.diplomaticReletions.GetCountryRelation(country);
+        var isBound = record is { isAlliance: true } or { isSatellite: true } or { isPatron: true };
+        return country != player.CountryIndex && !isBound && type switch
+        {
+            TaskType.Alliance => record is { isWar: false, relationIndex: >= LeastRelationOfAlly },
+            TaskType.War => record is { isWar: false, isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country),
+            _ => record is not { isPact: true },
+        };
+    }
+
     /// <summary>A piece of land just beyond the border. What nobody rules cannot be won.</summary>
     private TaskRewarded? GetExpansionTaskRewarded()
     {
         var own = Player.provinces.Select(province => province.Index).ToHashSet();
-        var beyond = Player.Neighbours.Select(_world!.Countries.GetCountry)
+        var beyond = Player.Neighbours.Where(country => Suits(TaskType.Expansion, Player, country)).Select(_world!.Countries.GetCountry)
             .SelectMany(country => country?.provinces.Where(province => province.neighbours.Any(own.Contains)) ?? [])
             .ToList();
         return beyond.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(beyond).Index, 1) : null;
@@ -142,17 +160,16 @@ public sealed partial class TaskService
     }
 
     /// <summary>
-    /// The last of the neighbours that is neither ally nor enemy yet, else the nearest such country elsewhere. Nobody is to
-    /// be befriended and attacked at once.
+    /// The last of the neighbours that suits the task, else the nearest such country elsewhere. Nobody is to be befriended and
+    /// attacked at once.
     /// </summary>
-    private int? FindOther()
+    private int? FindOther(TaskType type)
     {
         var home = Locate(Player.CountryIndex);
         return Player.Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation)
             .Concat(Player.diplomaticReletions.countryReletions.OrderBy(relation => home.KmTo(Locate(relation.countryConfig.CountryIndex))))
-            .Where(relation => relation is { isAlliance: false, isWar: false })
             .Select(relation => relation?.countryConfig.CountryIndex)
-            .FirstOrDefault(country => !_tasks.Exists(task => task.TargetCountry == country));
+            .FirstOrDefault(country => country is { } other && Suits(type, Player, other) && !_tasks.Exists(task => task.TargetCountry == other));
 
         MapPoint Locate(int country) => _world!.Map.GetCountry(country)?.Centroid ?? default;
     }

@@ -115,6 +115,7 @@ public sealed partial class TaskService : ITaskService
     {
         foreach (var task in _tasks)
             task.CheckTaskCompletition();
+        ReplacePointless();
         UpdateActiveTaskCount();
     }
 

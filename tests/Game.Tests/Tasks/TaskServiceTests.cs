@@ -144,6 +144,26 @@ public sealed class TaskServiceTests : GameTest
         Assert.Equal((TaskType.Alliance, TaskState.Available), (other.taskType, other.taskState));
     }
 
+    /// <summary>A beaten neighbour would refuse, and a new friend is not to be attacked.</summary>
+    [Fact]
+    public void What_a_war_or_a_treaty_has_made_senseless_is_not_offered_any_more()
+    {
+        var record = _player.diplomaticReletions.GetCountryRelation(Neighbour)!;
+        foreach (var (type, relation, isPact) in new[] { (TaskType.Alliance, 20, false), (TaskType.War, 100, true), (TaskType.War, 150, false) })
+        {
+            (record.relationIndex, record.isPact) = (100, false);
+            var task = Give(type, Neighbour, 1);
+            BeginMonth();
+            Assert.Contains(task, Tasks);
+
+            (record.relationIndex, record.isPact) = (relation, isPact);
+            _player.Services.Diplomacy.OnPlayerPeaceSign.Raise();
+            var other = Assert.Single(Tasks);
+            Assert.Equal(type, other.taskType);
+            Assert.NotEqual(Neighbour, other.TargetCountry);
+        }
+    }
+
     [Fact]
     public void Tasks_survive_a_save_and_unknown_ones_are_left_out()
     {
