@@ -84,7 +84,7 @@ public sealed class TurnBaseController(MapGameController player)
         player.Services.Screen.ShowMap(isShown);
     }
 
-    /// <summary>The losses stand in the armies already: units without strength go, and the others stay where they stood.</summary>
+    /// <summary>The losses stand in the armies already: units without strength go.</summary>
     /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
     private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
     {
@@ -92,6 +92,8 @@ public sealed class TurnBaseController(MapGameController player)
             RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
         foreach (var army in armies.OfType<ArmyBase>())
             army.CountLossesOfBoard();
+        if (isWin && armies[0]!.armyState == ArmyState.Fight)
+            armies[0]!.GoOnAfterVictory();
         foreach (var army in armies[..2])
         {
             if (army!.armyState == ArmyState.Fight)

@@ -82,6 +82,23 @@ public sealed class LandArmyTests : GameTest
     }
 
     [Fact]
+    public void An_army_that_beats_an_enemy_on_its_way_marches_on()
+    {
+        _player.Services.Diplomacy.DeclareWar(Sweden, _player.CountryIndex);
+        var army = PutArmy(_player, 8);
+        var goal = _player.provinces[^1];
+        Assert.True(army.MoveTankWithPathFinding(goal.Index, goal.Centre));
+
+        var enemy = PutArmy(ComputerCountry(Sweden), place: army.Position);
+        army.Attack.TryAttack(enemy);
+        Assert.Equal((ArmyState.Fight, false), (army.armyState, army.IsMoving));
+        PassDays(_player, 30);
+        Assert.False(enemy.IsAlive);
+        Assert.Equal(ArmyState.Move, army.armyState);
+        Assert.Equal(goal, _player.map.ProvinceAt(army.CurrentRoute!.Points[^1]));
+    }
+
+    [Fact]
     public void A_march_is_hurried_on_for_gold_until_it_ends()
     {
         var gold = Get<IGameData>();

@@ -28,6 +28,8 @@ public abstract partial class ArmyBase
 
     public void SetBehaviourFight()
     {
+        if (armyState != ArmyState.Fight)
+            _goalBeforeFight = Goal;
         LeaveCrossing();
         Stop();
         armyState = ArmyState.Fight;

@@ -1,3 +1,4 @@
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Menu;
@@ -12,6 +13,9 @@ public abstract partial class ArmyBase
     private const int ExperiencePerEnemyUnit = 100;
 
     private static readonly LocalizedText _win = new("battle.win");
+
+    /// <summary>Where the enemy has held it up on its march.</summary>
+    private MapPoint _goalBeforeFight = MapPoint.None;
 
     /// <summary>The army has won a battle.</summary>
     /// <param name="startState">What it did before: an occupation goes on.</param>
@@ -37,6 +41,11 @@ public abstract partial class ArmyBase
         UIPopupController.ShowBattleFinishPopUp(_win[World.GameData.gameLanguage], experience, this);
     }
 
-    /// <summary>What the army does next.</summary>
-    protected virtual void GoOnAfterVictory() => SetBehaviourIdle();
+    /// <summary>What the army does next. The player's goes on with its march; a computer country thinks again.</summary>
+    internal virtual void GoOnAfterVictory()
+    {
+        SetBehaviourIdle();
+        if (!isBot && _goalBeforeFight != MapPoint.None)
+            GoOnTo(_goalBeforeFight);
+    }
 }

@@ -53,7 +53,6 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
 
     private static void Engage(ArmyBase army)
     {
-        army.Stop();
         // Whoever is taking a province goes on with it after the battle.
         if (army.armyState != ArmyState.Sediment)
             army.SetBehaviourFight();
