@@ -36,7 +36,7 @@ public sealed partial class CountryAI
         foreach (var each in army.LandArmy.Concat(army.Airplanes).Concat(army.Ships).ToList())
         {
             if (each.armyBaseUnits.Count >= FewestUnitsOfGeneral && each.Commander is null)
-                each.AssignGeneral(General.Recruit(_world.StaticData, countryConfig.CultureType));
+                each.AssignGeneral(General.Recruit(_world.StaticData, countryConfig));
         }
     }
 

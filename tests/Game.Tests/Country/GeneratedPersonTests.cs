@@ -44,9 +44,10 @@ public sealed class GeneratedPersonTests : GameTest
     {
         StartToMenu();
         var data = Get<IStaticDataService>();
+        var kenya = new CountryConfig { CultureType = CultureWideListType.EastAfrican };
         for (var round = 0; round < 20; round++)
         {
-            var persons = Enumerable.Range(0, 4).Select(_ => data.GeneratePersonIdentity(CultureWideListType.EastAfrican, MinistryType.HeadOfState)).ToList();
+            var persons = Enumerable.Range(0, 4).Select(_ => data.GeneratePersonIdentity(kenya, MinistryType.HeadOfState)).ToList();
             Assert.Equal(4, persons.Select(person => person.imageId).Distinct().Count());
             Assert.Equal(8, persons.SelectMany(person => person.fullName.Split(' ')).Distinct().Count());
         }

@@ -23,7 +23,7 @@ public sealed class PoliticianTests : GameTest
         StartToMenu();
         var factory = Get<IGameFactory>();
         var persons = Enumerable.Range(0, 800).Select(i => factory.CreateRandomPoliticPerson(
-            (MinistryType)(i % 4), i % 8 >= 4, (GovernmentType)(i / 8 % 8), 2025, 3, CultureWideListType.Korean)).ToList();
+            (MinistryType)(i % 4), i % 8 >= 4, (GovernmentType)(i / 8 % 8), 2025, 3, new CountryConfig { CultureType = CultureWideListType.Korean })).ToList();
 
         Assert.All(persons, person =>
         {

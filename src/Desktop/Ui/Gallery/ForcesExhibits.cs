@@ -44,7 +44,7 @@ internal static class ForcesExhibits
         foreach (var unit in army.armyBaseUnits)
             unit.unitNumber *= 0.7f;
         army.armyExperience = 2.4f;
-        var face = Services.StaticData.GeneratePersonIdentity(Player.countryConfig.CultureType, MinistryType.DefenceMinistry);
+        var face = Services.StaticData.GeneratePersonIdentity(Player.countryConfig, MinistryType.DefenceMinistry);
         army.AssignGeneral(new General { name = face.fullName, idImage = face.imageId, experience = 1.7f });
         return army;
     }

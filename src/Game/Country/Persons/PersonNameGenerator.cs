@@ -3,13 +3,19 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Country;
 
-/// <summary>The names of a culture, in Latin letters.</summary>
+/// <summary>The names of a people, or of a whole culture, in Latin letters.</summary>
 public sealed class PersonCultureWideNamePool
 {
     public CultureWideListType cultureType;
+
+    /// <summary>The countries of the people. The first pool of a culture is for all others.</summary>
+    [Optional] public string[] Countries = [];
     [Optional] public bool FamilyNameFirst;
     public string[] FirstNames = [];
     public string[] LastNames = [];
+
+    /// <summary>Where women have names of their own form, such as Petrova beside Petrov.</summary>
+    [Optional] public string[] WomensLastNames = [];
 
     /// <summary>So many of the first names are women's; they stand at the end.</summary>
     [Optional] public int WomenCount = 3;
@@ -28,7 +34,7 @@ public static class PersonNameGenerator
     public static GeneratedPersonVisualIdentity GenerateIdentity(PersonCultureWideNamePool pool)
     {
         var first = GetRandom(pool.FirstNames);
-        var last = GetRandom(pool.LastNames);
+        var last = GetRandom(pool.WomensLastNames.Length > 0 && pool.IsWoman(first) ? pool.WomensLastNames : pool.LastNames);
         var parts = pool.FamilyNameFirst ? new[] { last, first } : [first, last];
         var full = string.Join(' ', parts.Where(part => !string.IsNullOrWhiteSpace(part)));
         return new GeneratedPersonVisualIdentity(first, full.Length > 0 ? full : Nobody, "");

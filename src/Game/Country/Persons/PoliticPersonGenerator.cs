@@ -20,7 +20,7 @@ public sealed class PoliticPersonGenerator(IStaticDataService staticDataService,
         GovernmentType governmentType,
         int currentYear,
         int currentMonth,
-        CultureWideListType cultureType)
+        CountryConfig country)
     {
         var budget = isGood ? Dice.Rules.Range(1, 3) : 1;
         var quality = RollQuality(isGood);
@@ -38,7 +38,7 @@ public sealed class PoliticPersonGenerator(IStaticDataService staticDataService,
         var salary = CalculateMaintenance(modificators, isGood, visibleTraits, specialization);
         AddModificators(modificators, budget - goodCount, () => Dice.Rules.Pick(PoliticModifierLibrary.Bad));
 
-        var identity = staticDataService.GeneratePersonIdentity(cultureType, specialization);
+        var identity = staticDataService.GeneratePersonIdentity(country, specialization);
         return new PoliticPerson
         {
             id = Guid.NewGuid().ToString(),

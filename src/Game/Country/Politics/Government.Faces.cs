@@ -9,8 +9,7 @@ public sealed partial class Government
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
     {
-        var culture = _country.countryConfig.CultureType;
-        var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, culture);
+        var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig);
         var rivals = GetCandidates(post).Concat(realPoliticList).Append(allMinistersList[(int)post].minister).OfType<PoliticPerson>().ToList();
         DrawApart(person, post, (name, face) => rivals.Exists(rival => rival.name == name || rival.idImage == face) ? 1 : 0);
         return person;
@@ -31,7 +30,7 @@ public sealed partial class Government
         var least = countConfusion(person.name, person.idImage);
         for (var attempt = 0; attempt < MostFacesTried && least > 0; attempt++)
         {
-            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig.CultureType, post);
+            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post);
             if (countConfusion(name, face) is var confusion && confusion < least)
                 (least, person.name, person.idImage) = (confusion, name, face);
         }

@@ -32,9 +32,9 @@ public sealed class General
     public ArmyBase? generalArmy { get; private set; }
 
     /// <summary>Somebody new, who has one to three stars.</summary>
-    public static General Recruit(IStaticDataService staticData, CultureWideListType culture)
+    public static General Recruit(IStaticDataService staticData, CountryConfig country)
     {
-        var identity = staticData.GeneratePersonIdentity(culture, MinistryType.DefenceMinistry);
+        var identity = staticData.GeneratePersonIdentity(country, MinistryType.DefenceMinistry);
         var stars = Dice.Rules.Range(1, MostStarsOfNewcomer + 1);
         return new General { name = identity.firstName, idImage = identity.imageId, price = PricePerStar * stars, experience = stars };
     }

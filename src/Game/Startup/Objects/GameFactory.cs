@@ -37,6 +37,6 @@ public sealed partial class GameFactory(GameServices services, GameStateMachine 
     }
 
     public PoliticPerson CreateRandomPoliticPerson(
-        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CultureWideListType cultureType) =>
-        _politicPersonGenerator.Generate(specialization, isPremium, governmentType, year, month, cultureType);
+        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CountryConfig country) =>
+        _politicPersonGenerator.Generate(specialization, isPremium, governmentType, year, month, country);
 }

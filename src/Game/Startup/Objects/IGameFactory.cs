@@ -33,5 +33,5 @@ public interface IGameFactory : IService
 
     /// <summary>Makes up a politician for a post; a premium one is better and paid in gold.</summary>
     PoliticPerson CreateRandomPoliticPerson(
-        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CultureWideListType cultureType);
+        MinistryType specialization, bool isPremium, GovernmentType governmentType, int year, int month, CountryConfig country);
 }

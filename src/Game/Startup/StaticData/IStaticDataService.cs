@@ -112,8 +112,8 @@ public interface IStaticDataService : IService
 
     LeaderTraitData? GetLeaderTrait(LeaderTraitType leaderTraitType);
 
-    /// <summary>A name and a face for a new person of the culture.</summary>
-    GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization);
+    /// <summary>A name and a face for a new person of the country.</summary>
+    GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization);
 
     Sprite[] GetAllSpritesFromCategory(SpriteCategory category);
 

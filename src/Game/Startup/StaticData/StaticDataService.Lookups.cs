@@ -116,11 +116,13 @@ public sealed partial class StaticDataService
     public string GetResourceName(ResourceType resourceType) =>
         _resourceNames.TryGetValue(resourceType, out var name) ? name[Profile.gameLanguage] : "";
 
-    public GeneratedPersonVisualIdentity GeneratePersonIdentity(CultureWideListType cultureType, MinistryType specialization)
+    public GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization)
     {
-        var names = Names.FirstOrDefault(pool => pool.cultureType == cultureType) ?? Names[0];
+        var names = Names.FirstOrDefault(pool => pool.Countries.Contains(country.CountryName))
+            ?? Names.FirstOrDefault(pool => pool.cultureType == country.CultureType)
+            ?? Names[0];
         var identity = _personNames.Draw(() => PersonNameGenerator.GenerateIdentity(names), person => person.fullName.Split(' '));
-        var face = _faces.Draw(() => PersonStaticData.GetPortraitId(cultureType, specialization, names.IsWoman(identity.firstName)), id => [id]);
+        var face = _faces.Draw(() => PersonStaticData.GetPortraitId(country.CultureType, specialization, names.IsWoman(identity.firstName)), id => [id]);
         return identity with { imageId = face };
     }
 }

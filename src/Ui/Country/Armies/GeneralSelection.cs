@@ -77,7 +77,7 @@ public sealed partial class GeneralSelection : Component
     private void GenerateHeadquaterGenerals()
     {
         for (var i = 0; i < GeneralsForHire; i++)
-            _headquaterGenerals.Add(General.Recruit(_window.World.StaticData, Player.countryConfig.CultureType));
+            _headquaterGenerals.Add(General.Recruit(_window.World.StaticData, Player.countryConfig));
     }
 
     private void Take(General general, bool isStaff)

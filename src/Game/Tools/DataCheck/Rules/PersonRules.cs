@@ -24,6 +24,9 @@ internal static class PersonRules
         report.RequireAll<CultureWideListType>(
             "names",
             culture => data.Names.Any(pool => pool.cultureType == culture && pool.FirstNames.Length >= 8 && pool.LastNames.Length >= 8));
+        var peoples = Enum.GetValues<PeriodType>().SelectMany(type => data.GetPeriod(type)!.allCountriesConfigs).Select(country => country.CountryName).ToHashSet();
+        foreach (var name in data.Names.SelectMany(pool => pool.Countries))
+            report.Require(peoples.Contains(name), $"names: there is no country {name}.");
         report.RequireAll<LeaderTraitType>("traits", trait => data.GetLeaderTrait(trait) is not null);
         report.RequireUnique("politicians", data.PoliticPersonsList.Select(person => person.id));
         foreach (var person in data.PoliticPersonsList)
