@@ -7,6 +7,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui;
@@ -102,6 +103,20 @@ public abstract class GameTest : EngineTest
         Get<IGameFactory>().StateMachine.Enter<LoadMenuState>();
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
         Run(3);
+    }
+
+    /// <summary>What a save of the running game holds.</summary>
+    protected static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());
+
+    /// <summary>Leaves the game and goes on with a saved one.</summary>
+    protected static MapGameController Load(MapGameController player, string text)
+    {
+        LeaveGame(player);
+        var factory = Get<IGameFactory>();
+        factory.StateMachine.GetState<GameLoopState>().GoOnWith(PlainJson.Read<MapData>(text));
+        factory.StateMachine.Enter<LoadMapState>();
+        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
+        return factory.MapGameController!;
     }
 
     /// <summary>Lets days of the calendar pass, each in one step.</summary>

@@ -16,6 +16,7 @@ public sealed class World
     private readonly Lakes _lakes;
     private readonly Lazy<LandRoutes> _landRoutes;
     private readonly Lazy<SeaRoutes> _seaRoutes;
+    private readonly Lazy<NarrowSeas> _narrowSeas;
 
     public World(
         IReadOnlyList<ProvinceShape> provinces,
@@ -43,8 +44,9 @@ public sealed class World
         _lakes = new Lakes(lakes);
         _landRoutes = new Lazy<LandRoutes>(() => new LandRoutes(this, edgeBorders, _land, _lakes));
         _seaRoutes = new Lazy<SeaRoutes>(() => new SeaRoutes(sea, _land));
+        _narrowSeas = new Lazy<NarrowSeas>(() => new NarrowSeas(this, _land));
         // The first picture of the map does not need the ways, so it does not wait for them.
-        Task.Run(() => (_landRoutes.Value, _seaRoutes.Value));
+        Task.Run(() => (_landRoutes.Value, _seaRoutes.Value, _narrowSeas.Value));
     }
 
     /// <summary>The world of the game, read at the first use.</summary>
@@ -127,6 +129,9 @@ public sealed class World
             return null;
         return _seaRoutes.Value.Find(first, last);
     }
+
+    /// <summary>The provinces with a port that lie across a narrow sea from this one, if it has a port itself.</summary>
+    public IReadOnlyList<int> BeyondNarrowSea(int province) => _narrowSeas.Value.Beyond(province);
 
     /// <summary>The straight line that aircraft fly, over the map's edge if that is shorter, with the provinces under it.</summary>
     public Route StraightRoute(MapPoint start, MapPoint goal)

@@ -47,14 +47,14 @@ public sealed partial class CountryAI
         if (isRebel || provinces.Count < _provinceCountToStartOptimizeArmyCount
             || armies < _armyCountToStartOptimizeArmyCount || provinces.Count / armies >= _normalArmiesPerProvinceCoef)
             return;
-        foreach (var idle in army.LandArmy.Where(each => each.armyState == ArmyState.Idle).ToList())
+        foreach (var idle in army.LandArmy.Where(each => each.armyState == ArmyState.Idle && !each.IsAboard).ToList())
             GoToClosestOwnArmy(idle);
     }
 
     /// <summary>Goes to join the nearest army that has room. False if there is none, or no way.</summary>
     public bool GoToClosestOwnArmy(ArmyBase from)
     {
-        var closest = army.LandArmy.Where(other => other != from && other.HasRoomFor(from)).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
+        var closest = army.LandArmy.Where(other => other != from && !other.IsAboard && other.HasRoomFor(from)).MinBy(other => other.Position.PlaneDistanceSquared(from.Position));
         return closest?.Province is { } province && from.MoveTankWithPathFinding(province.Index, closest.Position, keepsOffNeutralLand: true);
     }
 

@@ -239,16 +239,4 @@ public sealed class LoadedGameTests : GameTest
         Assert.All(player.army.LandArmy, army => Assert.True(army.IsInOwnCountry()));
         Assert.Null(ComputerCountry(Denmark));
     }
-
-    private static string Save(MapGameController player) => PlainJson.Write(GameSnapshot.Take(player).ToMapData());
-
-    private static MapGameController Load(MapGameController player, string text)
-    {
-        LeaveGame(player);
-        var factory = Get<IGameFactory>();
-        factory.StateMachine.GetState<GameLoopState>().GoOnWith(PlainJson.Read<MapData>(text));
-        factory.StateMachine.Enter<LoadMapState>();
-        Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
-        return factory.MapGameController!;
-    }
 }

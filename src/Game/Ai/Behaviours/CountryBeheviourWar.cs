@@ -72,7 +72,8 @@ public sealed class CountryBeheviourWar : ICountryBehaviour
         var hasEmergency = _front!.HasEmergencyCriticalDefenseNeed();
         if (_diplomacy.IsNearTotalOccupation(_war) && _diplomacy.TryWarDiplomacyOverride(_war, _currentWarPosture, hasEmergency))
             return true;
-        var moved = _front.TryExecutePrimaryMilitaryOperation(_war, _currentWarPosture);
+        var moved = _front.TryCarryWarOverSea(_currentWarPosture);
+        moved |= _front.TryExecutePrimaryMilitaryOperation(_war, _currentWarPosture);
         moved |= _front.TryExecuteSecondaryMilitaryOperation(_war);
         return TryExecuteSupportWarAction(hasEmergency) || moved;
     }

@@ -109,9 +109,10 @@ internal sealed class PeaceBalance
     }
 
     /// <summary>
-    /// What the winner can join to his own land, and the islands off it. He could not hold a piece that lies beyond other countries.
+    /// What the winner can join to his own land, and the islands off it; with a fleet, also what lies across a narrow sea. He
+    /// could not hold a piece that lies beyond other countries.
     /// </summary>
-    private static List<Province> FindJoining(List<Province> held, ICountry winner)
+    private List<Province> FindJoining(List<Province> held, ICountry winner)
     {
         var joining = new List<Province>();
         var left = held.ToList();
@@ -122,9 +123,11 @@ internal sealed class PeaceBalance
         }
         return joining;
 
-        bool Joins(Province province) => province.neighbours.Count == 0
-            ? joining.Count > 0
-            : province.neighbours.Any(index => winner.provinces.Any(own => own.Index == index) || joining.Exists(taken => taken.Index == index));
+        bool Joins(Province province) => (province.neighbours.Count == 0 && joining.Count > 0)
+            || province.neighbours.Any(IsWinners)
+            || (winner.army.Ships.Count > 0 && _world.Map.Shapes.BeyondNarrowSea(province.Index).Any(IsWinners));
+
+        bool IsWinners(int index) => _world.Map.Provinces[index].countryIndex == winner.CountryIndex || joining.Exists(taken => taken.Index == index);
     }
 
     /// <summary>Whether the other side agrees to the terms. Chance has a part in it.</summary>

@@ -60,7 +60,10 @@ public abstract partial class ArmyBase
         Stop();
         armyState = ArmyState.Dead;
         OnStartDeath.Raise();
-        StartRoutine(LeaveMap());
+        if (IsAboard)
+            DestroyArmy();
+        else
+            StartRoutine(LeaveMap());
     }
 
     private static void ReportLoss(ArmyBaseUnit unit)

@@ -12,10 +12,17 @@ public abstract partial class ArmyBase
     private static readonly LocalizedText _alreadyLoaded = new("army.alreadyLoaded");
     private static readonly LocalizedText _cannotBoard = new("army.cannotBoard");
 
-    /// <summary>The land army aboard.</summary>
-    public LandArmy? landArmyDesant { get; private set; }
+    /// <summary>The land army aboard, until its last unit has been sent home.</summary>
+    public LandArmy? landArmyDesant
+    {
+        get => field is { IsAlive: true } ? field : null;
+        private set;
+    }
 
     public bool isHasDesant => landArmyDesant is not null;
+
+    /// <summary>A fleet or an air group carries it, so that it is nowhere on the map.</summary>
+    public bool IsAboard => this is LandArmy { isDesant: true };
 
     public Permission CanLoadDesant(LandArmy army) => this switch
     {

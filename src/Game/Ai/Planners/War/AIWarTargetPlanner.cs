@@ -13,11 +13,17 @@ internal static class AIWarTargetPlanner
     /// <summary>So many times as large an army holds out against any attack.</summary>
     private const float HopelessOdds = 1.2f;
 
+    /// <summary>Over the sea, only an army half as large at most comes into question.</summary>
+    private const float OddsOverSea = 0.5f;
+
     private const float EasyPrey = 0.25f;
 
     private const float FullMemories = 40;
 
-    /// <summary>Only a neighbour comes into question: what lies beyond others could not be kept, however much it is hated.</summary>
+    /// <summary>
+    /// Only a neighbour comes into question, or for a country with a fleet a weak one across a narrow sea: what lies beyond others
+    /// could not be kept, however much it is hated.
+    /// </summary>
     public static WarTarget? TryChooseWarTarget(CountryAI country, GameWorld world, CountryDecisionContext context)
     {
         if (country.isDie || country.tutorialBehaviour || country.IsWar || country.diplomaticReletions.isSatelliteBehaviour)
@@ -26,14 +32,15 @@ internal static class AIWarTargetPlanner
             return null;
         WarTarget? best = null;
         var range = MarchingRange.FindCountries(country, world);
-        foreach (var index in country.Neighbours)
+        var onFoot = country.Neighbours.Where(range.Contains).Select(index => (index, HopelessOdds));
+        var overSea = LandingRange.FindCountries(country, world).Where(index => !range.Contains(index)).Select(index => (index, OddsOverSea));
+        foreach (var (index, odds) in onFoot.Concat(overSea))
         {
-            if (!range.Contains(index)
-                || country.diplomaticReletions.HasTruceWith(index)
+            if (country.diplomaticReletions.HasTruceWith(index)
                 || country.diplomaticReletions.GetCountryRelation(index) is not
                     { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation } record
                 || world.Countries.GetCountry(index) is not { isDie: false } target
-                || target.army.GetAllArmyUnitsCount() > HopelessOdds * Math.Max(context.ourArmy, 1))
+                || target.army.GetAllArmyUnitsCount() > odds * Math.Max(context.ourArmy, 1))
                 continue;
             var view = ScoreWarTarget(country, target, record, world, context);
             if (view.finalScore > (best?.finalScore ?? 0))
@@ -61,11 +68,12 @@ internal static class AIWarTargetPlanner
             + 0.18f * grudge);
         var weak = Clamp01((1.2f - target.army.GetAllArmyUnitsCount() / (float)Math.Max(context.ourArmy, 1)) / 0.6f);
         var spoils = Clamp01(0.6f * weak + 0.35f * (1 - target.countryEconomy.Stability01) + 0.18f * busy);
-        var gain = Clamp01((isNeighbour ? 0.35f : 0.1f) + 0.45f * spoils + 0.35f * casus);
+        var gain = Clamp01(0.35f + 0.45f * spoils + 0.35f * casus);
         var success = Clamp01(0.7f * weak + 0.2f * Clamp01((0.9f - protector) / 0.7f) + 0.1f * busy);
 
         var isEasyPrey = target.IsPlayer && context.ourArmy > 0 && target.army.GetAllArmyUnitsCount() <= EasyPrey * context.ourArmy;
         var protectorPenalty = 1 - 0.75f * protector;
+        // A war over the sea tempts less, whatever there is to gain.
         var score = (isNeighbour ? 1 : 0.55f) * (0.6f * gain + 0.4f * success) * protectorPenalty * GetRestraint(context) * GetDaring(country);
         return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy, isEasyPrey);
     }

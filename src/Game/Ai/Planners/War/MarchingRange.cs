@@ -2,7 +2,7 @@ using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Ai;
 
-/// <summary>How far the soldiers of a country come on foot: the computer's armies do not go to sea for a war.</summary>
+/// <summary>How far the soldiers of a country come on foot; <see cref="LandingRange"/> tells how far by ship.</summary>
 internal static class MarchingRange
 {
     /// <summary>

@@ -39,7 +39,8 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
 
     public void SendShipToAttack()
     {
-        var ships = country.army.Ships.Where(CanStrike).ToList();
+        // With troops aboard, nobody looks for a fight.
+        var ships = country.army.Ships.Where(ship => CanStrike(ship) && !ship.isHasDesant).ToList();
         if (ships.Count == 0)
             return;
         Look();
@@ -59,9 +60,9 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
         (_airports, _safeAirports) = (null, null);
         foreach (var enemy in country.Foes)
         {
-            _hostileTroops.AddRange(enemy.army.LandArmy.Select(army => army.Position));
+            _hostileTroops.AddRange(enemy.army.LandArmy.Where(army => !army.IsAboard).Select(army => army.Position));
             _targets.AddRange(enemy.army.LandArmy.Concat(enemy.army.Airplanes).Concat(enemy.army.Ships)
-                .Where(army => army.armyState != ArmyState.Construction)
+                .Where(army => army.armyState != ArmyState.Construction && !army.IsAboard)
                 .Select(army => (army, army.Position)));
         }
     }

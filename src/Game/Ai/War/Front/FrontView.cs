@@ -37,6 +37,8 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         _distances.Clear();
         foreach (var army in country.army.LandArmy)
         {
+            if (army.IsAboard)
+                continue;
             if (army.Province is { } province)
                 Add(_own, province.Index, army);
             if (IsReady(army))
@@ -76,7 +78,7 @@ internal sealed class FrontView(CountryAI country, GameWorld world)
         _enemies[enemy] = armies = [];
         foreach (var army in world.Countries.GetCountry(enemy)?.army.LandArmy ?? [])
         {
-            if (army.Province is { } province)
+            if (!army.IsAboard && army.Province is { } province)
                 Add(armies, province.Index, army);
         }
         return armies;

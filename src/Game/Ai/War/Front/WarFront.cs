@@ -13,6 +13,7 @@ internal sealed class WarFront
     private readonly HomeDefence _defence;
     private readonly Retaking _retaking;
     private readonly Offensive _offensive;
+    private readonly Landings _landings;
     private readonly AirAndSea _airAndSea;
     private readonly MissileStrikes _missiles;
 
@@ -25,6 +26,7 @@ internal sealed class WarFront
         _defence = new HomeDefence(country, world, _view, battles, _moves);
         _retaking = new Retaking(country, world, _view, battles, _defence, _moves);
         _offensive = new Offensive(country, world, _view, battles, _moves);
+        _landings = new Landings(country, world, _view, battles);
         _airAndSea = new AirAndSea(country, world);
         _missiles = new MissileStrikes(country, world);
     }
@@ -38,6 +40,9 @@ internal sealed class WarFront
         _airAndSea.SendPlaneToAttack();
         _airAndSea.SendShipToAttack();
     }
+
+    /// <summary>Ships armies to enemies beyond the sea. To be done before the armies that wait for a fleet get other orders.</summary>
+    public bool TryCarryWarOverSea(WarPosture posture) => _landings.TryCarryWarOverSea(posture);
 
     /// <summary>The first thing that can be done.</summary>
     public bool TryExecutePrimaryMilitaryOperation(WarRuntimeContext war, WarPosture posture) =>
