@@ -37,7 +37,7 @@ public sealed partial class RandomGameEvents
         [
             new(SayAnswer(neutralEvent, "accept"), "", null, Answer(Accept), DiplomacyActionType.Diplomacy)
             {
-                Effects = [Describe("spend", ResourceType.Money, -offer.Price), offer.Gain],
+                Effects = [Effect(ResourceType.Money, -offer.Price), offer.Gain],
             },
             new(SayAnswer(neutralEvent, "refuse"), "", null, Answer(offer.Decline), offer.Refusal) { Effects = [offer.Loss] },
         ];
@@ -60,16 +60,16 @@ public sealed partial class RandomGameEvents
 
     private Offer OfferResource(int price, ResourceType resource, int gain, int loss) => new(
         price,
-        Describe("get", resource, gain),
+        Effect(resource, gain),
         () => Change(resource, gain),
-        Describe("refuse", resource, loss),
+        Effect(resource, loss),
         () => Change(resource, loss));
 
     private Offer OfferFriendship(int price, Action<int> changeRelations) => new(
         price,
-        Describe("get", ResourceType.CountryRealtion, RelationGain),
+        Effect(ResourceType.CountryRealtion, RelationGain),
         () => changeRelations(RelationGain),
-        Describe("refuse", ResourceType.CountryRealtion, RelationRefused),
+        Effect(ResourceType.CountryRealtion, RelationRefused),
         () => changeRelations(RelationRefused))
     {
         IsPossible = () => KnownNeighbours.Count > 0,
@@ -79,7 +79,7 @@ public sealed partial class RandomGameEvents
         price,
         new ChoiceEffect(Say(_newTechNameString)),
         TellOfNewTechnology,
-        Describe("refuse", ResourceType.Power, -30),
+        Effect(ResourceType.Power, -30),
         () => Change(ResourceType.Power, -30))
     {
         IsPossible = () => NextTechnologies.Count > 0,
@@ -113,10 +113,6 @@ public sealed partial class RandomGameEvents
 
     /// <summary>The answers name what follows.</summary>
     private string SayAnswer(NeutralRandomGameEventType kind, string answer) => Say(new LocalizedText($"event.{kind}.{answer}"));
-
-    /// <param name="act">One of spend, get and refuse.</param>
-    private ChoiceEffect Describe(string act, ResourceType resource, int change) =>
-        ChoiceEffect.Of(Say(new LocalizedText($"event.{act}.{resource}")), resource, change);
 
     private sealed record Offer(int Price, ChoiceEffect Gain, Action Accept, ChoiceEffect Loss, Action Decline)
     {

@@ -22,6 +22,9 @@ public sealed partial class PiecePropositionWindow : WindowBase
     private const float FreeMiddleLeft = 0.037f;
     private const float FreeMiddleAbove = 0.035f;
 
+    // If nothing is occupied, so much of the own land shows where both countries meet.
+    private const int BorderProvinces = 5;
+
     private static readonly ProvinceSurface _offered = Paint(new Rgba32(0xE5, 0x80, 0x6F, 170), isChosen: true);
     private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
     private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
@@ -94,13 +97,14 @@ public sealed partial class PiecePropositionWindow : WindowBase
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(enemy.CountryIndex);
         ProposeMoney.Offer(Player.countryEconomy.Money.Value);
         DemandMoney.Offer(enemy.countryEconomy.Money.Value);
-        ProposeProvinces.Offer(ProvinceChoice.NearestFirst(Player.provinces, enemy));
+        List<Province> own = [.. ProvinceChoice.NearestFirst(Player.provinces, enemy)];
+        ProposeProvinces.Offer(own);
         DemandProvinces.Offer(_occupied);
         DemandAllButton.IsVisible = _occupied.Count > 1;
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
         BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
         List<Province> foughtOver = [.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)];
-        ShowOnMap(foughtOver.Count > 0 ? foughtOver : enemy.provinces);
+        ShowOnMap(foughtOver.Count > 0 ? foughtOver : [.. own.Take(BorderProvinces)]);
     }
 
     /// <summary>The player has pressed a province on the map: that is the same as its place in one of the lists.</summary>

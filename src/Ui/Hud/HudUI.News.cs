@@ -40,7 +40,7 @@ public sealed partial class HudUI
     {
         if (!IsActiveAndEnabled)
             return;
-        var isOwn = IsAbout(messege, index => index == _mapGameController?.CountryIndex);
+        var isOwn = messege.IsAbout(index => index == _mapGameController?.CountryIndex);
         if (isOwn)
             _ownNewsUntil = Clock.RealTime + OwnNewsSeconds;
         if (isOwn || (Clock.RealTime >= _ownNewsUntil && Matters(messege)))
@@ -55,10 +55,8 @@ public sealed partial class HudUI
     public void PlayNuclearUIFlash(NuclearMissileType missileType) =>
         NuclearFlash.Play(missileType == NuclearMissileType.IntercontinentalMissile ? IntercontinentalFlash : 1);
 
-    private static bool IsAbout(MessegeData messege, Predicate<int> country) => country(messege.countryFromIndex) || country(messege.countryToIndex);
-
     /// <summary>Wars and the like matter to everybody. Treaties matter among those who are near; of the others, the log tells.</summary>
-    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || IsAbout(messege, country => _mapGameController?.IsConcernedBy(country) == true);
+    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || messege.IsAbout(country => _mapGameController?.IsConcernedBy(country) == true);
 
     private void ShowNews(MessegeData messege)
     {

@@ -10,6 +10,7 @@ public sealed class MessegeSlotUI : Row
 {
     private IMessegesService _messegesService = null!;
     private MessegeData _messege = null!;
+    private bool _isAboutPlayer;
 
     public Sprite? TypeImage => _messege.messegeConfig.messegeImg;
 
@@ -41,6 +42,9 @@ public sealed class MessegeSlotUI : Row
 
     public bool IsRead => _messege.isRead;
 
+    /// <summary>Another country has dealt with the player's. That stands out among what the others do.</summary>
+    public bool IsOwn => _isAboutPlayer && HasBothSides;
+
     public bool IsWar => _messege.messegeType is MessegeType.DeclareWar && HasBothSides;
 
     public bool IsPeace => _messege.messegeType is MessegeType.SingPiece && HasBothSides;
@@ -50,9 +54,9 @@ public sealed class MessegeSlotUI : Row
 
     public AnimatedButton? SelectButton { get; private set; }
 
-    public void Init(MessegeData messege, IMessegesService messegesService, bool isFirstOfDay = true)
+    public void Init(MessegeData messege, IMessegesService messegesService, bool isFirstOfDay = true, bool isAboutPlayer = false)
     {
-        (_messege, _messegesService, IsFirstOfDay) = (messege, messegesService, isFirstOfDay);
+        (_messege, _messegesService, IsFirstOfDay, _isAboutPlayer) = (messege, messegesService, isFirstOfDay, isAboutPlayer);
         SelectButton = new AnimatedButton(this, Click);
     }
 

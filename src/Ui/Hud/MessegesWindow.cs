@@ -46,10 +46,11 @@ public sealed class MessegesWindow : WindowBase
 
     private void ShowMessegesList()
     {
+        var player = Services.GameFactory.MapGameController!.CountryIndex;
         int? day = null;
         Entries.Fill(Services.Messeges.MessegeDataList.Reverse(), (entry, messege) =>
         {
-            entry.Init(messege, Services.Messeges, isFirstOfDay: messege.dayCreated != day);
+            entry.Init(messege, Services.Messeges, isFirstOfDay: messege.dayCreated != day, isAboutPlayer: messege.IsAbout(country => country == player));
             day = messege.dayCreated;
         });
     }

@@ -40,7 +40,7 @@ public sealed partial class TaskWindow : WindowBase
         Services.UIFactory.windowsGameHolder?.CloseAllWindow();
         base.Open();
         Mission = Services.Tasks is { isScenario: true, selectedMissionData: { } mission } ? new MissionPage(this, mission, Services) : null;
-        IsMissionShown = Mission is not null;
+        MissionButton.IsVisible = IsMissionShown = Mission is not null;
         ShowTaskList([]);
         Advisor.HintOnce("FTTask", Services.StaticData.TutorialConfigData.HintTxtUI_19, this, ExperiencedPlayer);
     }

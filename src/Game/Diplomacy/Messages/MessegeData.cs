@@ -46,4 +46,7 @@ public sealed class MessegeData
 
     /// <summary>The player has opened it.</summary>
     public bool isRead { get; set; }
+
+    /// <summary>Whether such a country is its sender or its receiver.</summary>
+    public bool IsAbout(Predicate<int> country) => country(countryFromIndex) || country(countryToIndex);
 }

@@ -53,6 +53,8 @@ public sealed class MessegesService : IMessegesService
             timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
             dayCreated = world.Time.AllDayCounter,
             messegeConfig = config,
+            // What the adviser says is on the screen already.
+            isRead = messegeType == MessegeType.Tutorial,
         };
         _messegeDatas.Add(messege);
         if (messegeType != MessegeType.Tutorial)

@@ -82,9 +82,9 @@ internal sealed partial class Ultimatums
         var body = $"""
             {Say(_ultimatumIntroFormatString, Find(ultimatum.issuerCountryIndex))}
 
-            {Say(_ultimatumDemandLabelFormatString, DescribeDemand(ultimatum))}
-            {DescribeDeadline(ultimatum)}
-            {Say(_ultimatumMonthsLeftFormatString, GetMonthsLeft(ultimatum))}
+            <color=#FFEFAF>{DescribeDemand(ultimatum)}</color>
+
+            {DescribeDeadline(ultimatum)} · {Say(_ultimatumMonthsLeftFormatString, GetMonthsLeft(ultimatum))}
             {DescribeWarRisk(ultimatum)}
             {Say(_ultimatumDetailsInMessagesString)}
             """;
