@@ -17,6 +17,7 @@ internal sealed partial class Ultimatums
     private static readonly LocalizedText _ultimatumDemandLabelFormatString = new("ultimatum.demand");
     private static readonly LocalizedText _ultimatumDeadlineFormatString = new("ultimatum.deadline");
     private static readonly LocalizedText _ultimatumMonthsLeftFormatString = new("ultimatum.monthsLeft");
+    private static readonly LocalizedText _ultimatumForcesString = new("ultimatum.forces");
     private static readonly LocalizedText _ultimatumWarWarningString = new("ultimatum.warWarning");
     private static readonly LocalizedText _ultimatumWarRiskFormatString = new("ultimatum.warRisk");
     private static readonly LocalizedText _ultimatumDetailsInMessagesString = new("ultimatum.detailsInMessages");
@@ -84,6 +85,7 @@ internal sealed partial class Ultimatums
 
             <color=#FFEFAF>{DescribeDemand(ultimatum)}</color>
 
+            {Say(_ultimatumForcesString, StrengthOf(ultimatum.issuerCountryIndex), StrengthOf(ultimatum.targetCountryIndex))}
             {DescribeDeadline(ultimatum)} · {Say(_ultimatumMonthsLeftFormatString, GetMonthsLeft(ultimatum))}
             {DescribeWarRisk(ultimatum)}
             {Say(_ultimatumDetailsInMessagesString)}
@@ -164,6 +166,8 @@ internal sealed partial class Ultimatums
             ? ""
             : $"\n{Say(_ultimatumWarWarningString)}\n{Say(_ultimatumWarRiskFormatString, MathF.Round(100 * Math.Clamp(risk, 0, 1)))}\n";
     }
+
+    private int StrengthOf(int countryIndex) => (int)(_world!.Countries.GetCountry(countryIndex)?.army.GetAllArmyAttackStrength() ?? 0);
 
     private int GetMonthsLeft(UltimatumData ultimatum) => Math.Max(0, ultimatum.deadlineMonth - Month);
 
