@@ -14,16 +14,7 @@ public sealed class StandingArmyTests : GameTest
         StartGame();
         Run(3);
         var sweden = ComputerCountry(Sweden);
-        sweden.army.DemobilizeAll();
-        for (var month = 0; month < 24; month++)
-        {
-            sweden.countryEconomy.Money.Value = money;
-            sweden.countryEconomy.Recruit.Value = 10;
-            sweden.Forces.KeepStandingArmy();
-            // The units are ready at once, and the factories free again.
-            foreach (var army in sweden.army.LandArmy.Concat(sweden.army.Airplanes).Concat(sweden.army.Ships).ToList())
-                army.SetBehaviourIdle();
-        }
+        ArmAnew(sweden, money, months: 24);
 
         var context = sweden.GetOrBuildContext();
         var units = sweden.army.GetAllArmyUnitsCount();
@@ -31,5 +22,30 @@ public sealed class StandingArmyTests : GameTest
         Assert.True(units <= context.armyCap);
         Assert.True(sweden.army.GetAllArmyMaintanceSpend() <= 0.12f * context.monthIncome);
         Assert.DoesNotContain(sweden.army.LandArmy, army => army.armyBaseUnits[0].ArmyUnitType == ArmyUnitType.Missiles);
+    }
+
+    [Fact]
+    public void A_country_at_the_sea_keeps_a_fleet_even_if_it_fears_nobody()
+    {
+        StartGame();
+        Run(3);
+        var states = ComputerCountry(UnitedStates);
+        Assert.True(states.GetOrBuildContext().maxThreat01 < 0.3f);
+        ArmAnew(states, money: 5000, months: 60);
+        Assert.InRange(states.army.CountUnitsWithUnfinished(ArmyTypeId.Ship) / (float)states.army.GetAllArmyUnitsCount(), 0.07f, 0.12f);
+    }
+
+    private static void ArmAnew(CountryAI country, int money, int months)
+    {
+        country.army.DemobilizeAll();
+        for (var month = 0; month < months; month++)
+        {
+            country.countryEconomy.Money.Value = money;
+            country.countryEconomy.Recruit.Value = 10;
+            country.Forces.KeepStandingArmy();
+            // The units are ready at once, and the factories free again.
+            foreach (var army in country.army.LandArmy.Concat(country.army.Airplanes).Concat(country.army.Ships).ToList())
+                army.SetBehaviourIdle();
+        }
     }
 }

@@ -14,6 +14,9 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
     private const int TinyArmy = 3;
     private const float IncomeShareOfStandingArmy = 0.12f;
 
+    /// <summary>With so many of its provinces at the coast a country lives by the sea.</summary>
+    private const float CoastOfSeaPower = 1 / 3f;
+
     private static readonly ArmyTypeId[] _branches = [ArmyTypeId.Land, ArmyTypeId.Plane, ArmyTypeId.Ship];
 
     private readonly UnitPicker _picker = new(country);
@@ -99,7 +102,7 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
     {
         var threat = context.maxThreat01;
         var air = (int)MathF.Round(cap * (0.1f + 0.2f * Clamp01(0.65f * threat + 0.2f * Aggression + 0.15f * Expansion)));
-        var navy = (int)MathF.Round(cap * 0.1f * Clamp01(0.75f * threat + 0.25f * Expansion));
+        var navy = (int)MathF.Round(cap * 0.1f * Clamp01(MathF.Max(GetSeafaring01(), 0.75f * threat + 0.25f * Expansion)));
         if (cap <= 6)
             (air, navy) = (Math.Min(air, 1), 0);
         var (airNow, navyNow) = (country.army.CountUnitsWithUnfinished(ArmyTypeId.Plane), country.army.CountUnitsWithUnfinished(ArmyTypeId.Ship));
@@ -111,6 +114,10 @@ internal sealed class ForceBuilder(CountryAI country, GameWorld world)
         });
         return _branches.OrderByDescending(branch => branch == first).ThenByDescending(branch => CanBuild(branch, context));
     }
+
+    /// <summary>Who lives by the sea keeps a fleet even if he fears nobody.</summary>
+    private float GetSeafaring01() =>
+        Clamp01(country.provinces.Count(province => province.Shape.CanHavePort) / (CoastOfSeaPower * Math.Max(country.provinces.Count, 1)));
 
     private float GetNeed(ArmyTypeId branch, int wanted, int have, CountryDecisionContext context) =>
         wanted < 1 || !CanBuild(branch, context) ? 0 : Clamp01((wanted - have) / (float)wanted);
