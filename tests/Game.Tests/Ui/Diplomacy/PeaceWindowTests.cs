@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Ui.Diplomacy;
@@ -35,6 +36,7 @@ public sealed class PeaceWindowTests : GameTest
         // What is refused can be changed and offered again.
         norway.countryEconomy.ChangePower(100, true);
         window.DemandMoney.Value = 5;
+        Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) > 90));
         Press(window.ProposeButton);
         Assert.True(norway.diplomaticReletions.IsWarWith(Sweden));
         Assert.Equal((true, 2, 5), (window.active, window.DemandProvinces.Chosen.Count, window.DemandMoney.Value));
