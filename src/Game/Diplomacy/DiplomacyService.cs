@@ -85,5 +85,9 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
             country.countryStatus = GetCountryStatus(country.provinces.Count);
     }
 
-    private void NewMonthAction() => _ultimatums.ProcessUltimatumsMonth(Month);
+    private void NewMonthAction()
+    {
+        _ultimatums.ProcessUltimatumsMonth(Month);
+        RecogniseStates();
+    }
 }

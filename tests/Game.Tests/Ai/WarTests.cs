@@ -283,6 +283,28 @@ public sealed class WarTests : GameTest
         Assert.InRange(province.Stability.Value, 50, 100);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rebels_who_have_won_their_freedom_are_called_after_their_land_unless_another_country_is(bool isNameTaken)
+    {
+        var map = _norway.map;
+        Get<IDiplomacyService>().RevoltDevideCountry(_sweden);
+        var state = ComputerCountry(map.Countries[^1].Index);
+        var land = state.provinces[0].name;
+        if (isNameTaken)
+            map.Countries[Finland].name = land;
+        BeginMonth();
+        Assert.Equal($"Rebel {land}", state.countryConfig.ShownName);
+
+        _sweden.diplomaticReletions.SignPeace(state.CountryIndex);
+        state.diplomaticReletions.SignPeace(Sweden);
+        BeginMonth();
+        var expected = isNameTaken ? $"Rebel {land}" : land;
+        Assert.Equal(expected, state.countryConfig.ShownName);
+        Assert.Equal(expected, map.Snapshot.CountryNames[state.CountryIndex]);
+    }
+
     [Fact]
     public void The_player_keeps_his_last_province_but_not_without_a_fight()
     {

@@ -21,11 +21,17 @@ public static class CountryNaming
     {
         if (Find(name) is { } known)
             return known;
+        return FindLandOfRebels(name) is { } land
+            ? string.Format(_rebelsString[Languages.OfPlayer], land) + name[(land.Length + Rebels.Length)..]
+            : name;
+    }
+
+    /// <summary>The province in which those rose who are called so; nothing if it is no name of rebels.</summary>
+    public static string? FindLandOfRebels(string name)
+    {
         var end = name.LastIndexOf(Rebels, StringComparison.Ordinal);
         var number = end < 0 ? "" : name[(end + Rebels.Length)..];
-        return end > 0 && (number.Length == 0 || int.TryParse(number, out _))
-            ? string.Format(_rebelsString[Languages.OfPlayer], name[..end]) + number
-            : name;
+        return end > 0 && (number.Length == 0 || int.TryParse(number, out _)) ? name[..end] : null;
     }
 
     private static string? Find(string name) => Texts.Look($"countryName.{name}", Languages.OfPlayer);

@@ -110,6 +110,25 @@ public sealed partial class DiplomacyService
         return country;
     }
 
+    /// <summary>Once its former country has stopped fighting it, or is no more, a state of rebels bears the name of its land, unless another does.</summary>
+    private void RecogniseStates()
+    {
+        foreach (var country in _world!.Countries.CountryAIList)
+        {
+            if (country.isRebel
+                || CountryNaming.FindLandOfRebels(country.countryConfig.CountryName) is not { } land
+                || country.countryConfig.EnemyList.Exists(country.diplomaticReletions.IsWarWith)
+                || _world.Map.Countries.Any(other => other.IsCalled(land) && IsInTheWorld(other)))
+                continue;
+            country.countryConfig.CountryName = land;
+            _world.Map.Countries[country.CountryIndex].name = land;
+        }
+    }
+
+    /// <summary>A country that has been destroyed stays on the lists of the map, but its name is free again.</summary>
+    private bool IsInTheWorld(MapCountry country) =>
+        _world!.Countries.GetCountry(country.Index) is not null || _world.Countries.IsLeftOut(country.Index);
+
     private string GetNewCountryName(string provinceName)
     {
         for (var number = 0; ; number++)
