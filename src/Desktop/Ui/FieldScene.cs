@@ -1,6 +1,6 @@
 using Avalonia;
 using Kestrava.Desktop.Tactical;
-using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using SkiaSharp;
 
@@ -13,7 +13,7 @@ public sealed class FieldScene : PaintedPicture
 
     public static readonly StyledProperty<BattleSide?> EnemyProperty = AvaloniaProperty.Register<FieldScene, BattleSide?>(nameof(Enemy));
 
-    public static readonly StyledProperty<TerrainType> TerrainProperty = AvaloniaProperty.Register<FieldScene, TerrainType>(nameof(Terrain));
+    public static readonly StyledProperty<BattleLand> LandProperty = AvaloniaProperty.Register<FieldScene, BattleLand>(nameof(Land));
 
     private IReadOnlyList<UnitSight> _lineup = [];
 
@@ -29,21 +29,21 @@ public sealed class FieldScene : PaintedPicture
         set => SetValue(EnemyProperty, value);
     }
 
-    public TerrainType Terrain
+    public BattleLand Land
     {
-        get => GetValue(TerrainProperty);
-        set => SetValue(TerrainProperty, value);
+        get => GetValue(LandProperty);
+        set => SetValue(LandProperty, value);
     }
 
     protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
     {
         base.OnPropertyChanged(change);
-        if (change.Property != OwnProperty && change.Property != EnemyProperty && change.Property != TerrainProperty)
+        if (change.Property != OwnProperty && change.Property != EnemyProperty && change.Property != LandProperty)
             return;
         _lineup = Own is not null && Enemy is not null ? Lineup.Of(Own, Enemy) : [];
         Forget();
     }
 
     private protected override IPaintedLook? LookFor(SKSizeI pixels, float scale) =>
-        _lineup.Count == 0 ? null : new FieldLook(Landscape.Of(Terrain), _lineup, pixels);
+        _lineup.Count == 0 ? null : new FieldLook(Landscape.Of(Land), _lineup, pixels);
 }

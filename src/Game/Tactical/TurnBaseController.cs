@@ -51,7 +51,7 @@ public sealed class TurnBaseController(MapGameController player)
     {
         var rules = player.Services.StaticData.BattleConfig;
         var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count), own.Province?.Index ?? 0));
-        grid.Terrain = own.BattleScenery;
+        grid.Scenery = own.BattleLand;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<AIPlayer>();
         grid.customUnitGenerator.SpawnUnits(SideOf(own), SideOf(enemy));

@@ -6,13 +6,15 @@ namespace Kestrava.Game.Tests.Military;
 public sealed class BattleSceneryTests
 {
     [Theory]
-    [InlineData(TerrainType.Plains, 50.7, 1, TerrainType.Tundra)]
-    [InlineData(TerrainType.Plains, 50.7, 13, TerrainType.Tundra)] // the year has not turned yet
-    [InlineData(TerrainType.Plains, 50.7, 7, TerrainType.Plains)]
-    [InlineData(TerrainType.Tundra, 66, 7, TerrainType.Plains)]
-    [InlineData(TerrainType.Hills, -51, 7, TerrainType.Tundra)]
-    [InlineData(TerrainType.Hills, -51, 1, TerrainType.Hills)]
-    [InlineData(TerrainType.Desert, 25, 1, TerrainType.Desert)]
-    public void A_battle_looks_like_its_season(TerrainType terrain, double latitude, int month, TerrainType expected) =>
+    [InlineData(TerrainType.Plains, 50.7, 1, BattleLand.Snow)]
+    [InlineData(TerrainType.Plains, 50.7, 13, BattleLand.Snow)] // the year has not turned yet
+    [InlineData(TerrainType.Plains, 50.7, 7, BattleLand.Green)]
+    [InlineData(TerrainType.Tundra, 66, 7, BattleLand.Green)]
+    [InlineData(TerrainType.Hills, -51, 7, BattleLand.Snow)]
+    [InlineData(TerrainType.Hills, -51, 1, BattleLand.Green)]
+    [InlineData(TerrainType.Desert, 25, 1, BattleLand.Desert)]
+    [InlineData(TerrainType.Forest, -5, 1, BattleLand.Jungle)]
+    [InlineData(TerrainType.Forest, 52, 7, BattleLand.Green)]
+    public void A_battle_looks_like_its_place_and_season(TerrainType terrain, double latitude, int month, BattleLand expected) =>
         Assert.Equal(expected, BattleScenery.Of(terrain, latitude, month));
 }

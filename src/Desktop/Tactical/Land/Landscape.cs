@@ -1,4 +1,4 @@
-using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Tactical;
@@ -8,6 +8,9 @@ internal enum TreeKind
     Broadleaf,
     Conifer,
     Palm,
+
+    /// <summary>Broad crowns close together, palms among them.</summary>
+    Jungle,
 }
 
 /// <summary>All that makes one country side look different from another.</summary>
@@ -20,6 +23,15 @@ internal sealed record Landscape
         Road = new(0xFFC9B588), Roadside = new(0xFF7C7448), Bank = new(0xFFB3A673), DeepWater = new(0xFF2C6274), ShallowWater = new(0xFF7FB6BC),
         Leaf = new(0xFF466C36), DarkLeaf = new(0xFF284628), LightLeaf = new(0xFF8DA64C), Roof = new(0xFFB46246),
         Fields = [new(0xFFD3B960), new(0xFFA9AC52), new(0xFF7F9A46), new(0xFFA08558), new(0xFFC4AE66)], FieldStrength = 0.62f,
+    };
+
+    public static readonly Landscape Jungle = new()
+    {
+        Sky = new(0xFF9DBCC0), LowSky = new(0xFFE9E6C8), Haze = new(0xFFBBD0BE), Sun = new(0xFFFFF0BC), Shade = new(0xFF1F4248),
+        LowGround = new(0xFF44703C), HighGround = new(0xFF78984A), DryGround = new(0xFF98904E), Rock = new(0xFF787660), WoodFloor = new(0xFF2E5230), Dust = new(0xFFA47C58),
+        Road = new(0xFFC0906A), Roadside = new(0xFF6E5838), Bank = new(0xFF8A8A56), DeepWater = new(0xFF4C6452), ShallowWater = new(0xFF98A47C),
+        Leaf = new(0xFF2F6636), DarkLeaf = new(0xFF193F26), LightLeaf = new(0xFF74A044), Roof = new(0xFFA88C60),
+        Fields = [new(0xFF6E9A4C), new(0xFF8AA456), new(0xFF5C8A50)], FieldStrength = 0.3f, Trees = TreeKind.Jungle,
     };
 
     public static readonly Landscape Desert = new()
@@ -98,10 +110,11 @@ internal sealed record Landscape
     /// <summary>How much single points of the ground differ.</summary>
     public float Grain { get; init; } = 1;
 
-    public static Landscape Of(TerrainType terrain) => terrain switch
+    public static Landscape Of(BattleLand land) => land switch
     {
-        TerrainType.Desert => Desert,
-        TerrainType.Tundra => Winter,
+        BattleLand.Jungle => Jungle,
+        BattleLand.Desert => Desert,
+        BattleLand.Snow => Winter,
         _ => Green,
     };
 }

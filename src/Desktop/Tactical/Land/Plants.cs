@@ -14,9 +14,9 @@ internal sealed class Plants(Landscape landscape, float scale)
     public Stamp Tree(int kind) => Paint(new SKRect(-15, -34, 15, 4), canvas =>
     {
         canvas.Scale(0.85f + 0.35f * Noise.Chance(kind, 1, 71));
-        if (landscape.Trees == TreeKind.Palm)
+        if (landscape.Trees == TreeKind.Palm || (landscape.Trees == TreeKind.Jungle && kind % 3 == 0))
             PaintPalm(canvas, kind);
-        else if (landscape.Trees == TreeKind.Conifer || kind % 5 == 4)
+        else if (landscape.Trees == TreeKind.Conifer || (landscape.Trees == TreeKind.Broadleaf && kind % 5 == 4))
             PaintConifer(canvas);
         else
             PaintBroadleaf(canvas, kind);

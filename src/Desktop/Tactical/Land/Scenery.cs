@@ -112,8 +112,16 @@ internal sealed class Scenery
         }
     }
 
-    private bool SuitsGrove(SKPoint place) =>
-        NoiseTile.Soft.At(place.X * 0.9f + 40, place.Y * 1.3f + 90) > (_landscape.Trees == TreeKind.Palm ? 0.2f : 0.06f);
+    private bool SuitsGrove(SKPoint place)
+    {
+        var openness = _landscape.Trees switch
+        {
+            TreeKind.Palm => 0.2f,
+            TreeKind.Jungle => -0.12f,
+            _ => 0.06f,
+        };
+        return NoiseTile.Soft.At(place.X * 0.9f + 40, place.Y * 1.3f + 90) > openness;
+    }
 
     private bool SuitsBush(SKPoint place, int number)
     {

@@ -76,7 +76,7 @@ public sealed partial class BoardView : Control, ILiveView
         Close();
         if (Grid is not { } grid)
             return;
-        _backdrop = new Backdrop(BattleReader.PlanOf(grid), Landscape.Of(grid.Terrain));
+        _backdrop = new Backdrop(BattleReader.PlanOf(grid), Landscape.Of(grid.Scenery));
         _reader = new BattleReader(grid);
     }
 

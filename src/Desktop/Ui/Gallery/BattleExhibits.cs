@@ -46,7 +46,7 @@ internal static class BattleExhibits
     /// <summary>In the midst of it: a unit is selected, others fire, something burns.</summary>
     public static void ShowFight()
     {
-        var grid = Begin(TerrainType.Plains, units: 11);
+        var grid = Begin(BattleLand.Green, units: 11);
         var own = Place(grid, 0,
             ("Leopard2A7", 7, 3, 0.95f), ("Leopard2A7", 6, 2, 0.8f), ("M2Bradly", 4, 4, 0.7f), ("Infantry2025", 4, 5, 0.95f), ("Infantry2025", 6, 6, 0.5f),
             ("PZH2000", 2, 3, 0.9f), ("PZH2000", 2, 6, 0.6f), ("M270", 1, 4, 1), ("Stryker", 4, 2, 0.7f), ("PanzirS1", 2, 1, 0.85f),
@@ -64,7 +64,7 @@ internal static class BattleExhibits
     /// <summary>The pointer will be over an enemy in range.</summary>
     public static void ShowDesert()
     {
-        var grid = Begin(TerrainType.Desert, units: 11);
+        var grid = Begin(BattleLand.Desert, units: 11);
         var own = Place(grid, 0,
             ("M1Abrams", 7, 3, 1), ("M1Abrams", 5, 2, 0.78f), ("Stryker", 6, 5, 0.8f), ("Infantry2025", 5, 6, 0.9f), ("PZH2000", 2, 2, 0.7f),
             ("M270", 1, 5, 0.9f), ("Toyota", 4, 3, 0.62f), ("PanzirS1", 2, 4, 0.85f), ("Toyota", 3, 7, 0.8f));
@@ -78,9 +78,13 @@ internal static class BattleExhibits
     }
 
     /// <summary>A small board in winter, before the first move.</summary>
-    public static void ShowWinter()
+    public static void ShowWinter() => ShowStart(BattleLand.Snow);
+
+    public static void ShowJungle() => ShowStart(BattleLand.Jungle);
+
+    private static void ShowStart(BattleLand land)
     {
-        var grid = Begin(TerrainType.Tundra, units: 5);
+        var grid = Begin(land, units: 5);
         Place(grid, 0,
             ("T34", 2, 2, 1), ("T34", 2, 3, 1), ("Infantry1945", 1, 2, 1), ("SU85", 1, 4, 1), ("Infantry1945", 0, 5, 1));
         Place(grid, 1,
@@ -99,14 +103,14 @@ internal static class BattleExhibits
     private static T Make<T>() where T : WindowBase, new() =>
         SceneObject.With<T>(setUp: window => window.Construct(Services));
 
-    private static CellGrid Begin(TerrainType terrain, int units)
+    private static CellGrid Begin(BattleLand land, int units)
     {
         PopUpExhibits.Prepare();
         // The adviser has explained it already.
         Preferences.SetInt(TurnBaseGUIWindow.FirstBattleKey, 1);
         var rules = Services.StaticData.BattleConfig;
         var grid = CellGrid.Create(rules, rules.GetBoard(units, place: 0));
-        grid.Terrain = terrain;
+        grid.Scenery = land;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<HumanPlayer>();
         Services.GameData.ChangeGold(100, true);

@@ -34,6 +34,7 @@ public static class Exhibits
         ["battle"] = BattleExhibits.ShowFight,
         ["battleChoice"] = BattleExhibits.ShowChoice,
         ["battleDesert"] = BattleExhibits.ShowDesert,
+        ["battleJungle"] = BattleExhibits.ShowJungle,
         ["battleVictory"] = BattleExhibits.ShowVictory,
         ["battleWinter"] = BattleExhibits.ShowWinter,
 

@@ -32,7 +32,7 @@ public abstract partial class ArmyBase
     }
 
     /// <summary>What a battlefield around the army looks like today.</summary>
-    public TerrainType BattleScenery => Military.BattleScenery.Of(Province?.terrainType ?? TerrainType.Plains, Position.Latitude, World.Time.Month);
+    public BattleLand BattleLand => BattleScenery.Of(Province?.terrainType ?? TerrainType.Plains, Position.Latitude, World.Time.Month);
 
     /// <summary>Shows the player where the army is.</summary>
     public void FlyToArmy() => Map?.FlyTo(Position);

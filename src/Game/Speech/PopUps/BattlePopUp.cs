@@ -22,7 +22,7 @@ public sealed partial class BattlePopUp : MessagePopUp
 
     /// <summary>The country around them.</summary>
     [ObservableProperty]
-    public partial TerrainType Terrain { get; private set; }
+    public partial BattleLand Land { get; private set; }
 
     /// <summary>How the first day would be shared if nobody had any luck, from 0 to 1: above a half, the player leads.</summary>
     [ObservableProperty]
@@ -56,7 +56,7 @@ public sealed partial class BattlePopUp : MessagePopUp
     public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action? retreatAction)
     {
         Show(message);
-        Terrain = playerArmyBase.BattleScenery;
+        Land = playerArmyBase.BattleLand;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         var world = WorldMap.Current!.Game!;

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Tactical;
 
@@ -19,7 +20,7 @@ public sealed partial class CellGrid : Component
     public BoardConfig Board { get; private set; } = null!;
 
     /// <summary>What the land around looks like.</summary>
-    public TerrainType Terrain { get; set; }
+    public BattleLand Scenery { get; set; }
 
     public CustomUnitGenerator customUnitGenerator { get; private set; } = null!;
 
