@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
@@ -138,6 +139,23 @@ public sealed class ProvinceTests : GameTest
         _foreign.ProvinceOccupation.UnOccupation();
         Assert.Equal(45, _foreign.Stability.Value);
         Assert.Equal((false, -1), (_foreign.ProvinceOccupation.isOccupied, _foreign.ProvinceOccupation.occupaitedByCountryIndex));
+    }
+
+    [Fact]
+    public void The_player_hears_of_each_province_that_a_country_takes_from_him()
+    {
+        const int Rebels = -1;
+        var log = Get<IMessegesService>().MessegeDataList;
+        var before = log.Count;
+        _foreign.ProvinceOccupation.Occupated(_player.CountryIndex);
+        _own.ProvinceOccupation.Occupated(Rebels);
+        Assert.Equal(before, log.Count);
+
+        _own.ProvinceOccupation.Occupated(Sweden);
+        var news = Assert.Single(log.Skip(before));
+        Assert.Contains(_own.name, news.WholeText);
+        Assert.Contains(news.countryFromName, news.WholeText);
+        Assert.Equal((Sweden, _player.CountryIndex), (news.countryFromIndex, news.countryToIndex));
     }
 
     [Fact]

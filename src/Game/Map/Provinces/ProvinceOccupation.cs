@@ -1,3 +1,5 @@
+using Kestrava.Game.Core;
+
 namespace Kestrava.Game.Map;
 
 /// <summary>Whether a foreign army holds the province, and whose.</summary>
@@ -5,6 +7,8 @@ public sealed class ProvinceOccupation(Province province)
 {
     private const float StabilityLoss = 10;
     private const float StabilityGain = 5;
+
+    private static readonly LocalizedText _lostString = new("province.occupied");
 
     public bool isOccupied { get; private set; }
 
@@ -17,6 +21,7 @@ public sealed class ProvinceOccupation(Province province)
         isOccupied = true;
         province.ChangeStability(StabilityLoss, false);
         province.ChackBuildingsAndDestroy();
+        TellPlayer();
     }
 
     /// <summary>The province was held already when the game was saved.</summary>
@@ -27,5 +32,14 @@ public sealed class ProvinceOccupation(Province province)
         isOccupied = false;
         occupaitedByCountryIndex = -1;
         province.ChangeStability(StabilityGain, true);
+    }
+    /// <summary>Nobody loses land without hearing of it. Rebels make news of their own.</summary>
+    private void TellPlayer()
+    {
+        if (province.Game is not { } game || occupaitedByCountryIndex <= 0 || !game.Countries.IsPlayerCountry(province.countryIndex))
+            return;
+        // The log puts the occupier's name in.
+        var news = string.Format(_lostString[game.GameData.gameLanguage], "{0}", Texts.Name(province.name));
+        game.Messeges.CreateMassege(MessegeType.Battle, occupaitedByCountryIndex, province.countryIndex, news);
     }
 }
