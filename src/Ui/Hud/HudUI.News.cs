@@ -43,7 +43,7 @@ public sealed partial class HudUI
         var isOwn = messege.IsAbout(index => index == _mapGameController?.CountryIndex);
         if (isOwn)
             _ownNewsUntil = Clock.RealTime + OwnNewsSeconds;
-        if (isOwn || (Clock.RealTime >= _ownNewsUntil && Matters(messege)))
+        if (isOwn || (Clock.RealTime >= _ownNewsUntil && !messege.isRead))
             ShowNews(messege);
         DiplomaticMessegesPanelUI.AddMessage(messege);
     }
@@ -54,9 +54,6 @@ public sealed partial class HudUI
     /// <summary>Lets the screen flash for a nuclear strike.</summary>
     public void PlayNuclearUIFlash(NuclearMissileType missileType) =>
         NuclearFlash.Play(missileType == NuclearMissileType.IntercontinentalMissile ? IntercontinentalFlash : 1);
-
-    /// <summary>Wars and the like matter to everybody. Treaties matter among those who are near; of the others, the log tells.</summary>
-    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic || messege.IsAbout(country => _mapGameController?.IsConcernedBy(country) == true);
 
     private void ShowNews(MessegeData messege)
     {

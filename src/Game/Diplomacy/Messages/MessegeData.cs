@@ -44,7 +44,7 @@ public sealed class MessegeData
 
     public required MessegeConfig messegeConfig { get; init; }
 
-    /// <summary>The player has opened it.</summary>
+    /// <summary>The player has opened it, or need not: it does not concern him.</summary>
     public bool isRead { get; set; }
 
     /// <summary>Whether such a country is its sender or its receiver.</summary>

@@ -53,9 +53,9 @@ public sealed class MessegesService : IMessegesService
             timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
             dayCreated = world.Time.AllDayCounter,
             messegeConfig = config,
-            // What the adviser says is on the screen already.
-            isRead = messegeType == MessegeType.Tutorial,
         };
+        // What the adviser says is on the screen already.
+        messege.isRead = messegeType == MessegeType.Tutorial || !Matters(messege);
         _messegeDatas.Add(messege);
         if (messegeType != MessegeType.Tutorial)
             NewMessegeEvent.Raise(messege);
@@ -70,6 +70,10 @@ public sealed class MessegesService : IMessegesService
         _world = null;
         _messegeDatas.Clear();
     }
+
+    /// <summary>Wars and the like matter to everybody. Treaties matter among those who are near; the others only stand in the log.</summary>
+    private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic
+        || messege.IsAbout(country => country == _world!.Player.CountryIndex || _world.Player.IsConcernedBy(country));
 
     private Sprite? FindFlag(CountryConfig? country) =>
         country is null ? null : _world!.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);

@@ -111,6 +111,7 @@ public sealed class HudTests : GameTest
         var log = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.Messeges);
         var unread = log.Count;
         Get<IMessegesService>().CreateMassege(MessegeType.Info, Norway, 0, "has news");
+        Get<IMessegesService>().CreateMassege(MessegeType.Diplomatic, 10, 20, "is far away");
         Assert.Equal(unread + 1, log.Count);
 
         var windows = Get<IUIFactory>().windowsGameHolder!;
