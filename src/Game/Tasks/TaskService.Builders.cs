@@ -80,7 +80,7 @@ public sealed partial class TaskService
 
     /// <summary>
     /// Whether a task may ask to befriend the country, to attack it or to win its land. Nobody is asked to break a treaty or to
-    /// betray a friend, and who has come to hate us signs nothing.
+    /// attack a friend for nothing, and who has come to hate us signs nothing.
     /// </summary>
     internal static bool Suits(TaskType type, MapGameController player, int country)
     {

@@ -8,8 +8,8 @@ using Kestrava.Ui.Tasks;
 namespace Kestrava.Ui.Hud;
 
 /// <summary>
-/// What the player may take on, what runs and what has earned a reward, the newest first. A mission of the campaign has
-/// a page of its own before them.
+/// What has earned a reward, then what runs, then what the player may take on, each with the newest first. A mission of
+/// the campaign has a page of its own before them.
 /// </summary>
 public sealed partial class TaskWindow : WindowBase
 {
@@ -71,5 +71,7 @@ public sealed partial class TaskWindow : WindowBase
     }
 
     private void ShowTaskList(IEnumerable<TaskRewarded> first) =>
-        Entries.Fill(first.Union(Services.Tasks.playerActiveTaskRewarded.Reverse()).ToList(), (entry, task) => entry.ShowTaskInfo(task));
+        Entries.Fill(
+            first.Union(Services.Tasks.playerActiveTaskRewarded.Reverse().OrderByDescending(task => task.taskState)).ToList(),
+            (entry, task) => entry.ShowTaskInfo(task));
 }

@@ -263,6 +263,8 @@ public sealed class TaskServiceTests : GameTest
             share.Value = 100;
         _player.Services.Diplomacy.OnPlayerPeaceSign.Raise();
         Assert.Equal((0, true), (button.Count, button.IsRewardWaiting));
+        window.Open();
+        Assert.True(window.Entries[0].IsDone);
         Press(window.Entries.Single(entry => entry.IsDone).RewardButton);
         Assert.False(button.IsRewardWaiting);
         Assert.Equal(7, window.Entries.Count);
