@@ -23,7 +23,8 @@ public sealed partial class GameData : IGameData
         _staticDataService = staticDataService;
         _saveScheduler = new DebouncedSaveScheduler(1, SaveWallet);
         _walletService.Init(ReadLegacyGold());
-        var language = Preferences.GetInt("Language");
+        // Until he has chosen one, a new player reads that of his device, already while the menu is loaded.
+        var language = Preferences.GetInt("Language", Languages.Codes.ToList().IndexOf(Device.LanguageCode));
         gameLanguage = language >= 0 && language < Languages.Codes.Count ? language : Languages.English;
         isStartArmy = Preferences.GetInt("StartArmy") != 0;
         isRebel = Preferences.GetInt("Rebel", 1) != 0;
