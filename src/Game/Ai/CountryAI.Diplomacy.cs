@@ -15,6 +15,7 @@ public sealed partial class CountryAI
     private const float _baseSendAskMoney = 30;
     private const float PoorSeller = 100;
     private const int MonthsToPayLand = 120;
+    private const float HomelandToKeep = 0.9f;
     private const int MostAlliances = 6;
     private const float LeastStabilityForWar = 30;
 
@@ -160,15 +161,19 @@ public sealed partial class CountryAI
 
     public void AskMoney(int target) => _world.Diplomacy.AskMoney(CountryIndex, target, _baseSendAskMoney);
 
-    /// <summary>A country in need offers land that borders on the buyer's.</summary>
+    /// <summary>A country in need offers land that borders on the buyer's. Of its homeland it sells little, and nothing once it has lost a part in other ways.</summary>
     public void SellProvince(int buyer)
     {
         if (countryEconomy.Money.Value >= PoorSeller || provinces.Count < 2)
             return;
-        var province = provinces.FirstOrDefault(province => province.neighbours.Any(index => _world.Map.Provinces[index].countryIndex == buyer));
+        var sellsHomeland = provinces.Count(IsHomeland) - 1 >= HomelandToKeep * _world.Map.Provinces.Count(IsHomeland);
+        var province = provinces.FirstOrDefault(province =>
+            (sellsHomeland || !IsHomeland(province)) && province.neighbours.Any(index => _world.Map.Provinces[index].countryIndex == buyer));
         if (province is not null)
             _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, (int)(MonthsToPayLand * GetIncomeOf(province)));
     }
+
+    private bool IsHomeland(Province province) => province.motherLandCountryIndex == CountryIndex;
 
     public void MakeGesture(DiplomaticAction gesture, int target)
     {

@@ -80,6 +80,32 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void A_poor_country_sells_no_more_than_a_tenth_of_its_homeland()
+    {
+        var before = TheSwedes.provinces.Count;
+        for (var offer = 0; offer < 10; offer++)
+        {
+            TheSwedes.countryEconomy.Money.Value = 0;
+            ComputerCountry(Finland).countryEconomy.Money.Value = 10_000;
+            TheSwedes.SellProvince(Finland);
+        }
+        Assert.InRange(before - TheSwedes.provinces.Count, 1, before / 10);
+    }
+
+    [Theory]
+    [InlineData(Norway, 4, true)]
+    [InlineData(Norway, 6, false)]
+    [InlineData(Finland, 19, true)]
+    [InlineData(Finland, 21, false)]
+    public void A_truce_lasts_five_years_with_the_player_and_twenty_between_others(int enemy, int years, bool expected)
+    {
+        TheSwedes.diplomaticReletions.SignPeace(enemy);
+        var time = Get<ITimeService>();
+        time.InitTime(_norway.map, _norway, time.GetCurrentTimeData(), new TimeData(time.Year + years, time.Month, time.Day));
+        Assert.Equal(expected, TheSwedes.diplomaticReletions.HasTruceWith(enemy));
+    }
+
+    [Fact]
     public void A_conference_brings_influence_and_is_not_held_again_soon()
     {
         var (power, influence) = (_norway.countryEconomy.Power, _norway.countryEconomy.DiplomaticInfluence);
