@@ -10,5 +10,5 @@ public sealed class MissionTrialTests : GameTest
     [InlineData("0.172.0", false, MissionEnd.Lost)]
     [InlineData("0.172.1", true, MissionEnd.Won)]
     public void A_simple_rule_wins_and_doing_nothing_loses(string mission, bool isLed, MissionEnd end) =>
-        Assert.Equal(end, MissionTrial.Begin(mission, seed: 1, isLed).Play());
+        Assert.Equal(end, MissionTrial.Begin(mission, seed: 2, isLed).Play());
 }
