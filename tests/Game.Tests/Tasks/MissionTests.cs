@@ -199,6 +199,24 @@ public sealed class MissionTests : GameTest
         Assert.True(player.isGamePlaying);
     }
 
+    [Fact]
+    public void A_harbour_won_in_a_peace_is_held_as_well_as_an_occupied_one()
+    {
+        StartToMenu();
+        var harbours = Enumerable.Range(3626, 3).ToList();
+        var player = Begin(Write([new() { missionTaskid = "sea", missionType = MissionType.OccupationProvinces, enemyCountryIndex = Spain, provincesNeedToOccupied = harbours }, Resource(500)]));
+        player.map.TransferProvince(harbours[0], Italy);
+        player.occupiedProvinces.Take(player.map.Provinces[harbours[1]], player.map.Game!);
+        BeginMonth();
+
+        var goal = Tasks.playerMission[0];
+        Assert.Equal((false, 1, harbours[2]), (goal.isDone, goal.Remaining, Assert.Single(goal.OpenLand).Index));
+
+        player.occupiedProvinces.Take(player.map.Provinces[harbours[2]], player.map.Game!);
+        BeginMonth();
+        Assert.True(goal.isDone);
+    }
+
     private static MapGameController Begin(MissionData mission)
     {
         Get<IGameFactory>().MenuSceneController!.StartScenarioGame(mission);

@@ -19,7 +19,7 @@ public sealed partial class Mission
             MissionType.ConquireCountries => goal.conquireCountries.TrueForAll(country => world.Countries.GetCountryAI(country) is null),
             MissionType.ExpansionProvinces => goal.provincesNeedToExpand.TrueForAll(province => world.Map.GetProvince(province)?.countryIndex == player.CountryIndex),
             MissionType.Sovrath => player.provinces.Count >= goal.needProvinceTotalCount,
-            MissionType.OccupationProvinces => CountOccupied() >= goal.provincesNeedToOccupied.Count,
+            MissionType.OccupationProvinces => CountHeld() >= goal.provincesNeedToOccupied.Count,
             MissionType.BuildBuilding => goal.buildNeedList.TrueForAll(need => world.Buildings.GetCountryBuildingsInfo(player.CountryIndex)[need.buildingType] >= need.needBuildingCount),
             MissionType.ArmyCreation => goal.armyNeedList.TrueForAll(need => CountUnits(need.needArmyUnitType) >= need.needArmyUnitCount),
             MissionType.CountryAlive => !isLost,
@@ -35,20 +35,25 @@ public sealed partial class Mission
     {
         MissionType.EnemyArmyDestroy => needEnemyArmyDestroyList.SelectMany(army => army.armyBaseUnits).Count(unit => unit.ArmyUnitType == goal.needEnemyArmyUnitTypeDestroy),
         MissionType.BeatRebel => _rebels.Count,
-        MissionType.OccupationProvinces => Math.Max(0, goal.provincesNeedToOccupied.Count - CountOccupied()),
-        MissionType.ConquireCountries => goal.conquireCountries.Select(world.Countries.GetCountryAI).OfType<CountryAI>().Sum(country => country.provinces.Count(place => !IsHeld(place))),
+        MissionType.OccupationProvinces => Math.Max(0, goal.provincesNeedToOccupied.Count - CountHeld()),
+        MissionType.ConquireCountries => OpenLand.Count(),
         _ => null,
     };
 
-    private int CountOccupied()
-    {
-        var places = goal.randomProvinces
-            ? world.Map.GetCountry(goal.enemyCountryIndex)?.provinces ?? []
-            : goal.provincesNeedToOccupied.Select(world.Map.GetProvince).OfType<Province>();
-        return places.Count(IsHeld);
-    }
+    /// <summary>Land that the goal is about and that others still hold.</summary>
+    public IEnumerable<Province> OpenLand => Land.Where(place => !IsHeld(place));
 
-    private bool IsHeld(Province place) => place.IsOccupiedBy(world.Player.CountryIndex);
+    private IEnumerable<Province> Land => missionType switch
+    {
+        MissionType.ConquireCountries => goal.conquireCountries.Select(world.Countries.GetCountryAI).OfType<CountryAI>().SelectMany(country => country.provinces),
+        MissionType.OccupationProvinces when goal.randomProvinces => world.Map.GetCountry(goal.enemyCountryIndex)?.provinces ?? [],
+        _ => goal.provincesNeedToOccupied.Concat(goal.provincesNeedToExpand).Select(world.Map.GetProvince).OfType<Province>(),
+    };
+
+    private int CountHeld() => Land.Count(IsHeld);
+
+    /// <summary>A province that a peace has made the player's own is held as well as one that his armies occupy.</summary>
+    private bool IsHeld(Province place) => place.HolderIndex == world.Player.CountryIndex;
 
     private int CountUnits(ArmyUnitType type)
     {
