@@ -19,6 +19,9 @@ public sealed partial class MissionPage : ObservableObject
     private static readonly LocalizedText _monthsLeftString = new("mission.monthsLeft");
     private static readonly LocalizedText _nowYouHave = new("task.nowYouHave");
     private static readonly LocalizedText _stillLeft = new("mission.stillLeft");
+    private static readonly LocalizedText _takeInPeace = new("mission.takeInPeace");
+    private static readonly LocalizedText _reached = new("mission.reached");
+    private static readonly LocalizedText _notResearched = new("province.needTechnology");
 
     private readonly GameServices _services;
     private readonly MissionData _mission;
@@ -70,21 +73,28 @@ public sealed partial class MissionPage : ObservableObject
         LinkButton.IsVisible = FindPlace() is not null;
     }
 
-    /// <summary>Nobody knows by heart how many provinces he has, or how many tanks the enemy.</summary>
     private MissionGoalLine Describe(MissionTaskData goal)
     {
         var line = GoalLine.Of(goal, Map, _services.StaticData);
         var running = _services.Tasks.playerMission.FirstOrDefault(running => running.id == goal.missionTaskid);
-        var text = running switch
-        {
-            _ when goal.missionType == MissionType.Sovrath => string.Format(_nowYouHave[Languages.OfPlayer], line.Text, Map.Game!.Player.provinces.Count),
-            { isDone: false, isLost: false, Remaining: { } remaining } => string.Format(_stillLeft[Languages.OfPlayer], line.Text, remaining),
-            _ => line.Text,
-        };
-        return new MissionGoalLine(line with { Text = text }, running);
+        return new MissionGoalLine(line with { Text = AddProgress(line.Text, goal, running) }, running);
     }
 
-    /// <summary>Armies are shown where they stand now.</summary>
+    /// <summary>Nobody knows by heart how many provinces he has, or how many tanks the enemy.</summary>
+    private string AddProgress(string text, MissionTaskData goal, Mission? running) => running switch
+    {
+        null or { isDone: true } or { isLost: true } or { missionType: MissionType.CountryAlive } => text,
+        _ when running.CheckMissionCompleted() => string.Format(_reached[Languages.OfPlayer], text),
+        { missionType: MissionType.Sovrath } => string.Format(_nowYouHave[Languages.OfPlayer], text, Map.Game!.Player.provinces.Count),
+        { missionType: MissionType.BuildBuilding } when !goal.buildNeedList.TrueForAll(IsResearched) => $"{text}\n{_notResearched[Languages.OfPlayer]}",
+        { missionType: MissionType.ConquireCountries, Remaining: 0 } => string.Format(_takeInPeace[Languages.OfPlayer], text),
+        { Remaining: { } remaining } => string.Format(_stillLeft[Languages.OfPlayer], text, remaining),
+        _ => text,
+    };
+
+    private bool IsResearched(BuildNeed need) => Map.Game!.Player.provinces.Any(place => _services.Buildings.IsOpen(place, need.buildingType));
+
+    /// <summary>Armies are shown where they stand now, and of several provinces one that is still missing.</summary>
     private MapPoint? FindPlace()
     {
         var open = Goals.FirstOrDefault(goal => goal is { IsDone: false, IsLost: false });
@@ -92,6 +102,7 @@ public sealed partial class MissionPage : ObservableObject
         {
             { missionType: MissionType.BeatRebel } running => running.rebelsCountries.Select(FindRebels).FirstOrDefault(place => place is not null) ?? open.Line.Place,
             { missionType: MissionType.EnemyArmyDestroy } running => running.needEnemyArmyDestroyList.FirstOrDefault()?.Position ?? open.Line.Place,
+            { } running => running.OpenLand.FirstOrDefault()?.Centre ?? open.Line.Place,
             _ => open?.Line.Place,
         };
     }
