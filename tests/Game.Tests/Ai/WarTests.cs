@@ -358,6 +358,22 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void The_harder_the_game_the_less_poverty_keeps_the_players_neighbours_from_a_war()
+    {
+        _finland.countryEconomy.Money.Value = 10 * _finland.GetOrBuildContext().monthIncome;
+
+        var weaknesses = Enum.GetValues<GameComplication>().Select(GetWeakness).ToList();
+
+        Assert.Equal(weaknesses.Distinct().OrderDescending(), weaknesses);
+
+        float GetWeakness(GameComplication difficulty)
+        {
+            _finland.Difficulty.gameComplication = difficulty;
+            return _finland.GetOrBuildContext(forceRebuild: true).weakness01;
+        }
+    }
+
+    [Fact]
     public void A_country_without_airports_arms_as_much_with_soldiers()
     {
         _sweden.countryEconomy.Money.Value = 100_000;

@@ -7,7 +7,8 @@ namespace Kestrava.Game.Ai;
 /// <summary>Takes stock for a computer country, before it plans anything.</summary>
 public static partial class AIBrain
 {
-    private const float IncomeOfRichCountry = 30;
+    private const float RichIncomeInEasiestGame = 21;
+    private const float RichIncomeInHardestGame = 26;
 
     public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
     {
@@ -52,11 +53,13 @@ public static partial class AIBrain
 
     /// <summary>
     /// By the treasury and what a month leaves. Those near the player are measured by what they earn: else nearly all
-    /// of them would be too poor to threaten him.
+    /// of them would be too poor to threaten him. The harder the game, the less keeps them from it.
     /// </summary>
     private static float GetEconomicWeakness01(CountryAI country, float money, float income, float spend)
     {
-        var scale = country.isCloseToPlayer ? MathF.Max(1, IncomeOfRichCountry / MathF.Max(income, 0.5f)) : 1;
+        var hardness = (float)country.Difficulty.gameComplication / (float)GameComplication.Unbelievable;
+        var richIncome = float.Lerp(RichIncomeInEasiestGame, RichIncomeInHardestGame, hardness);
+        var scale = country.isCloseToPlayer ? MathF.Max(1, richIncome / MathF.Max(income, 0.5f)) : 1;
         return Clamp01(0.6f * Clamp01((450 - scale * money) / 330) + 0.6f * Clamp01((15 - scale * (income - spend)) / 25));
     }
 
