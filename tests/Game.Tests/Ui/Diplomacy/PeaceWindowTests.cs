@@ -15,8 +15,7 @@ public sealed class PeaceWindowTests : GameTest
         Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
         var swedes = ComputerCountry(Sweden);
         var occupied = swedes.provinces.Take(3).ToList();
-        foreach (var province in occupied)
-            norway.occupiedProvinces.Take(province, norway.map.Game!);
+        Occupy();
         var window = Window<PiecePropositionWindow>();
         window.Open(swedes);
 
@@ -33,13 +32,20 @@ public sealed class PeaceWindowTests : GameTest
         Click(occupied[1]);
         Assert.Equal(2, window.DemandProvinces.Chosen.Count);
 
-        // What is refused can be changed and offered again.
+        // What is refused can be changed and offered again. Meanwhile the Swedes may have won back their land.
+        Occupy();
         norway.countryEconomy.ChangePower(100, true);
         window.DemandMoney.Value = 5;
         Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) > 90));
         Press(window.ProposeButton);
         Assert.True(norway.diplomaticReletions.IsWarWith(Sweden));
         Assert.Equal((true, 2, 5), (window.active, window.DemandProvinces.Chosen.Count, window.DemandMoney.Value));
+
+        void Occupy()
+        {
+            foreach (var province in occupied.Where(province => !province.IsOccupiedBy(Norway)))
+                norway.occupiedProvinces.Take(province, norway.map.Game!);
+        }
 
         void Click(Province province)
         {
