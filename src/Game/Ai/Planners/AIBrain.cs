@@ -7,7 +7,7 @@ namespace Kestrava.Game.Ai;
 /// <summary>Takes stock for a computer country, before it plans anything.</summary>
 public static partial class AIBrain
 {
-    private const float RichIncomeInEasiestGame = 21;
+    private const float RichIncomeInEasiestGame = 19;
     private const float RichIncomeInHardestGame = 26;
 
     public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
