@@ -223,6 +223,23 @@ public sealed class WarAndPeaceTests : GameTest
     }
 
     [Theory]
+    [InlineData(1, 0, 0.5f)]
+    [InlineData(12, 0.7f, 0.9f)]
+    public void A_rich_enemy_without_soldiers_does_not_give_in_before_he_could_raise_some(int monthsOfWar, float least, float most)
+    {
+        foreach (var province in _norway.provinces.Skip(1).ToList())
+            _norway.map.TransferProvince(province.Index, Denmark);
+        var sweden = ComputerCountry(Sweden);
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        sweden.ResumeWar(monthsOfWar, 0);
+        Arm(_norway, 1);
+        Arm(sweden, 1);
+        var balance = new PeaceBalance(_norway.map.Game!, _norway, sweden);
+
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => balance.Accepts(PeaceProposition.White)) / 1000f, least, most);
+    }
+
+    [Theory]
     [InlineData(false, 0, 0.06f)]
     [InlineData(true, 0.1f, 0.6f)]
     public void A_stronger_enemy_leaves_half_the_country_only_if_he_may_keep_it(bool isCeded, float least, float most)
