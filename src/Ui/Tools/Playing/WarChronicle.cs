@@ -14,9 +14,6 @@ public sealed record WarYear(int Begun, int Joined, IReadOnlyList<int> Months, i
 /// </summary>
 public sealed class WarChronicle
 {
-    /// <summary>Who enters a war in its first months was called into it.</summary>
-    private const int MonthsToJoin = 2;
-
     private readonly MapGameController _player;
     private readonly List<Province> _land;
     private readonly Dictionary<(int, int), int> _begins = [];
@@ -50,8 +47,7 @@ public sealed class WarChronicle
         {
             if (_begins.ContainsKey(war))
                 continue;
-            var isJoining = _begins.Any(other => Share(other.Key, war) && _month - other.Value <= MonthsToJoin);
-            _ = isJoining ? _joined++ : _begun++;
+            _ = IsOwnWar(war) ? _begun++ : _joined++;
             _begins[war] = _month;
         }
     }
@@ -71,8 +67,8 @@ public sealed class WarChronicle
         return year;
     }
 
-    private static bool Share((int, int) one, (int, int) other) =>
-        one.Item1 == other.Item1 || one.Item1 == other.Item2 || one.Item2 == other.Item1 || one.Item2 == other.Item2;
+    private bool IsOwnWar((int One, int Other) war) =>
+        _player.Services.Countries.GetCountryAI(war.One)?.diplomaticReletions.GetCountryRelation(war.Other) is { IsOwnWar: true };
 
     private List<int> GetOwners() => [.. _land.Select(province => province.countryIndex)];
 
