@@ -142,4 +142,16 @@ public sealed class LandArmyTests : GameTest
     }
 
     private bool IsForeign(int province) => _player.map.Provinces[province].countryIndex != _player.CountryIndex;
+
+    [Fact]
+    public void A_fleet_is_free_again_once_the_last_unit_aboard_has_been_sent_home()
+    {
+        var fleet = PutArmy(_player, unit: ArmyUnit.PT109);
+        var troops = (LandArmy)PutArmy(_player);
+        Assert.True(fleet.LoadDesant(troops));
+
+        troops.RemoveUnitFromArmyDemobilizarion(troops.armyBaseUnits[0]);
+
+        Assert.False(fleet.isHasDesant || _player.army.LandArmy.Contains(troops));
+    }
 }

@@ -31,32 +31,40 @@ public sealed partial class CountryBeheviourPeace
         }
     }
 
-    /// <summary>Armies abroad go to the nearest land of their own. Those that water parts from it wait for a fleet, or are disbanded if none can come.</summary>
     private void CheackArmyPosition()
     {
-        List<ArmyBaseUnit> stranded = [];
-        foreach (var army in _country.army.LandArmy.ToList())
-        {
-            if (army.IsAboard)
-                continue;
+        foreach (var army in _country.army.LandArmy.Where(army => !army.IsAboard).ToList())
             army.StopUnit();
-            if (!army.IsInOwnCountry() && !TryGoHome(army))
-                stranded.AddRange(army.armyBaseUnits);
-        }
-        if (stranded.Count > 0)
-            _country.army.DemobilizationDeley(stranded, stranded.Count);
+        BringHome(FindAbroad());
     }
-
-    private bool TryGoHome(ArmyBase army) => _country.GoToClosestOwnProvince(army) || Ferry.Fetch((LandArmy)army);
 
     /// <summary>Goes on with the voyages home.</summary>
     private void BringTroopsOverSea()
     {
-        if (_country.army.Ships.Count == 0)
-            return;
-        foreach (var fleet in Ferry.Loaded.ToList())
-            Ferry.BringHome(fleet);
-        foreach (var army in _country.army.LandArmy.Where(army => army.armyState == ArmyState.Idle && !army.IsAboard && !army.IsInOwnCountry()).ToList())
-            TryGoHome(army);
+        if (_country.army.Ships.Count > 0)
+        {
+            foreach (var fleet in Ferry.Loaded.ToList())
+                Ferry.BringHome(fleet);
+        }
+        BringHome(FindAbroad());
+    }
+
+    private List<ArmyBase> FindAbroad()
+    {
+        List<ArmyBase> abroad = [];
+        foreach (var army in _country.army.LandArmy)
+        {
+            if (army.armyState == ArmyState.Idle && !army.IsAboard && !army.IsInOwnCountry())
+                abroad.Add(army);
+        }
+        return abroad;
+    }
+
+    /// <summary>Armies abroad go to the nearest land of their own. Those that water parts from it wait for a fleet, or are disbanded if none can come.</summary>
+    private void BringHome(List<ArmyBase> abroad)
+    {
+        var stranded = abroad.FindAll(army => !_country.GoToClosestOwnProvince(army) && !Ferry.Fetch((LandArmy)army)).SelectMany(army => army.armyBaseUnits).ToList();
+        if (stranded.Count > 0)
+            _country.army.DemobilizationDeley(stranded, stranded.Count);
     }
 }

@@ -43,7 +43,7 @@ internal sealed class Ferry(CountryAI country, GameWorld world)
         .OfType<Harbour>()
         .Any(harbour => Disembark(fleet, harbour));
 
-    /// <summary>Brings an army that water parts from home to the coast, where a fleet fetches it. False if that is impossible.</summary>
+    /// <summary>Brings an army that water parts from home to the coast, where a fleet fetches it, if need be once it is free. False if that is impossible.</summary>
     public bool Fetch(LandArmy army)
     {
         if (country.army.Ships.Count == 0 || army.FindNearest(province => Harbour.Of(province, world) is not null) is not { } coast)
@@ -51,6 +51,6 @@ internal sealed class Ferry(CountryAI country, GameWorld world)
         var harbour = Harbour.Of(coast, world)!;
         if (army.Position.KmTo(harbour.Pier) > ArmyBase.KmToDesant && !army.MoveTankWithPathFinding(coast.Index, harbour.Shore))
             return false;
-        return army.armyState == ArmyState.Move || Embark(harbour, army);
+        return army.armyState == ArmyState.Move || Embark(harbour, army) || country.army.Ships.Any(fleet => fleet.isHasDesant || fleet.armyState != ArmyState.Idle);
     }
 }

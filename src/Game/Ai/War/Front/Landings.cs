@@ -92,6 +92,8 @@ internal sealed class Landings(CountryAI country, GameWorld world, FrontView fro
             return;
         _month = country.CurrentMonthCounter;
         _passage = null;
+        if (front.Ready.Count == 0)
+            return;
         var ways = HostileShores
             .SelectMany(shore => world.Map.Shapes.BeyondNarrowSea(shore.Index), (shore, index) => (Shore: shore, Port: world.Map.Provinces[index]))
             .Where(way => way.Port.HolderIndex == country.CountryIndex)
