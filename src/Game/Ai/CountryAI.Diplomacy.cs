@@ -20,6 +20,7 @@ public sealed partial class CountryAI
     private const float LeastStabilityForWar = 30;
 
     private int _lastTimeProposePieceMonthCounter = Months.Never;
+    private int _lastWarMonth = Months.Never;
 
     public IReadOnlyList<int> Neighbours => _country?.neighbours ?? [];
 
@@ -42,16 +43,22 @@ public sealed partial class CountryAI
     public bool CanMeetInWar(ICountry other) =>
         MarchingRange.FindCountries(this, _world).Contains(other.CountryIndex) || MarchingRange.FindCountries(other, _world).Contains(CountryIndex);
 
-    /// <summary>People who have had enough follow nobody into another war.</summary>
-    public bool MayAskForWar => countryEconomy.Stability.Value >= LeastStabilityForWar;
+    /// <summary>People who have had enough follow nobody into another war, nor does anybody so soon after the last.</summary>
+    public bool MayAskForWar => countryEconomy.Stability.Value >= LeastStabilityForWar
+        && _world.Time.GetMonthCountFromStartGame() - _lastWarMonth >= Difficulty.monthToDeclareNextWar;
 
     /// <summary>Whoever fights already, has just made peace or is bound to the other, declares no war.</summary>
-    public bool TryDeclareWar(int target) =>
-        !isDie && !IsWar && !diplomaticReletions.HasTruceWith(target)
-        && !diplomaticReletions.IsAllianceWith(target) && !diplomaticReletions.IsPactWith(target)
-        && HasEmbassyOrOpens(target)
-        && diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
-        && _world.Diplomacy.DeclareWar(CountryIndex, target, isRebel);
+    public bool TryDeclareWar(int target)
+    {
+        if (isDie || IsWar || diplomaticReletions.HasTruceWith(target)
+            || diplomaticReletions.IsAllianceWith(target) || diplomaticReletions.IsPactWith(target)
+            || !HasEmbassyOrOpens(target)
+            || !diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
+            || !_world.Diplomacy.DeclareWar(CountryIndex, target, isRebel))
+            return false;
+        _lastWarMonth = _world.Time.GetMonthCountFromStartGame();
+        return true;
+    }
 
     /// <summary>No country gives up in the first months of a war.</summary>
     public bool IsTimerPassedToProposeFirstPiece() => WarMonthCounter >= Difficulty.toProposeFirstPieceNeedMonth;

@@ -11,6 +11,7 @@ public sealed partial class CountryAI
             monthsOfStrategy = _currnetTimeToChangeStartegy,
             chanceToAct = _shanseToDoAction,
             warPlan = warPlan.ToSaveData(),
+            lastWarMonth = _lastWarMonth,
         };
         Memory.Store(plans, _world.Time.GetMonthCountFromStartGame());
         _peace.Store(plans);
@@ -20,6 +21,7 @@ public sealed partial class CountryAI
     internal void Resume(PlansData plans)
     {
         (CurrentStrategy, _currnetTimeToChangeStartegy, _shanseToDoAction) = (plans.strategy, plans.monthsOfStrategy, plans.chanceToAct);
+        _lastWarMonth = plans.lastWarMonth;
         Memory.Restore(plans);
         if (plans.warPlan is { } plan)
             warPlan.Restore(plan);

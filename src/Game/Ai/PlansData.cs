@@ -30,6 +30,9 @@ public sealed class PlansData
     public int warIntentMonth;
     public WarPlanData? warPlan;
 
+    /// <summary>When the country last declared a war.</summary>
+    public int lastWarMonth = Months.Never;
+
     /// <summary>What the country has done to others in the last year.</summary>
     public List<HabitData> habits = [];
 }

@@ -244,6 +244,17 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void A_country_waits_between_two_wars_of_its_own()
+    {
+        _finland.countryEconomy.Power.Value = 200;
+        _finland.diplomaticReletions.CencelPact(Sweden, 0);
+        Assert.True(_finland.TryDeclareWar(Sweden));
+
+        Assert.False(_finland.MayAskForWar);
+        Assert.True(_sweden.MayAskForWar);
+    }
+
+    [Fact]
     public void Peace_abroad_does_not_end_the_fight_against_rebels()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);

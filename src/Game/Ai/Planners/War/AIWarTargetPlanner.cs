@@ -31,15 +31,12 @@ internal static class AIWarTargetPlanner
         if (!country.MayAskForWar || country.IsRebelInCountry || country.isRebelOccupatedProvince || context.internalRisk01 >= 0.8f)
             return null;
         WarTarget? best = null;
-        var range = MarchingRange.FindCountries(country, world);
-        var onFoot = country.Neighbours.Where(range.Contains).Select(index => (index, HopelessOdds));
-        var overSea = LandingRange.FindCountries(country, world).Where(index => !range.Contains(index)).Select(index => (index, OddsOverSea));
-        foreach (var (index, odds) in onFoot.Concat(overSea))
+        foreach (var (index, odds) in FindInReach(country, world))
         {
             if (country.diplomaticReletions.HasTruceWith(index)
-                || country.diplomaticReletions.GetCountryRelation(index) is not
-                    { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation } record
+                || country.diplomaticReletions.GetCountryRelation(index) is not { } record
                 || world.Countries.GetCountry(index) is not { isDie: false } target
+                || !IsFairGame(record)
                 || target.army.GetAllArmyUnitsCount() > odds * Math.Max(context.ourArmy, 1))
                 continue;
             var view = ScoreWarTarget(country, target, record, world, context);
@@ -77,6 +74,19 @@ internal static class AIWarTargetPlanner
         var score = (isNeighbour ? 1 : 0.55f) * (0.6f * gain + 0.4f * success) * protectorPenalty * GetRestraint(context) * GetDaring(country);
         return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy, isEasyPrey);
     }
+
+    /// <returns>Each with how much larger than the country's own his army may be.</returns>
+    private static IEnumerable<(int Country, float Odds)> FindInReach(CountryAI country, GameWorld world)
+    {
+        var range = MarchingRange.FindCountries(country, world);
+        var onFoot = country.Neighbours.Where(range.Contains).Select(index => (index, HopelessOdds));
+        var overSea = LandingRange.FindCountries(country, world).Where(index => !range.Contains(index)).Select(index => (index, OddsOverSea));
+        return onFoot.Concat(overSea);
+    }
+
+    /// <summary>Neither bound to the country, nor at war with it, nor much liked.</summary>
+    private static bool IsFairGame(CountryReletion record) => record is
+        { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation };
 
     /// <summary>Troubles of its own, and danger from others, keep a country at home.</summary>
     private static float GetRestraint(CountryDecisionContext context) =>
