@@ -8,7 +8,8 @@ namespace Kestrava.Game.Ai;
 public static partial class AIBrain
 {
     private const float RichIncomeInEasiestGame = 19;
-    private const float RichIncomeInHardestGame = 26;
+    private const float RichIncomeInHardestGame = 22;
+    private const float RichIncomeAtWar = 30;
 
     public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
     {
@@ -53,12 +54,12 @@ public static partial class AIBrain
 
     /// <summary>
     /// By the treasury and what a month leaves. Those near the player are measured by what they earn: else nearly all
-    /// of them would be too poor to threaten him. The harder the game, the less keeps them from it.
+    /// of them would be too poor to threaten him. The harder the game, the less keeps them from it; at war they all do what they can.
     /// </summary>
     private static float GetEconomicWeakness01(CountryAI country, float money, float income, float spend)
     {
         var hardness = (float)country.Difficulty.gameComplication / (float)GameComplication.Unbelievable;
-        var richIncome = float.Lerp(RichIncomeInEasiestGame, RichIncomeInHardestGame, hardness);
+        var richIncome = country.IsWar ? RichIncomeAtWar : float.Lerp(RichIncomeInEasiestGame, RichIncomeInHardestGame, hardness);
         var scale = country.isCloseToPlayer ? MathF.Max(1, richIncome / MathF.Max(income, 0.5f)) : 1;
         return Clamp01(0.6f * Clamp01((450 - scale * money) / 330) + 0.6f * Clamp01((15 - scale * (income - spend)) / 25));
     }
