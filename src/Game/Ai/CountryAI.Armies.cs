@@ -47,7 +47,7 @@ public sealed partial class CountryAI
         if (isRebel || provinces.Count < _provinceCountToStartOptimizeArmyCount
             || armies < _armyCountToStartOptimizeArmyCount || provinces.Count / armies >= _normalArmiesPerProvinceCoef)
             return;
-        foreach (var idle in army.LandArmy.Where(each => each.armyState == ArmyState.Idle && !each.IsAboard).ToList())
+        foreach (var idle in army.LandArmy.Where(each => each.IsWaiting).ToList())
             GoToClosestOwnArmy(idle);
     }
 

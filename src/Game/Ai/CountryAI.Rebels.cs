@@ -54,7 +54,7 @@ public sealed partial class CountryAI
         {
             if (movement.army.LandArmy is not [{ Province: { } hideout } enemy, ..] || IsCaredFor(hideout))
                 continue;
-            var nearest = army.LandArmy.Where(each => each.armyState == ArmyState.Idle && !each.IsAboard).MinBy(each => each.Position.PlaneDistanceSquared(enemy.Position));
+            var nearest = army.LandArmy.Where(each => each.IsWaiting).MinBy(each => each.Position.PlaneDistanceSquared(enemy.Position));
             isAnySent |= nearest?.MoveTankWithPathFinding(hideout.Index, enemy.Position, keepsOffNeutralLand: true) ?? false;
         }
         return isAnySent;

@@ -54,7 +54,7 @@ public sealed partial class CountryBeheviourPeace
         List<ArmyBase> abroad = [];
         foreach (var army in _country.army.LandArmy)
         {
-            if (army.armyState == ArmyState.Idle && !army.IsAboard && !army.IsInOwnCountry())
+            if (army.IsWaiting && !army.IsInOwnCountry())
                 abroad.Add(army);
         }
         return abroad;

@@ -24,6 +24,9 @@ public abstract partial class ArmyBase
     /// <summary>A fleet or an air group carries it, so that it is nowhere on the map.</summary>
     public bool IsAboard => this is LandArmy { isDesant: true };
 
+    /// <summary>It stands on the map and has nothing to do.</summary>
+    public bool IsWaiting => armyState == ArmyState.Idle && !IsAboard;
+
     public Permission CanLoadDesant(LandArmy army) => this switch
     {
         _ when isHasDesant => Permission.Refused(_alreadyLoaded),

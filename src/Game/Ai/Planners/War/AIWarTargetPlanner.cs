@@ -75,7 +75,7 @@ internal static class AIWarTargetPlanner
         return new WarTarget(target.CountryIndex, Clamp01(score), casus, gain, success, protectorPenalty, memories, busy, isEasyPrey);
     }
 
-    /// <returns>Each with how much larger than the country's own his army may be.</returns>
+    /// <returns>Each with how large its army may be, measured by the country's own.</returns>
     private static IEnumerable<(int Country, float Odds)> FindInReach(CountryAI country, GameWorld world)
     {
         var range = MarchingRange.FindCountries(country, world);

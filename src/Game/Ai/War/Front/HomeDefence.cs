@@ -55,7 +55,7 @@ internal sealed class HomeDefence(CountryAI country, GameWorld world, FrontView 
         var moved = false;
         foreach (var army in country.army.LandArmy.ToList())
         {
-            if (army.armyState != ArmyState.Idle || army.IsAboard || army.GetArmyUnitHpMedium() >= CountryAI.minArmyHP || _critical.Exists(target => target.Province == army.Province))
+            if (!army.IsWaiting || army.GetArmyUnitHpMedium() >= CountryAI.minArmyHP || _critical.Exists(target => target.Province == army.Province))
                 continue;
             moved |= moves.TryGoHome(army);
         }
