@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Avalonia.Headless.XUnit;
 using Avalonia.VisualTree;
+using Kestrava.Desktop.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
@@ -16,6 +17,8 @@ public sealed class LeftBehindTests : WindowTest
         Open("pause");
         var seen = LookAtAllWindowsAndLeave();
         Run(1);
+        // A picture that is still being painted knows whom it is for.
+        RunUntil(() => PaintedPictures.IsSettled);
 
         GC.Collect();
         GC.WaitForPendingFinalizers();
