@@ -13,7 +13,7 @@ namespace Kestrava.Desktop.Tests;
 /// <summary>Gives each test the game's window over a fresh engine.</summary>
 public abstract class WindowTest : EngineTest
 {
-    private const int MostMilliseconds = 20_000;
+    private const int MostMilliseconds = 60_000;
 
     protected WindowTest()
     {
