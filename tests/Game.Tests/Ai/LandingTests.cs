@@ -54,6 +54,22 @@ public sealed class LandingTests : GameTest
         Assert.True(army.IsInOwnCountry());
     }
 
+    [Fact]
+    public void At_peace_aircraft_leave_the_ally_whom_they_helped_and_fly_home_by_way_of_others()
+    {
+        foreach (var ally in (int[])[Spain, Poland])
+            _sweden.diplomaticReletions.SignAlliance(ally, 0);
+        var airport = ComputerCountry(Spain).provinces.Where(province => province.IsHasTypeBuilding(BuildingType.Airport))
+            .MinBy(province => province.Centre.KmTo(_poland.provinces[0].Centre))!;
+        var fighters = PutArmy(_sweden, 1, ArmyUnit.Mig21, airport.Centre);
+        Assert.DoesNotContain(_sweden.provinces, province => province.Centre.KmTo(fighters.Position) < fighters.GetMaxMovingRangeKm());
+
+        PassDaysUntil(200, () => fighters is { armyState: ArmyState.Idle } && fighters.IsInOwnCountry());
+
+        Assert.True(fighters.IsInOwnCountry());
+        Assert.True(fighters.Province!.IsHasTypeBuilding(BuildingType.Airport));
+    }
+
     [Theory]
     [InlineData(1, 10, true)]
     [InlineData(0, 10, false)]

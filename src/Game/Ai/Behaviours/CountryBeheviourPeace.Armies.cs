@@ -11,10 +11,12 @@ public sealed partial class CountryBeheviourPeace
     private int _checkCount;
 
     private Ferry Ferry => field ??= new Ferry(_country, _world);
+    private Airfields Airfields => field ??= new Airfields(_country, _world);
 
     /// <summary>One thing at a time: first all go home, then a unit is dismissed, and then small armies join.</summary>
     private void AfterInitCheckArmyPositionAndDemobilization()
     {
+        BringAircraftHome();
         if (_checkCount >= ChecksBeforeVoyage)
             BringTroopsOverSea();
         switch (_checkCount++)
@@ -36,6 +38,16 @@ public sealed partial class CountryBeheviourPeace
         foreach (var army in _country.army.LandArmy.Where(army => !army.IsAboard).ToList())
             army.StopUnit();
         BringHome(FindAbroad());
+    }
+
+    /// <summary>Air groups leave the allies whom they helped.</summary>
+    private void BringAircraftHome()
+    {
+        foreach (var group in _country.army.Airplanes.OfType<AirplaneBase>())
+        {
+            if (group.armyState == ArmyState.Idle && !group.IsInOwnCountry())
+                Airfields.BringHome(group);
+        }
     }
 
     /// <summary>Goes on with the voyages home.</summary>

@@ -19,6 +19,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     private readonly List<MapPoint> _hostileTroops = [];
     private List<Province>? _airports;
     private List<Province>? _safeAirports;
+    private readonly Airfields _airfields = new(country, world);
 
     public void SendPlaneToAttack()
     {
@@ -95,12 +96,12 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     /// <summary>Flies to the best airport that no enemy is near, in several hops if it lies far away.</summary>
     private bool TryRebase(AirplaneBase plane, bool needsTarget)
     {
-        _airports ??= FindAirports(plane);
+        _airports ??= _airfields.FindAirports(plane);
         _safeAirports ??= _airports.FindAll(province => !IsThreatened(province.Centre));
         var (places, safePlaces) = (_airports, _safeAirports);
         if (plane.IsOnlyHelicopter())
         {
-            var nearBy = FindLandingPlaces(plane);
+            var nearBy = _airfields.FindLandingPlaces(plane);
             (places, safePlaces) = ([.. nearBy, .. _airports], [.. nearBy.Where(province => !IsThreatened(province.Centre)), .. _safeAirports]);
         }
         var (here, range) = (plane.Province, plane.GetMaxAttackRangeKm());
@@ -111,7 +112,7 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
             .OrderByDescending(airport => Rate(plane, airport.Province, airport.Target))
             .Select(airport => airport.Province)
             .FirstOrDefault();
-        if (best is null || FindHop(plane, best, places) is not { } hop)
+        if (best is null || Airfields.FindHop(plane, places, province => province == best) is not { } hop)
             return false;
         plane.MoveAirplaneWithPathFinding(hop);
         return true;
@@ -123,49 +124,4 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
         + WorthOfNearAirport * GetNearness01(airport.Centre.KmTo(plane.Position), plane.GetMaxMovingRangeKm());
 
     private static float GetNearness01(float km, float range) => Math.Clamp(1 - km / range, 0, 1);
-
-    private IEnumerable<int> Friends =>
-        country.diplomaticReletions.GetAllianceCountries().Select(ally => ally.countryConfig.CountryIndex).Prepend(country.CountryIndex);
-
-    /// <summary>Where helicopters need no airport, within one flight.</summary>
-    private List<Province> FindLandingPlaces(AirplaneBase helicopters)
-    {
-        var range = helicopters.GetMaxMovingRangeKm();
-        return
-        [
-            .. Friends.SelectMany(owner => world.Countries.GetCountry(owner)?.provinces ?? [])
-                .Where(province => Globe.IsRoughlyWithin(helicopters.Position, province.Centre, range) && helicopters.CanLandForAIInProvince(province)),
-        ];
-    }
-
-    /// <summary>Where this group may land, and with it all others of the country.</summary>
-    private List<Province> FindAirports(AirplaneBase plane) =>
-    [
-        .. Friends
-            .SelectMany(owner => world.Buildings.GetCountryBuildingsInfo(owner).GetProvincesWithBuildingsType(BuildingType.Airport) ?? [])
-            .Select(index => world.Map.Provinces[index])
-            .Where(plane.CanLandForAIInProvince),
-    ];
-
-    /// <summary>The airport itself if it is in reach, else the first on the way there.</summary>
-    private static Province? FindHop(AirplaneBase plane, Province goal, List<Province> airports)
-    {
-        var range = plane.GetMaxMovingRangeKm();
-        var reached = new Queue<(MapPoint Place, Province? First)>([(plane.Position, null)]);
-        var left = airports.ToHashSet();
-        while (reached.TryDequeue(out var stop))
-        {
-            foreach (var next in airports)
-            {
-                if (!left.Contains(next) || stop.Place.KmTo(next.Centre) > range)
-                    continue;
-                left.Remove(next);
-                var first = stop.First ?? next;
-                if (next == goal)
-                    return first;
-                reached.Enqueue((next.Centre, first));
-            }
-        }
-        return null;
-    }
 }
