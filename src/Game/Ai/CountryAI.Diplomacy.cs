@@ -48,10 +48,12 @@ public sealed partial class CountryAI
         && _world.Time.GetMonthCountFromStartGame() - _lastWarMonth >= Difficulty.monthToDeclareNextWar;
 
     /// <summary>Whoever fights already, has just made peace or is bound to the other, declares no war.</summary>
+    public bool IsFreeToFight(int target) => !isDie && !IsWar && !diplomaticReletions.HasTruceWith(target)
+        && !diplomaticReletions.IsAllianceWith(target) && !diplomaticReletions.IsPactWith(target);
+
     public bool TryDeclareWar(int target)
     {
-        if (isDie || IsWar || diplomaticReletions.HasTruceWith(target)
-            || diplomaticReletions.IsAllianceWith(target) || diplomaticReletions.IsPactWith(target)
+        if (!IsFreeToFight(target)
             || !HasEmbassyOrOpens(target)
             || !diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
             || !_world.Diplomacy.DeclareWar(CountryIndex, target, isRebel))

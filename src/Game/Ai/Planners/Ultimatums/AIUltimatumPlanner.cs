@@ -42,6 +42,10 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         Address(ultimatum, target, month, score);
         ultimatum.declareWarOnReject = ultimatum.declareWarOnExpire = IsReadyForWar(target);
 
+        // Another computer country may be fooled by a bluff. The player would only wonder at it.
+        if (target.IsPlayer && !ultimatum.declareWarOnReject)
+            return false;
+
         // The target is told how likely a war is.
         ultimatum.warChanceOnReject01 = ultimatum.declareWarOnReject ? Clamp01(0.2f + 0.45f * score) : 0;
         ultimatum.warChanceOnExpire01 = ultimatum.declareWarOnExpire ? Clamp01(0.12f + 0.35f * score) : 0;
@@ -80,7 +84,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
     /// <summary>Whoever would not like the war anyway, or must not begin it, only bluffs.</summary>
     private bool IsReadyForWar(ICountry target)
     {
-        if (!issuer.MayAskForWar || issuer.diplomaticReletions.HasTruceWith(target.CountryIndex) || !issuer.CanMeetInWar(target))
+        if (!issuer.MayAskForWar || !issuer.IsFreeToFight(target.CountryIndex) || !issuer.CanMeetInWar(target))
             return false;
         var context = issuer.GetOrBuildContext();
         var view = AIWarTargetPlanner.ScoreWarTarget(issuer, target, issuer.diplomaticReletions.GetCountryRelation(target.CountryIndex)!, world, context);
