@@ -1,4 +1,5 @@
 using Kestrava.Game.Ai;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Ui.Diplomacy;
@@ -92,6 +93,46 @@ public sealed class UltimatumTests : GameTest
             ultimatum.acceptanceChance01 = expected ?? ultimatums.EstimateUltimatumAcceptChance(ultimatum);
             return ultimatum;
         }
+    }
+
+    [Fact]
+    public void A_neighbour_who_would_not_fight_threatens_another_computer_country_but_not_the_player()
+    {
+        TheSwedes.countryEconomy.Power.Value = 100;
+        TheSwedes.SetForeignPolicy(new() { priorityThreats = [new(Denmark, 1)], lastRebuildMonth = 0 });
+        var planner = new AIUltimatumPlanner(TheSwedes, _norway.map.Game!);
+
+        Ally(_norway);
+        Assert.False(planner.TrySendForeignPolicyUltimatum(0));
+
+        _norway.diplomaticReletions.ForgetTreaties(Denmark);
+        Ally(ComputerCountry(Finland));
+        Assert.True(planner.TrySendForeignPolicyUltimatum(0));
+        Assert.True(_diplomacy.HasActiveUltimatum(Sweden, Finland));
+
+        static void Ally(ICountry country) => country.diplomaticReletions.SignAlliance(Denmark, 0);
+    }
+
+    [Theory]
+    [InlineData(UltimatumDemandType.BreakAllianceWith)]
+    [InlineData(UltimatumDemandType.BecomeSatellite)]
+    public void A_satellite_whom_others_frighten_is_lost_altogether_and_the_player_hears_why(UltimatumDemandType demand)
+    {
+        _norway.diplomaticReletions.SignSattelization(Sweden, 0, isYourCountrySatellite: false);
+        TheSwedes.diplomaticReletions.SignSattelization(Norway, 0, isYourCountrySatellite: true);
+
+        Assert.True(((DiplomacyService)_diplomacy).ApplyUltimatumDemand(new UltimatumData
+        {
+            issuerCountryIndex = Finland,
+            targetCountryIndex = Sweden,
+            demandType = demand,
+            thirdCountryIndex = Norway,
+        }));
+        Run(1);
+
+        Assert.False(_norway.diplomaticReletions.IsSatelliteRelationWith(Sweden) || _norway.diplomaticReletions.IsAllianceWith(Sweden));
+        Assert.NotEqual(Norway, TheSwedes.diplomaticReletions.Patron?.countryConfig.CountryIndex);
+        Assert.Contains("ultimatum", MessageBox.Body);
     }
 
     private PlayerUltimatumWindow Open(UltimatumDemandType type)

@@ -71,9 +71,10 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
         ChangeRelation(changeRelation, true);
     }
 
+    /// <summary>Nobody is the satellite of a country that no longer stands by him.</summary>
     public void CencelAlliance(int changeRelation)
     {
-        isAlliance = false;
+        isAlliance = isSatellite = isPatron = false;
         ChangeRelation(changeRelation, false);
     }
 

@@ -8,6 +8,8 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>The way to <see cref="Ultimatums"/>, and what an accepted one brings about.</summary>
 public sealed partial class DiplomacyService
 {
+    private static readonly LocalizedText _bowedToUltimatumString = new("ultimatum.bowed");
+
     public IReadOnlyList<UltimatumData> ActiveUltimatums => _ultimatums.ActiveUltimatums;
 
     public EventList<int> OnUltimatumStatusChanged { get; } = new();
@@ -50,14 +52,21 @@ public sealed partial class DiplomacyService
             case PayMoney:
                 return PayTribute(MathF.Min(ultimatum.demandedMoney, target.countryEconomy.Money.Value), issuer, target);
             case BecomeSatellite:
+                var wasPlayers = _world!.Player.diplomaticReletions.GetCountryRelation(target.CountryIndex) is { isSatellite: true };
                 BindSatellite(issuer, target);
                 RememberBoth(issuer, target, MemoryEventType.SatelliteCreated);
+                if (wasPlayers)
+                    TellOfPressure(issuer, target, Say(SIGNSATTELIZATION, target, issuer));
                 return true;
             case BreakAllianceWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var ally):
                 BreakAlliance(target, ally);
+                if (ally.IsPlayer)
+                    TellOfPressure(issuer, target, Say(_cencelAllayWithUSString, target));
                 return true;
             case BreakPactWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var partner):
                 BreakPact(target, partner);
+                if (partner.IsPlayer)
+                    TellOfPressure(issuer, target, Say(cencelPactString, target));
                 return true;
             case ChangeLeader:
                 target.government.TryChangeHeadOfStateByUltimatum();
@@ -72,6 +81,10 @@ public sealed partial class DiplomacyService
                 return false;
         }
     }
+
+    /// <summary>A friend whom others have frightened does not leave the player without a word.</summary>
+    private void TellOfPressure(ICountry issuer, ICountry friend, string loss) =>
+        TellAnswer(friend, false, $"{Say(_bowedToUltimatumString, friend, issuer)}\n{loss}");
 
     /// <summary>Gives up what the target still owns. The player's country keeps its last province.</summary>
     private bool CedeProvinces(UltimatumData ultimatum, ICountry issuer, ICountry target)
