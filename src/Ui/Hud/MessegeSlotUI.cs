@@ -1,6 +1,8 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 
 namespace Kestrava.Ui.Hud;
@@ -19,14 +21,14 @@ public sealed class MessegeSlotUI : Row
     /// <summary>The first entry of a day shows its date, for all that follow.</summary>
     public bool IsFirstOfDay { get; private set; }
 
-    public string Date
-    {
-        get
-        {
-            var day = _messege.timeCreated;
-            return $"{day.day}.{day.month}.{day.year}";
-        }
-    }
+    public string Day => _messege.timeCreated.DayText;
+
+    /// <summary>A year is named once it is over.</summary>
+    public string Month => _messege.timeCreated.year == AllServices.Container.Get<ITimeService>().Year
+        ? _messege.timeCreated.MonthText
+        : _messege.timeCreated.MonthOfYearText;
+
+    public bool IsMonthFirst => TimeData.IsMonthFirst;
 
     private bool HasBothSides => CountryFromFlag is not null && CountryToFlag is not null;
 

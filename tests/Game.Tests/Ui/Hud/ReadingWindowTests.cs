@@ -29,7 +29,8 @@ public sealed class ReadingWindowTests : GameTest
         var window = _windows.GetWindow<MessegesWindow>()!;
         window.Open();
         Assert.Equal([$"{Texts.Name("Norway")} greet {Texts.Name("Sri Lanka")}", "old"], window.Entries.Take(2).Select(entry => entry.MessegeText));
-        Assert.Matches(@"^\d{1,2}\.1\.2025$", window.Entries[0].Date);
+        Assert.Matches(@"^\d{1,2}$", window.Entries[0].Day);
+        Assert.Equal("Jan", window.Entries[0].Month);
         // Each day stands there once.
         Assert.Equal([true, false], window.Entries.Take(2).Select(entry => entry.IsFirstOfDay));
         Assert.False(wiki.active);
