@@ -5,7 +5,7 @@ using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>The way into a saved game and back. Units that are being raised come back ready.</summary>
+/// <summary>The way into a saved game and back.</summary>
 public sealed partial class Army
 {
     /// <summary>On the plane of the map: some hundred km, more than any strait that armies cross.</summary>
@@ -69,7 +69,7 @@ public sealed partial class Army
         var units = stored.unitSaveDatas.Select(FreshUnit).OfType<ArmyBaseUnit>().ToList();
         if (units.Count == 0)
             return null;
-        var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, FindPlace(stored, units[0]), isNew: false);
+        var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, FindPlace(stored, units[0]), isNew: stored.daysToRaise > 0);
         army.Restore(stored, units);
         foreach (var aboard in stored.troopsAboard)
         {

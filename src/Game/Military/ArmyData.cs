@@ -66,6 +66,10 @@ public sealed class ArmySaveData
 
     /// <summary>The player has paid for a faster march.</summary>
     public bool isUpSpeed;
+
+    /// <summary>Days until it has been raised, and where that happens; 0 for an army that is ready.</summary>
+    public int daysToRaise;
+    public int provinceWereCreated;
 }
 
 public sealed class UnitSaveData

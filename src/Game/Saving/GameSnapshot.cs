@@ -33,6 +33,7 @@ public sealed class GameSnapshot
             diplomacyUltimatumSaveData = services.Diplomacy.GetUltimatumSaveData(),
             fastPlayMonths = services.Time.FastPlayMonths,
             spies = [.. player.map.MovingObjects.OfType<Spy>().Select(spy => spy.ToSaveData())],
+            messeges = services.Messeges.GetSaveData(),
         });
     }
 

@@ -57,4 +57,5 @@ public sealed class PlayerProgress
     /// <summary>The months of fast play that are paid for, with the one that runs.</summary>
     public float fastPlayMonths;
     public List<SpySaveData> spies = [];
+    public List<MessegeSaveData> messeges = [];
 }

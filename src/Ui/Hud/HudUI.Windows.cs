@@ -76,6 +76,8 @@ public sealed partial class HudUI
         controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
         UpdateFreeResearchSlotCount(controller.techTree.freeResearchSlots);
         Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
+        // A game that is loaded brings its log along.
+        Services.Messeges.UpdateUnReadMessegesCount();
         Services.Tasks.OnUpdateActiveTaskCount += UpdateActiveTaskCount;
         Services.Tasks.OnHasDoneTask += ShowTaskReward;
     }

@@ -30,10 +30,10 @@ public sealed class SavedGameCard
         CountryName = country.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         Date = new TimeData(progress.timeData.startYear, progress.timeData.startMonth, progress.timeData.startDay).Text;
-        Period = $"{period.Year} · {period.Name[language]}";
+        var mission = progress.taskMissionSaveData is { isScenario: true, missionInProggressId: var id } ? staticData.FindMission(id) : null;
+        Period = mission?.missionName[language] ?? $"{period.Year} · {period.Name[language]}";
         Place = save.autoSave ? _autosaveString[language] : string.Format(CultureInfo.InvariantCulture, _slotString[language], save.saveSlot);
-        // In the order that the player knows from the machine's own lists of files.
-        Written = written.ToString("g", CultureInfo.CurrentCulture);
+        Written = string.Create(CultureInfo.InvariantCulture, $"{new TimeData(written.Year, written.Month, written.Day).Text}, {written:HH:mm}");
     }
 
     public string Path { get; }
@@ -50,6 +50,7 @@ public sealed class SavedGameCard
     /// <summary>The day in the game.</summary>
     public string Date { get; }
 
+    /// <summary>The period or, in a mission, what it is called.</summary>
     public string Period { get; }
 
     /// <summary>The slot, or that the game was saved by itself.</summary>

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -118,7 +119,7 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
-    public void A_unit_in_the_making_comes_back_ready_and_one_that_waits_is_paid_back()
+    public void A_unit_in_the_making_still_takes_its_days_and_one_that_waits_is_paid_back()
     {
         var player = StartGame(Norway);
         var province = player.provinces[0];
@@ -127,13 +128,83 @@ public sealed class LoadedGameTests : GameTest
             slot.SetFreeState();
         province.BuildArmy(unit);
         province.BuildArmy(unit);
+        BeginDays(2);
         var (money, recruits, units) = (player.countryEconomy.Money.Value, player.countryEconomy.Recruit.Value, player.army.GetAllArmyUnitsCount());
 
         player = Load(player, Save(player));
 
         Assert.Equal((money + unit.armyBaseUnit.priceMoney, recruits + 1), (player.countryEconomy.Money.Value, player.countryEconomy.Recruit.Value));
         Assert.Equal(units, player.army.GetAllArmyUnitsCount());
-        Assert.All(player.army.LandArmy, army => Assert.NotEqual(ArmyState.Construction, army.armyState));
+        var raised = Assert.Single(player.army.LandArmy, army => army.armyState == ArmyState.Construction);
+        Assert.Equal(raised, Assert.Single(player.provinces[0].provinceArmySlots, slot => slot.IsOrdered).Army);
+        BeginDays(unit.armyBaseUnit.dayBuild - 3);
+        Assert.Equal(ArmyState.Construction, raised.armyState);
+        BeginDays(1);
+        Assert.Equal(ArmyState.Idle, raised.armyState);
+        Assert.DoesNotContain(player.provinces[0].provinceArmySlots, slot => slot.IsOrdered);
+    }
+
+    [Fact]
+    public void Buildings_in_the_making_go_on_in_their_order()
+    {
+        var player = StartGame(Norway);
+        var province = player.provinces[0];
+        var buildings = Get<IBuildingsService>();
+        province.FreeBuildingSlots(3);
+        var (farm, court) = (buildings.GetBuildingConfig(BuildingType.Argo)!, buildings.GetBuildingConfig(BuildingType.Court)!);
+        buildings.BuildBuildingInSlot(province, province.provinceBuildingSlots[0], farm);
+        province.BuildBuilding(buildings.GetBuildingConfig(BuildingType.MilitaryFactory)!, null, isUpgrade: false);
+        province.BuildBuilding(farm.upgrades[0], null, isUpgrade: true);
+        province.BuildBuilding(court, null, isUpgrade: false);
+        BeginDays(4);
+        var daysLeft = province.provinceBuildingSlots.Single(slot => slot.DaysLeft > 0).DaysLeft;
+
+        player = Load(player, Save(player));
+
+        province = player.provinces[0];
+        Assert.Equal([0], province.provinceBuildingSlots.Where(slot => slot.CurrentBuiltConfig is not null).Select(slot => slot.CurrentBuiltConfig!.upgradeLevel));
+        BeginDays(daysLeft - 1);
+        Assert.False(province.Has(BuildingType.MilitaryFactory));
+        BeginDays(1);
+        Assert.True(province.Has(BuildingType.MilitaryFactory));
+        Assert.False(province.Has(BuildingType.Argo));
+        BeginDays(province.GetDaysToBuild(farm.upgrades[0]));
+        Assert.Equal(1, province.provinceBuildingSlots.Single(slot => slot.CurrentBuiltConfig?.buildingType == BuildingType.Argo).CurrentBuiltConfig!.upgradeLevel);
+        Assert.False(province.Has(BuildingType.Court));
+        BeginDays(province.GetDaysToBuild(court));
+        Assert.True(province.Has(BuildingType.Court));
+    }
+
+    [Fact]
+    public void An_army_that_was_held_up_by_a_battle_marches_on()
+    {
+        var player = StartGame(Norway);
+        var army = PutArmy(player, place: player.provinces[1].Centre);
+        army.MoveTankWithPathFinding(player.provinces[0].Index, player.provinces[0].Centre);
+        army.SetBehaviourFight();
+
+        player = Load(player, Save(player));
+
+        Assert.Equal(player.provinces[0].Index, Assert.Single(player.army.LandArmy, other => other.IsMoving).targetProvinceIndex);
+    }
+
+    [Fact]
+    public void The_log_tells_what_happened_before()
+    {
+        var player = StartGame(Norway);
+        var log = Get<IMessegesService>();
+        log.CreateMassege(MessegeType.DeclareWar, Sweden, Finland, "{0} attacks {1}");
+        log.MessegeDataList[^1].isRead = true;
+        log.CreateMassege(MessegeType.Info, Norway, 0, "A harvest of {9} tons");
+        PassDays(player, 2);
+        var before = Describe();
+
+        Load(player, Save(player));
+
+        Assert.Equal(before, Describe());
+
+        List<(string, TimeData, int, bool, string?)> Describe() =>
+            [.. log.MessegeDataList.Select(news => (news.WholeText, news.timeCreated, Get<ITimeService>().AllDayCounter - news.dayCreated, news.isRead, news.countryToFlag?.Key))];
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Diplomacy;
 
-/// <summary>The log of what happened in the running game. It is not saved.</summary>
+/// <summary>The log of what happened in the running game.</summary>
 public interface IMessegesService : IPlayedService
 {
     /// <summary>The entries, the oldest first.</summary>
@@ -18,6 +18,12 @@ public interface IMessegesService : IPlayedService
     EventList<MessegeData> NewMessegeEvent { get; }
 
     void Init(GameWorld world);
+
+    /// <summary>The log as saved games keep it.</summary>
+    List<MessegeSaveData> GetSaveData();
+
+    /// <summary>Puts back what had happened before the game was saved.</summary>
+    void InitFromSave(IEnumerable<MessegeSaveData> saved);
 
     void CreateMassege(
         MessegeType messegeType,

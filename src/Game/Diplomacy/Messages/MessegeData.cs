@@ -22,13 +22,17 @@ public sealed class MessegeData
     /// The whole news, with its marks. A sentence says itself where sender ("{0}") and receiver ("{1}") stand in it,
     /// other texts stand between them. What the adviser says is not about a country.
     /// </summary>
-    public string WholeText => messegeType switch
+    public string WholeText
     {
-        MessegeType.Tutorial => messegeText,
-        _ when messegeText.Contains("{0}") || messegeText.Contains("{1}") =>
-            string.Format(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
-        _ => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim(),
-    };
+        get => field ??= messegeType switch
+        {
+            MessegeType.Tutorial => messegeText,
+            _ when messegeText.Contains("{0}") || messegeText.Contains("{1}") =>
+                string.Format(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
+            _ => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim(),
+        };
+        init;
+    }
 
     public Sprite? countryFromFlag { get; init; }
 

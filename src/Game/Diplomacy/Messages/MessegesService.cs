@@ -47,8 +47,8 @@ public sealed class MessegesService : IMessegesService
             messegeText = messegeText,
             countryFromName = noFromCountryName ? "" : from?.ShownName ?? "",
             countryToName = noToCountryName ? "" : to?.ShownName ?? "",
-            countryFromFlag = FindFlag(from),
-            countryToFlag = FindFlag(to),
+            countryFromFlag = FindFlag(from?.FlagKey),
+            countryToFlag = FindFlag(to?.FlagKey),
             ultimatumId = ultimatumId,
             timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
             dayCreated = world.Time.AllDayCounter,
@@ -61,6 +61,46 @@ public sealed class MessegesService : IMessegesService
             NewMessegeEvent.Raise(messege);
         UpdateUnReadMessegesCount();
     }
+
+    public List<MessegeSaveData> GetSaveData() =>
+    [
+        .. from messege in _messegeDatas
+           where !IsToldAgain(messege.ultimatumId)
+           let time = messege.timeCreated
+           select new MessegeSaveData
+           {
+               messegeType = messege.messegeType,
+               countryFromIndex = messege.countryFromIndex,
+               countryToIndex = messege.countryToIndex,
+               text = messege.WholeText,
+               countryFromFlag = messege.countryFromFlag?.Key ?? "",
+               countryToFlag = messege.countryToFlag?.Key ?? "",
+               year = time.year,
+               month = time.month,
+               day = time.day,
+               age = _world!.Time.AllDayCounter - messege.dayCreated,
+               isRead = messege.isRead,
+           },
+    ];
+
+    public void InitFromSave(IEnumerable<MessegeSaveData> saved) => _messegeDatas.AddRange(
+        from stored in saved
+        let config = _world!.StaticData.GetMessegeConfig(stored.messegeType)
+        where config is not null
+        select new MessegeData
+        {
+            messegeType = stored.messegeType,
+            countryFromIndex = stored.countryFromIndex,
+            countryToIndex = stored.countryToIndex,
+            messegeText = stored.text,
+            WholeText = stored.text,
+            countryFromFlag = FindFlag(stored.countryFromFlag),
+            countryToFlag = FindFlag(stored.countryToFlag),
+            timeCreated = new TimeData(stored.year, stored.month, stored.day),
+            dayCreated = _world!.Time.AllDayCounter - stored.age,
+            messegeConfig = config,
+            isRead = stored.isRead,
+        });
 
     public void UpdateUnReadMessegesCount() => OnUpdateUnReadMessegesCount?.Invoke(_messegeDatas.Count(messege => !messege.isRead));
 
@@ -75,8 +115,12 @@ public sealed class MessegesService : IMessegesService
     private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic
         || messege.IsAbout(country => country == _world!.Player.CountryIndex || _world.Player.IsConcernedBy(country));
 
-    private Sprite? FindFlag(CountryConfig? country) =>
-        country is null ? null : _world!.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
+    /// <summary>The player hears anew of what he has not answered when the game is loaded.</summary>
+    private bool IsToldAgain(int ultimatumId) => ultimatumId > 0
+        && _world!.Diplomacy.ActiveUltimatums.Any(ultimatum => ultimatum.id == ultimatumId && ultimatum.IsActive && ultimatum.targetCountryIndex == _world.Player.CountryIndex);
+
+    private Sprite? FindFlag(string? key) =>
+        string.IsNullOrEmpty(key) ? null : _world!.StaticData.GetImage(SpriteCategory.Flag, key);
 
     /// <summary>Drops the old entries each month. What the tutorial has said stays.</summary>
     private void CleanMesseges()

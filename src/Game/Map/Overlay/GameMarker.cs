@@ -55,11 +55,20 @@ public sealed class GameMarker : MapItem
     }
 
     /// <summary>Counts the days from now on, also for a building that had to wait for its turn.</summary>
-    public void StartConstruction()
+    public void StartConstruction() => StartConstruction(dayBilding);
+
+    /// <summary>Goes on with a construction that has so many days left.</summary>
+    public void StartConstruction(int daysLeft)
+    {
+        AwaitConstruction();
+        _timeService?.NewDayEvent.Add(CountTime);
+        _dayCounter = dayBilding - daysLeft;
+    }
+
+    /// <summary>The crane stands there already, but other work comes first.</summary>
+    public void AwaitConstruction()
     {
         LeaveCalendar();
-        _timeService?.NewDayEvent.Add(CountTime);
-        _dayCounter = 0;
         markerState = MarkerState.Construction;
     }
 

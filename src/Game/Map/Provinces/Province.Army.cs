@@ -59,6 +59,9 @@ public sealed partial class Province
         return army;
     }
 
+    /// <summary>An army of a saved game was still being raised here: it takes its slot again.</summary>
+    internal void GoOnRaising(ArmyBase army, int daysLeft) => GetFreeProvinceArmySlot()?.GoOnRaising(army, daysLeft);
+
     public ProvinceArmySlot? GetFreeProvinceArmySlot() => _provinceArmySlots.Find(slot => isBot
         ? slot.BuildingSlotState is not (BuildingSlotState.Builded or BuildingSlotState.BuildingConstructionState)
         : slot.BuildingSlotState == BuildingSlotState.Free);

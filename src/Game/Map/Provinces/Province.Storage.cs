@@ -2,7 +2,7 @@ using Kestrava.Engine;
 
 namespace Kestrava.Game.Map;
 
-/// <summary>The way into a saved game and back. What is being built comes back finished.</summary>
+/// <summary>The way into a saved game and back. A building is stored as what it will be, with the work that is left.</summary>
 public sealed partial class Province
 {
     public ProvinceEconomyData ToSaveData() => new()
@@ -12,15 +12,7 @@ public sealed partial class Province
         population = Population.Value,
         stability = Stability.Value,
         provinceType = provinceType,
-        buildingListSlotsData = _provinceBuildingSlots.ConvertAll(slot => slot.CountedConfig is { } building
-            ? new BuildingSlotData
-            {
-                buildingSlotState = BuildingSlotState.Builded,
-                buildingType = building.buildingType,
-                buildingLevel = building.upgradeLevel,
-                isPurchased = slot.isPurchased,
-            }
-            : new BuildingSlotData { buildingSlotState = slot.BuildingSlotState, isPurchased = slot.isPurchased }),
+        buildingListSlotsData = _provinceBuildingSlots.ConvertAll(Store),
         armyListSlotsData = isBot ? [] : _provinceArmySlots.ConvertAll(slot => new ArmySlotData
         {
             buildingSlotState = slot.BuildingSlotState == BuildingSlotState.Selling ? BuildingSlotState.Selling : BuildingSlotState.Free,
@@ -35,8 +27,11 @@ public sealed partial class Province
         Stability.Value = provinceEconomyData.stability;
         InitProvinceArmySlots(provinceEconomyData.provinceType);
         InitProvinceBuildingSlots();
-        foreach (var (slot, stored) in _provinceBuildingSlots.Zip(provinceEconomyData.buildingListSlotsData))
+        foreach (var (slot, stored) in _provinceBuildingSlots.Zip(provinceEconomyData.buildingListSlotsData).OrderBy(pair => pair.Second.turn))
             Restore(slot, stored);
+        // Nobody else would begin what waits.
+        if (!IsConstractiongBuildingInProvince())
+            CheckIsBildingQueue();
         if (provinceEconomyData.buildingListSlotsData.Count < DEFAULSLOTCOUNT)
             OpenBuildingSlots(isBot ? 0 : CurrentPDL);
         foreach (var (slot, stored) in _provinceArmySlots.Zip(provinceEconomyData.armyListSlotsData))
@@ -48,12 +43,27 @@ public sealed partial class Province
         }
     }
 
+    private BuildingSlotData Store(ProvinceBuildingSlot slot) => slot.CountedConfig is { } building
+        ? new BuildingSlotData
+        {
+            buildingSlotState = BuildingSlotState.Builded,
+            buildingType = building.buildingType,
+            buildingLevel = building.upgradeLevel,
+            isPurchased = slot.isPurchased,
+            daysLeft = slot.DaysLeft,
+            turn = provinceBuildingQueue.TakeWhile(other => other != slot).Count() is var before && before < provinceBuildingQueue.Count ? before + 1 : 0,
+            isUpgrade = slot.isUpgrading,
+        }
+        : new BuildingSlotData { buildingSlotState = slot.BuildingSlotState, isPurchased = slot.isPurchased };
+
     private void Restore(ProvinceBuildingSlot slot, BuildingSlotData stored)
     {
         switch (stored.buildingSlotState)
         {
             case BuildingSlotState.Builded when Game!.Buildings.GetBuildingConfig(stored.buildingType) is { } config:
                 Game.Buildings.BuildBuildingInSlot(this, slot, config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel) ?? config);
+                if (stored.daysLeft > 0 || stored.turn > 0)
+                    slot.GoOnBuilding(stored.isUpgrade ? config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel - 1) : null, stored.daysLeft);
                 break;
             case BuildingSlotState.Builded:
                 Log.Warning($"Province {name}: there is no building {stored.buildingType}.");

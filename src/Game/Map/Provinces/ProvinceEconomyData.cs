@@ -28,6 +28,12 @@ public sealed class BuildingSlotData
     public BuildingType buildingType;
     public int buildingLevel;
     public bool isPurchased = true;
+
+    // For a building that is not finished yet: the days of work that are left or, while other work comes first, its turn
+    // from 1 on; and whether the level below it stands there
+    public int daysLeft;
+    public int turn;
+    public bool isUpgrade;
 }
 
 public sealed class ArmySlotData

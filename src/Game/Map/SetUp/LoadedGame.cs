@@ -39,6 +39,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         _services.ResourceCalculator.SetProvinceAttributeResDataToProvince();
         _started.Start(_services.Buildings).Init(world);
         _started.Start(_services.Messeges).Init(world);
+        _services.Messeges.InitFromSave(progress.messeges);
         _started.Start(_services.RandomEvents).Init(world);
         _started.Start(_services.AutoBattles).Init(world);
         player.techTree.Init(player, world);

@@ -26,6 +26,8 @@ public abstract partial class ArmyBase
         goal = Vector2Data.Of(Goal),
         troopsAboard = landArmyDesant is { } troops ? [troops.ToSaveData()] : [],
         isUpSpeed = isUpSpeed,
+        daysToRaise = armyState == ArmyState.Construction ? Math.Max(1, _dayCreation - _dayCounter) : 0,
+        provinceWereCreated = armyState == ArmyState.Construction ? provinceWereCreated : 0,
     };
 
     /// <summary>Gives the army, which has just come to the map with one unit, what a saved game tells of it.</summary>
@@ -33,6 +35,8 @@ public abstract partial class ArmyBase
     {
         armyBaseUnits.Clear();
         MergeArmies(units);
+        if (stored.daysToRaise > 0)
+            GoOnRaising(stored.daysToRaise, stored.provinceWereCreated);
         armyExperience = stored.armyExperience;
         if (stored.generalSaveData.name.Length > 0)
             AssignGeneral(stored.generalSaveData.ToGeneral());
@@ -51,11 +55,26 @@ public abstract partial class ArmyBase
         }
     }
 
+    private void GoOnRaising(int daysLeft, int province)
+    {
+        _dayCreation = Math.Max(_dayCreation, daysLeft);
+        _dayCounter = _dayCreation - daysLeft;
+        provinceWereCreated = province;
+        if (!isBot)
+            Map!.GetProvince(province)?.GoOnRaising(this, daysLeft);
+    }
+
     /// <summary>Where a saved game finds the army.</summary>
     protected virtual MapPoint PlaceToReturnTo => Position;
 
-    /// <summary>Where it marches; nothing for an army that stands.</summary>
-    protected virtual MapPoint Goal => armyState == ArmyState.Move && CurrentRoute is { } route ? route.Points[^1] : MapPoint.None;
+    /// <summary>Where it marches, or will march again after a won battle; nothing for an army that stands.</summary>
+    protected virtual MapPoint Goal => armyState switch
+    {
+        ArmyState.Move when CurrentRoute is { } route => route.Points[^1],
+        // A computer country thinks again after a battle.
+        ArmyState.Fight when !isBot => _goalBeforeFight,
+        _ => MapPoint.None,
+    };
 
     /// <summary>Sets out again for where the army was going.</summary>
     protected abstract void GoOnTo(MapPoint goal);

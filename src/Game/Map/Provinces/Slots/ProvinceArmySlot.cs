@@ -38,6 +38,13 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
             Province.Game!.GameData.AddGameSessionXP(XPType.CreateUnit);
     }
 
+    internal void GoOnRaising(ArmyBase army, int daysLeft)
+    {
+        (armyStaticData, Army) = (Province.Game!.StaticData.GetUnitConfigByType(army.armyBaseUnits[0].armyUnit), army);
+        BuildingSlotState = BuildingSlotState.BuildingConstructionState;
+        GoOnCounting(armyStaticData!.armyBaseUnit.dayBuild, daysLeft);
+    }
+
     public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
 
     /// <summary>Opens a slot that was for sale; any other one stays as it is.</summary>

@@ -37,8 +37,7 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     public void AddToBuildQueue(BuildingConfig targetConfig, GameMarker? marker, bool isUpgrade)
     {
         Take(targetConfig, marker, isUpgrade);
-        SetState(BuildingSlotState.BuildQueue);
-        Province.provinceBuildingQueue.Enqueue(this);
+        JoinQueue();
     }
 
     /// <summary>Begins the order that has waited.</summary>
@@ -64,6 +63,22 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         gameMarker = marker;
         isPurchased = true;
         SetState(BuildingSlotState.Builded);
+    }
+
+    /// <summary>The building that has just been put up was still an order when the game was saved. It goes on from there.</summary>
+    /// <param name="standing">The level that it is to replace.</param>
+    /// <param name="daysLeft">0 if it waits.</param>
+    internal void GoOnBuilding(BuildingConfig? standing, int daysLeft)
+    {
+        (PendingConfig, CurrentBuiltConfig, isUpgrading) = (CurrentBuiltConfig, standing, standing is not null);
+        if (daysLeft == 0)
+        {
+            JoinQueue();
+            return;
+        }
+        gameMarker?.StartConstruction(daysLeft);
+        SetState(BuildingSlotState.BuildingConstructionState);
+        GoOnCounting(Province.GetDaysToBuild(PendingConfig!), daysLeft);
     }
 
     /// <summary>Opens a slot that was for sale; any other one stays as it is.</summary>
@@ -123,6 +138,13 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         gameMarker = marker;
         isUpgrading = isUpgrade;
         isPurchased = true;
+    }
+
+    private void JoinQueue()
+    {
+        gameMarker?.AwaitConstruction();
+        SetState(BuildingSlotState.BuildQueue);
+        Province.provinceBuildingQueue.Enqueue(this);
     }
 
     private void SetIdle(BuildingSlotState state, bool purchased)

@@ -14,6 +14,9 @@ public abstract class ProvinceSlot(Province province)
     /// <summary>How far the work has come, from 0 to 1; for a developing slot, how near its opening is.</summary>
     public float currentOccupationStepImg { get; private protected set; }
 
+    /// <summary>Days of work that are left; 0 where none goes on.</summary>
+    public int DaysLeft => _isCounting ? _dayBilding - _dayCounter : 0;
+
     /// <summary>Raised on each day of work with the progress reached.</summary>
     public EventList<float> OnBuildingProggress { get; } = new();
 
@@ -32,10 +35,15 @@ public abstract class ProvinceSlot(Province province)
         currentOccupationStepImg = 0;
     }
 
-    protected void StartCounting(int days)
+    protected void StartCounting(int days) => GoOnCounting(days, Math.Max(days, 1));
+
+    /// <summary>Goes on with work that a saved game tells of.</summary>
+    protected void GoOnCounting(int days, int daysLeft)
     {
         StopCounting();
-        _dayBilding = Math.Max(days, 1);
+        _dayBilding = Math.Max(days, daysLeft);
+        _dayCounter = _dayBilding - daysLeft;
+        currentOccupationStepImg = (float)_dayCounter / _dayBilding;
         _isCounting = true;
         Province.Game?.Time.NewDayEvent.Add(CountTime);
     }

@@ -1,0 +1,25 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>An entry of the message log as saved games keep it, in the language in which it was written.</summary>
+[Sparse]
+public sealed class MessegeSaveData
+{
+    public MessegeType messegeType;
+    public int countryFromIndex;
+    public int countryToIndex;
+    public string text = "";
+
+    // The countries may be gone, or have other flags by now.
+    public string countryFromFlag = "";
+    public string countryToFlag = "";
+    public int year;
+    public int month;
+    public int day;
+
+    /// <summary>The days that had passed since then.</summary>
+    public int age;
+    public bool isRead;
+}
