@@ -67,8 +67,7 @@ public sealed partial class RandomGameEvents
         var province = Dice.Rules.Pick(Player.provinces);
         var people = province.Population.Value;
         province.Population.Value = people * SurvivorsOfEpidemic;
-        var dead = MathF.Truncate((people - province.Population.Value) * 1000);
-        return new News(Texts.Escape(province.name), Effect(ResourceType.Population, -dead), () => FlyTo(province));
+        return new News(Texts.Escape(province.name), Effect(ResourceType.Population, province.Population.Value - people), () => FlyTo(province));
     }
 
     private News? BurnBuilding()

@@ -39,6 +39,9 @@ public sealed partial class TaskService
     /// <summary>Small goals at home. One of them is always open, so that a player at peace has something to do.</summary>
     private static readonly TaskType[] _peacefulTypes = [TaskType.BuildBuilding, TaskType.ArmyCreation, TaskType.Resource];
 
+    /// <summary>Nobody asks for them while the player's own land is held by others.</summary>
+    private static readonly TaskType[] _conquests = [TaskType.War, TaskType.Expansion, TaskType.Sovrath];
+
     private static readonly ResourceType[] _resources =
         [ResourceType.Money, ResourceType.Recruit, ResourceType.Stability, ResourceType.Power, ResourceType.Prestige];
 
@@ -90,7 +93,7 @@ public sealed partial class TaskService
         {
             TaskType.Alliance => record is { isWar: false, relationIndex: >= LeastRelationOfAlly },
             TaskType.War => record is { isWar: false, isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country),
-            _ => record is not { isPact: true },
+            _ => record is not { isPact: true } and not { isWar: false, relationIndex: > MostRelationOfEnemy },
         };
     }
 

@@ -145,7 +145,7 @@ public sealed partial class TaskService : ITaskService
 
     private void StartRandomTask()
     {
-        var open = _tasks.FindAll(task => task.taskState == TaskState.Available);
+        var open = _tasks.FindAll(IsWorthOffering);
         if (open.Count == 0 || _world is { Tutorial.IsTutorial: true })
             return;
         var task = Dice.Rules.Pick(open);
@@ -154,8 +154,11 @@ public sealed partial class TaskService : ITaskService
             {
                 Informative = false,
                 AcceptAction = task.StartTask,
-                IsStillMeant = () => task.taskState == TaskState.Available,
+                IsStillMeant = () => IsWorthOffering(task),
             },
             task);
     }
+
+    private bool IsWorthOffering(TaskRewarded task) => task.taskState == TaskState.Available
+        && (!_conquests.Contains(task.taskType) || Player.provinces.All(province => province.HolderIndex == Player.CountryIndex));
 }

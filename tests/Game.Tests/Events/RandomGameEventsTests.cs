@@ -243,7 +243,7 @@ public sealed class RandomGameEventsTests : GameTest
         foreach (var province in _player.provinces)
             province.Population.Value = 200;
         Events.DoBadRandomGameEventType(BadRandomGameEventType.Epidemic);
-        Assert.Equal("-40000", Box.Choices[0].Effects[0].Change);
+        Assert.Equal("-0.04m", Box.Choices[0].Effects[0].Change);
         Assert.Contains(Assert.Single(_player.provinces, province => province.Population.Value == 160).name, Box.Body);
         UIPopupController.CloseAllPopUp();
 

@@ -44,12 +44,13 @@ public sealed class TaskServiceTests : GameTest
     }
 
     [Fact]
-    public void The_land_to_be_won_lies_just_beyond_the_border()
+    public void The_land_to_be_won_lies_just_beyond_the_border_with_no_friend()
     {
+        _player.diplomaticReletions.GetCountryRelation(Sweden)!.relationIndex = 150;
         for (var draws = 0; draws < 20; draws++)
         {
             var land = _player.map.Provinces[_service.CreateTaskRewarded(TaskType.Expansion)!.GetSaveData().target];
-            Assert.NotEqual(_player.CountryIndex, land.countryIndex);
+            Assert.DoesNotContain(land.countryIndex, new[] { _player.CountryIndex, Sweden });
             Assert.Contains(land.neighbours, index => _player.map.Provinces[index].countryIndex == _player.CountryIndex);
         }
     }
@@ -128,6 +129,17 @@ public sealed class TaskServiceTests : GameTest
         Assert.Equal((TaskType.WinBattle, TaskState.Ongoing), (offered.taskType, offered.taskState));
         PassMonths(12);
         Assert.False(Offer.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_conquer_while_his_own_land_is_held_by_others()
+    {
+        _player.Services.RandomEvents.HappenedEvent.Add(_ => UIPopupController.CloseAllPopUp());
+        _player.provinces[0].ProvinceOccupation.Occupated(Sweden);
+        var home = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
+        Restore([.. Enumerable.Repeat(new TaskRewardedSaveData { taskType = TaskType.Sovrath, needCount = 900, monthPeriod = 24 }, 9), home]);
+        PassMonths(6);
+        Assert.Equal(TaskType.WinBattle, Offer.Task!.taskType);
     }
 
     [Fact]

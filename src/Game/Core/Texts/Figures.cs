@@ -48,6 +48,9 @@ public static class Figures
         _ => Round(amount, 2),
     };
 
+    /// <summary>Inhabitants, given in thousands, as provinces count them: 0.43m.</summary>
+    public static string People(float thousands) => Trimmed(thousands / 1000, 3) + "m";
+
     /// <summary>How long to wait, in hours, minutes and seconds.</summary>
     public static string Time(TimeSpan time) => $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
 

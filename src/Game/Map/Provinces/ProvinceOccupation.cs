@@ -33,6 +33,7 @@ public sealed class ProvinceOccupation(Province province)
         occupaitedByCountryIndex = -1;
         province.ChangeStability(StabilityGain, true);
     }
+
     /// <summary>Nobody loses land without hearing of it. Rebels make news of their own.</summary>
     private void TellPlayer()
     {

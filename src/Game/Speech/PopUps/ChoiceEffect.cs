@@ -19,12 +19,15 @@ public sealed record ChoiceEffect(string Line)
         {
             // Prices are all that is better when it falls.
             IsLoss = change < 0 != (resourceType == ResourceType.Inflation),
+            Change = Sign(change) + (resourceType == ResourceType.Population ? Figures.People(change) : Figures.Short(change)),
         };
 
     public static ChoiceEffect Of(string line, Sprite? icon, float change) => new(line)
     {
         Icon = icon,
-        Change = change > 0 ? "+" + Figures.Short(change) : Figures.Short(change),
+        Change = Sign(change) + Figures.Short(change),
         IsLoss = change < 0,
     };
+
+    private static string Sign(float change) => change > 0 ? "+" : "";
 }

@@ -41,15 +41,12 @@ public sealed partial class ProvinceInfoWindow : Component
             Religion = new Trait(religion.image, religion.name[language]);
         if (staticData.GetCulture(province.cultureType) is { } culture)
             Culture = new Trait(culture.image, culture.name[language]);
-        Population = Millions(province.Population.Value);
+        Population = Figures.People(province.Population.Value);
         ProvinceName = province.name;
         Owner.SetActive(true);
     }
 
     public void Close() => Owner.SetActive(false);
-
-    /// <summary>Writes an amount of thousands.</summary>
-    internal static string Millions(float population) => Figures.Trimmed(population / 1000, 3) + "m";
 
     /// <summary>A trait of the land or its people.</summary>
     public sealed record Trait(Sprite? Picture, string Name);

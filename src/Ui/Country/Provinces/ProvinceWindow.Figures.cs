@@ -56,10 +56,10 @@ public sealed partial class ProvinceWindow
         var province = _province!;
         Development.Amount = Figures.Trimmed((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
 
-        Population.Amount = ProvinceInfoWindow.Millions(province.Population.Value);
+        Population.Amount = Figures.People(province.Population.Value);
         var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
         // A loss too small to be shown is none.
-        Population.ShowChange(Figures.Round(growth / 1000, 3), ProvinceInfoWindow.Millions(growth));
+        Population.ShowChange(Figures.Round(growth / 1000, 3), Figures.People(growth));
 
         Stability.Amount = Figures.Whole(province.Stability.Value);
         var stability = Services.ResourceCalculator.GetProvincePlaneStability(province, Player);

@@ -31,5 +31,5 @@ public sealed class AmountTests
     [InlineData(12345.678f, "12.346m")]
     [InlineData(2500, "2.5m")]
     [InlineData(1234.5f, "1.234m")]
-    public void People_of_a_province_are_counted_in_millions(float thousands, string text) => Assert.Equal(text, ProvinceInfoWindow.Millions(thousands));
+    public void People_of_a_province_are_counted_in_millions(float thousands, string text) => Assert.Equal(text, Figures.People(thousands));
 }
