@@ -58,7 +58,7 @@ public sealed partial class MainWindow : Window
         var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
-            Key.Escape => DismissHint() || Press("close", "dismiss") || Scenes.Find<IPointerObserver>()?.TryPutDown() == true || Press("menu"),
+            Key.Escape => DismissHint() || Press("close", "dismiss", "back") || Scenes.Find<IPointerObserver>()?.TryPutDown() == true || Press("menu"),
             Key.Space when CountrySearch is { IsGoingOn: true } search => Type(search, " "),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
             Key.Enter => IsCovered(focused),

@@ -20,6 +20,7 @@ public sealed partial class DiplomacyWindow
     private static readonly LocalizedText _peaceString = new("diplomacy.proposePeace");
     private static readonly LocalizedText _ultimatumString = new("ultimatum.title");
     private static readonly LocalizedText _warUltimatumError = new("diplomacy.ultimatumAtWar");
+    private static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
     private static readonly LocalizedText _ultimatumWaits = new("diplomacy.ultimatumWaits");
     private static readonly LocalizedText _offerSatteliteDescriptionString = new("diplomacy.satelliteOffer");
     private static readonly LocalizedText _chanceSuccess = new("diplomacy.chance");
@@ -102,15 +103,15 @@ public sealed partial class DiplomacyWindow
         else if (!isWar && isFree && !isSatellite)
             yield return Act(Satelitisation, () => OfferSattelitisationPopUp(index));
         // Both have to wait for the peace.
-        yield return Act(Accession, () => OfferAccessionPopUp(other)) with { IsSunken = isWar };
+        yield return Act(Accession, () => TalkInPeace(other, OfferAccessionPopUp)) with { IsSunken = isWar };
         yield return new DiplomacyAct(Say(_ultimatumString), Icon("action_ultimatum"), () => OpenPlayerUltimatumWindow(other)) { IsSunken = isWar };
     }
 
     private IEnumerable<DiplomacyAct> FindUndertakings() =>
     [
         new(Say(_spyNameString), Icon("icon_spy"), WithCountry(OpenSpyPopUp)) { Help = _spyString },
-        new(Say(_economyNameString), Icon("icon_economy"), WithCountry(OpenEconomyPopUp)) { Help = _humanitarianString },
-        new(Say(_askMoneyTitleString), Icon("action_ask_money"), WithCountry(OpenAskMoneyWindow)),
+        new(Say(_economyNameString), Icon("icon_economy"), WithCountry(other => TalkInPeace(other, OpenEconomyPopUp))) { Help = _humanitarianString, IsSunken = IsEnemyAtTable },
+        new(Say(_askMoneyTitleString), Icon("action_ask_money"), WithCountry(other => TalkInPeace(other, OpenAskMoneyWindow))) { IsSunken = IsEnemyAtTable },
         new(Say(_gestureString), Icon("action_respect"), WithCountry(OpenGesturePopUp)),
         new(Say(_diplomaticInitiativesString), Icon("action_conference"), WithCountry(OpenDiplomaticInitiativesPopUp)),
         new(Say(_newCountryString), Icon("action_create_country"), () => Services.UIFactory.windowsGameHolder?.GetWindow<CreateCountryWindow>()?.Open()),
@@ -124,6 +125,17 @@ public sealed partial class DiplomacyWindow
         else
             UIPopupController.ShowToast(Say(_chooseCountryString), LongToastSeconds);
     };
+
+    private bool IsEnemyAtTable => SelectedCountry is { } country && Player.diplomaticReletions.IsWarWith(country.CountryIndex);
+
+    /// <summary>Enemies do not trade, so nothing is priced that would be refused in any case.</summary>
+    private void TalkInPeace(ICountry other, Action<ICountry> act)
+    {
+        if (Player.diplomaticReletions.IsWarWith(other.CountryIndex))
+            UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(Say(_notAtWarString)));
+        else
+            act(other);
+    }
 
     private static Sprite Icon(string key) => new(SpriteCategory.UI, key);
 

@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Framework;
@@ -36,6 +37,10 @@ public sealed partial class DiplomacyWindow
 
     public AnimatedButton SendButton { get; }
 
+    /// <summary>What a gift of this size does to the relation; a small one does nothing.</summary>
+    [ObservableProperty]
+    public partial string GiftGain { get; private set; } = "";
+
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> GiftPrice { get; private set; } = [];
 
@@ -62,8 +67,14 @@ public sealed partial class DiplomacyWindow
             return;
         Page = DiplomacyPage.Gift;
         GiftSlider.Offer(Player.countryEconomy.Money.Value);
-        SendButton.Interactable = false;
+        OnGiftChanged(0);
         GiftPrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SendMoney));
+    }
+
+    private void OnGiftChanged(int amount)
+    {
+        SendButton.Interactable = amount > 0;
+        GiftGain = $"{Say(_relationNiceString)} {Signed(DiplomacyService.GetRelationGain(amount))}";
     }
 
     private void SendMoney()

@@ -40,7 +40,7 @@ public sealed partial class DiplomacyWindow : WindowBase
             new CounterUI(this, "resource_influence", new("resource.Prestige")),
             new CounterUI(this, "resource_gold", new("resource.Gold")),
         ];
-        GiftSlider = new MoneySlider(amount => SendButton!.Interactable = amount > 0);
+        GiftSlider = new MoneySlider(OnGiftChanged);
         SendButton = new AnimatedButton(this, SendMoney);
         PriceSlider = new MoneySlider(_ => ShowSaleChance());
         ProvinceForSale = new ProvinceChoice(this, OnProvinceChosen, onlyOne: true);
@@ -136,7 +136,7 @@ public sealed partial class DiplomacyWindow : WindowBase
     private static void Update(RowList<DiplomacyActUI> tiles, IEnumerable<DiplomacyAct> acts)
     {
         List<DiplomacyAct> present = [.. acts];
-        if (!tiles.Select(tile => tile.Title).SequenceEqual(present.Select(act => act.Title)))
+        if (!tiles.Select(tile => (tile.Title, tile.IsSunken)).SequenceEqual(present.Select(act => (act.Title, act.IsSunken))))
             tiles.Fill(present, (tile, act) => tile.Init(act));
     }
 

@@ -63,6 +63,10 @@ public sealed partial class PiecePropositionWindow : WindowBase
 
     public ProvinceChoice DemandProvinces { get; }
 
+    /// <summary>Our troops have taken nothing that could be demanded.</summary>
+    [ObservableProperty]
+    public partial bool HoldsNothing { get; private set; }
+
     /// <summary>Takes all land that can be demanded; there only if that is more than one province.</summary>
     public AnimatedButton DemandAllButton { get; }
 
@@ -101,6 +105,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         ProposeProvinces.Offer(own);
         DemandProvinces.Offer(_occupied);
         DemandAllButton.IsVisible = _occupied.Count > 1;
+        HoldsNothing = _occupied.Count == 0;
         ProposePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: false));
         BribePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetPeacePermission(isBribe: true));
         List<Province> foughtOver = [.. _occupied, .. Services.Diplomacy.GetOccupatedByEnemyProvincesList(Player.CountryIndex, enemy.CountryIndex)];

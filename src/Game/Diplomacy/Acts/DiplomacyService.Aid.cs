@@ -104,5 +104,5 @@ public sealed partial class DiplomacyService
         return Math.Min(relation - NewRelation + (to.diplomaticReletions.IsAllianceWith(from.CountryIndex) ? 50 : 0), 100);
     }
 
-    private static int GetRelationGain(float money) => (int)(money / _sendAskMoneyStandart * _sendAskMoneyRelationsCost);
+    public static int GetRelationGain(float money) => (int)(money / _sendAskMoneyStandart * _sendAskMoneyRelationsCost);
 }

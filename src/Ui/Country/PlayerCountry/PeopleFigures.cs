@@ -17,7 +17,8 @@ public sealed class PeopleFigures
 
     public required int Provinces { get; init; }
 
-    public required int AverageDevelopment { get; init; }
+    /// <summary>On the scale of the provinces.</summary>
+    public required string AverageDevelopment { get; init; }
 
     public required int Technologies { get; init; }
 
@@ -38,7 +39,7 @@ public sealed class PeopleFigures
             Government = government?.typeNameArray[language] ?? "",
             Population = Millions(calculator.GetCountryPopulation(country.CountryIndex)),
             Provinces = country.provinces.Count,
-            AverageDevelopment = calculator.GetCountryAveragePDL(country.CountryIndex),
+            AverageDevelopment = ProvinceWindow.WriteDevelopment(calculator.GetCountryAveragePDL(country.CountryIndex)),
             Technologies = country.techTree.researchedTechsId.Count,
             Religion = areWaysKnown && staticData.GetReligion(economy.dominantReligion) is { } religion
                 ? new Majority(religion.image, religion.name[language], economy.dominantReligionPercentage)

@@ -1,3 +1,4 @@
+using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
@@ -14,7 +15,14 @@ public sealed partial class ProvinceWindow
     private static readonly LocalizedText _populationString = new("province.population");
     private static readonly LocalizedText _buildingsString = new("province.buildings");
 
+    private static readonly LocalizedText _occupied = new("province.occupied");
+
     private int _shownMonth;
+    private int _shownHolder;
+
+    /// <summary>Whose troops hold the province, where nothing new can be built or raised then; empty if it is free.</summary>
+    [ObservableProperty]
+    public partial string Occupation { get; private set; } = "";
 
     public ProvinceFigure Development { get; }
 
@@ -26,14 +34,26 @@ public sealed partial class ProvinceWindow
 
     public ProvinceFigure BuildingIncome { get; }
 
+    /// <summary>Writes a development index as the level that the player knows.</summary>
+    internal static string WriteDevelopment(int index) => Figures.Trimmed((index + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
+
     private void ShowFigures()
     {
         _shownMonth = Services.Time.Month;
+        ShowOccupation();
         ShowStats();
         ShowResources();
         ShowSilo();
         foreach (var entry in BuildingMenu)
             entry.Refresh();
+    }
+
+    private void ShowOccupation()
+    {
+        _shownHolder = _province!.HolderIndex;
+        Occupation = _province.ProvinceOccupation.isOccupied && Services.Countries.GetCountry(_shownHolder) is { } holder
+            ? string.Format(_occupied[Languages.OfPlayer], holder.countryConfig.ShownName, _province.name)
+            : "";
     }
 
     private void ShowStats()
@@ -54,7 +74,7 @@ public sealed partial class ProvinceWindow
     private void ShowResources()
     {
         var province = _province!;
-        Development.Amount = Figures.Trimmed((Services.ResourceCalculator.GetProvincePDL(province) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
+        Development.Amount = WriteDevelopment(Services.ResourceCalculator.GetProvincePDL(province));
 
         Population.Amount = Figures.People(province.Population.Value);
         var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);

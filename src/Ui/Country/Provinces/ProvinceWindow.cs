@@ -159,7 +159,7 @@ public sealed partial class ProvinceWindow : WindowBase
         }
         if (IsArmyTabActive ? !AreArmySlotsUpToDate() : !AreBuildingSlotsUpToDate())
             ShowTab();
-        else if (_shownMonth != Services.Time.Month)
+        else if (_shownMonth != Services.Time.Month || _shownHolder != _province.HolderIndex)
             ShowFigures();
     }
 

@@ -67,6 +67,18 @@ public sealed class ProvinceWindowTests : GameTest
     }
 
     [Fact]
+    public void Whose_troops_hold_the_province_is_told_at_once()
+    {
+        var swedes = ComputerCountry(Sweden);
+        swedes.occupiedProvinces.Take(_province, _province.Game!);
+        Run(0.1f);
+        Assert.Equal($"Troops of Sweden have occupied {_province.name}", _window.Occupation);
+        swedes.occupiedProvinces.GiveUp(_province, _province.Game!);
+        Run(0.1f);
+        Assert.Empty(_window.Occupation);
+    }
+
+    [Fact]
     public void A_site_that_is_too_dear_or_no_longer_for_sale_costs_nothing()
     {
         var row = _window.BuildingSlots[1];

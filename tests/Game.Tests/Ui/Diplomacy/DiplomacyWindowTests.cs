@@ -31,6 +31,22 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void Enemies_neither_trade_nor_help_each_other()
+    {
+        var player = StartGame();
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        window.SelectedOtherCountry(ComputerCountry(Sweden));
+        Assert.Empty(Sunken());
+        Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
+        Assert.Equal(["Economy", "Ask for money"], Sunken());
+        window.SelectedOtherCountry(null);
+        Assert.Empty(Sunken());
+
+        IEnumerable<string> Sunken() => window.Undertakings.Where(tile => tile.IsSunken).Select(tile => tile.Title);
+    }
+
+    [Fact]
     public void Without_a_partner_the_window_offers_those_who_matter_most()
     {
         var player = StartGame();
