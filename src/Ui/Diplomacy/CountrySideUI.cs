@@ -19,6 +19,7 @@ public sealed partial class CountrySideUI : ObservableObject
     private static readonly LocalizedText _sattelitrHintString = new("diplomacy.satellites");
     private static readonly LocalizedText _rivalsHintString = new("diplomacy.rivals");
     private static readonly LocalizedText _partnersHintString = new("diplomacy.partners");
+    private static readonly LocalizedText _satelliteOf = new("satellite.of");
 
     private readonly BondListUI[] _bonds;
 
@@ -63,6 +64,10 @@ public sealed partial class CountrySideUI : ObservableObject
     [ObservableProperty]
     public partial Sprite? StatusImage { get; private set; }
 
+    /// <summary>Whom it follows; that explains what cannot be done with it, or by it. Empty for a free country.</summary>
+    [ObservableProperty]
+    public partial string Patron { get; private set; } = "";
+
     [ObservableProperty]
     public partial IReadOnlyList<BondListUI> Bonds { get; private set; } = [];
 
@@ -78,6 +83,9 @@ public sealed partial class CountrySideUI : ObservableObject
         Flag = leader.Flag;
         Status = status?.name[language] ?? "";
         StatusImage = status is null ? null : services.StaticData.GetImage(SpriteCategory.UI, status.imageId);
+        Patron = country.diplomaticReletions.countryReletions.FirstOrDefault(record => record.isPatron) is { } patron
+            ? string.Format(_satelliteOf[language], patron.countryConfig.ShownName)
+            : "";
         // Whom he likes best, the player knows himself.
         Bonds = country.IsPlayer ? _bonds[..^2] : _bonds;
         foreach (var bond in Bonds)
