@@ -111,7 +111,12 @@ public sealed partial class MenuSceneController : Component
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageShowEvent);
         _services.Tutorial.IsOffered = true;
         var says = _services.StaticData.TutorialConfigData;
-        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_1[Languages.OfPlayer]) { Informative = true, AcceptAction = AcceptLessons });
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_1[Languages.OfPlayer])
+        {
+            Informative = true,
+            AcceptAction = AcceptLessons,
+            CloseAction = () => _services.Tutorial.IsOffered = false,
+        });
         Advisor.Speak(says.audio1);
     }
 

@@ -48,6 +48,7 @@ public sealed partial class UIFactory
         Create<CardWindow>(root).Close();
         Create<ShopMenuWindow>(root).Owner.SetActive(false);
         Create<ShopPersonInfoWindow>(root).Close();
+        root.Owner.AddComponent<PatientAdviser>();
         home.Open();
         battles.Owner.SetActive(isAfterBattle);
         if (isAfterBattle)

@@ -93,6 +93,16 @@ public sealed class WindowLayerTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void Escape_sends_an_offer_away_and_does_not_take_it()
+    {
+        var answer = "";
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Info("Shall I show you?") with { AcceptAction = () => answer = "yes", CloseAction = () => answer = "no" });
+        Run(0.5);
+        PressEscape();
+        Assert.Equal("no", answer);
+    }
+
+    [AvaloniaFact]
     public void Escape_opens_the_menu_of_the_game_when_nothing_else_is_open()
     {
         Open("hud");

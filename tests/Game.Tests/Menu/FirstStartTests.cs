@@ -3,7 +3,9 @@ using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Menu;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Game.Tests.Menu;
 
@@ -89,6 +91,34 @@ public sealed class FirstStartTests : MenuTest
         Restart();
         Run(3);
         Assert.False(Welcome.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_adviser_waits_behind_windows_and_can_be_sent_away()
+    {
+        Device.LanguageCode = "en";
+        StartToMenu();
+        Run(3);
+        Press(Welcome.AcceptButton!);
+        Run(3);
+        var offer = PopUp<LowSidePopUp>();
+        Assert.Equal((true, false), (offer.IsActiveAndEnabled, offer.IsAside));
+
+        foreach (var panel in new[] { Window<ShopMenuWindow>().Owner, Scenes.Find<GlobalSettingWindow>(includeInactive: true)!.Owner })
+        {
+            panel.SetActive(true);
+            Run(0.1f);
+            Assert.True(offer.IsAside);
+            panel.SetActive(false);
+            Run(0.1f);
+            Assert.False(offer.IsAside);
+        }
+
+        Press(offer.CloseButton!);
+        Window<CountrySelectionWindow>().Open();
+        Run(1);
+        Assert.False(offer.IsActiveAndEnabled);
+        Assert.Equal("MenuScene", Scenes.ActiveName);
     }
 
     [Theory]

@@ -72,7 +72,13 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
         Services.Tutorial.IsOffered = false;
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialSecondMessageShowEvent);
         var says = Services.StaticData.TutorialConfigData;
-        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_2[Languages.OfPlayer]) { Informative = true, AcceptAction = BeginInNorway });
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_2[Languages.OfPlayer])
+        {
+            Informative = true,
+            AcceptAction = BeginInNorway,
+            // Whoever sends the adviser away goes on without a lesson.
+            CloseAction = static () => { },
+        });
         Advisor.Speak(says.audio2);
     }
 
