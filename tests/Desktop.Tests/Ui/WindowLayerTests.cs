@@ -95,6 +95,7 @@ public sealed class WindowLayerTests : WindowTest
     [AvaloniaFact]
     public void Escape_sends_an_offer_away_and_does_not_take_it()
     {
+        Open("hud");
         var answer = "";
         UIPopupController.ShowLowSidePopUp(PopUpMessage.Info("Shall I show you?") with { AcceptAction = () => answer = "yes", CloseAction = () => answer = "no" });
         Run(0.5);

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;
 
@@ -18,11 +19,11 @@ internal static class ArmyExhibits
     {
         ShowWar().FlyTo(MapPoint.FromDegrees(0.35, 42.45), 0, 0.045f);
         var chosen = Own(0.98, 41.75, "Leopard2A7", 14, 0.92f, ArmySign.Marches);
-        chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = "6 days" };
+        chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = Say("army.days", "6") };
         chosen.AddCircle(CircleKind.Selection, 50);
         Send(chosen, -0.3, 41.3);
         var occupier = Own(-2.15, 43.1, "Infantry2025", 6, 0.55f, ArmySign.Occupies, 0.7f);
-        occupier.Look = occupier.Look with { Duration = "2 days" };
+        occupier.Look = occupier.Look with { Duration = Say("army.days", "2") };
         Own(0.25, 44.55, "PZH2000", 8);
         Send(Own(1.3, 43.55, "M2Bradly", 9, 0.8f, ArmySign.Marches), 0.75, 42.5);
         Own(2.26, 44.18, "Infantry2025", 5, 0.25f, ArmySign.Flees);
@@ -47,7 +48,7 @@ internal static class ArmyExhibits
     {
         Exhibits.ShowMap().FlyTo(MapPoint.FromDegrees(5.85, 43.72), 0, 0.0165f);
         var chosen = Own(6.15, 44.05, "Leopard2A7", 14, 0.92f, ArmySign.Marches);
-        chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = "3 days" };
+        chosen.Look = chosen.Look with { IsSelected = true, HasGeneral = true, Duration = Say("army.days", "3") };
         chosen.AddCircle(CircleKind.Selection, 50);
         Send(chosen, 7.55, 44.42);
         Own(4.15, 43.98, "Infantry2025", 9, 0.55f);

@@ -114,7 +114,7 @@ internal static class BattleExhibits
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<HumanPlayer>();
         Services.GameData.ChangeGold(100, true);
-        Make<TurnBaseGUIWindow>().Show(grid, new("France", _france), new("Spain", _spain));
+        Make<TurnBaseGUIWindow>().Show(grid, new(CountryNaming.Translate("France"), _france), new(CountryNaming.Translate("Spain"), _spain));
         return grid;
     }
 

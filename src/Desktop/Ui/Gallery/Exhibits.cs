@@ -21,7 +21,6 @@ public static class Exhibits
         ["startProblem"] = () => SceneObject.With<StartProblem>(setUp: problem => problem.Message = "The world map is damaged. Installing the game again puts it right."),
 
         // Map
-        ["army"] = ProvinceExhibits.ShowArmy,
         ["armies"] = ArmyExhibits.ShowFront,
         ["armiesClose"] = ArmyExhibits.ShowClose,
         ["armiesFar"] = ArmyExhibits.ShowWorldWar,
@@ -158,6 +157,7 @@ public static class Exhibits
     /// <summary>Opens an exhibit, with the same persons and tasks each time.</summary>
     public static void Open(string name)
     {
+        Languages.OfPlayer = Preferences.GetInt("Language", Languages.English);
         Dice.Seed(1);
         Dice.Looks = new RandomSource(1);
         _exhibits[name]();
@@ -178,6 +178,6 @@ public static class Exhibits
         var curtain = SceneObject.With<LoadingCurtain>();
         curtain.Show();
         curtain.UpdateLoadingDuration(1);
-        curtain.HintText = "An army without supplies loses heart long before it loses the battle.";
+        curtain.HintText = SampleGame.Say("loadingHint.generals");
     }
 }

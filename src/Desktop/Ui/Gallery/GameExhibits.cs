@@ -25,7 +25,7 @@ internal static class GameExhibits
         hud.alarmPanelUI.ShowAlarm(Enum.GetValues<AlarmType>());
         hud.LandArmies.Count = 3;
         hud.Fleets.Count = 1;
-        Services.Messeges.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
+        Services.Messeges.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, Say("war.news"));
     }
 
     /// <summary>What a month of war brings and takes.</summary>
@@ -62,15 +62,15 @@ internal static class GameExhibits
     {
         StartGame();
         var log = Services.Messeges;
-        log.CreateMassege(MessegeType.Building, Norway, 0, "A shipyard is finished.", noFromCountryName: true);
-        log.CreateMassege(MessegeType.Allay, Norway, Sweden, "have formed an alliance with");
+        log.CreateMassege(MessegeType.Building, Norway, 0, Say("province.built", Say("building.Shipyard.name"), "Nordland"), noFromCountryName: true);
+        log.CreateMassege(MessegeType.Allay, Norway, Sweden, Say("alliance.news"));
         foreach (var message in log.MessegeDataList)
             message.isRead = true;
         Pass(8);
-        log.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, "declares war on");
-        log.CreateMassege(MessegeType.Tech, Norway, 0, "Modern machine tools have been researched.", noFromCountryName: true);
-        log.CreateMassege(MessegeType.SingPiece, Neighbour, Norway, "has signed a peace treaty with");
-        log.CreateMassege(MessegeType.Diplomatic, Sweden, Norway, "expressed respect toward the leadership of");
+        log.CreateMassege(MessegeType.DeclareWar, Neighbour, Norway, Say("war.news"));
+        log.CreateMassege(MessegeType.Diplomatic, Sweden, Neighbour, Say("pact.news"));
+        log.CreateMassege(MessegeType.SingPiece, Neighbour, Norway, Say("peace.news"));
+        log.CreateMassege(MessegeType.Diplomatic, Sweden, Norway, Say("gesture.respect"));
         UIPopupController.CloseAllPopUp();
         Open(WindowId.Messeges);
     }

@@ -17,7 +17,7 @@ internal static class MenuExhibits
         // The adviser says nothing more to whom he has met.
         Preferences.SetInt("FirstTimeUser", 1);
         var player = StartToMenu();
-        player.playerName = "Ada Lovelace";
+        player.playerName = "Ida Norling";
         player.xP.Value = 730;
         SampleSaves.Write();
         Find<GameRegimeWindow>().Open();
@@ -124,7 +124,7 @@ internal static class MenuExhibits
     public static void ShowRank()
     {
         var player = StartToMenu();
-        player.playerName = "Ada Lovelace";
+        player.playerName = "Ida Norling";
         player.xP.Value = 730;
         player.RegisterConquireCountries();
         for (var province = 0; province < 17; province++)

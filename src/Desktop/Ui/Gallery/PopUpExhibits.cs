@@ -35,7 +35,7 @@ internal static class PopUpExhibits
             "VERAN", Texts.FirstTimeTxt_31[Language], Texts.veran.sprite, [Stay(), Leave()], isNeedClose: true)),
         ("popUpChoiceOnly", () => UIPopupController.ShowAskChoiceNoDescriptionPopUp([Stay(), Leave()], isNeedClose: true)),
         ("popUpCards", () => UIPopupController.ShowAskChoicePopUp(
-            "Spy", Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
+            Say("message.Spy.title"), Texts.FirstTimeTxt_31[Language], Texts.leo.sprite, Actions(), isNeedClose: true, chance: 60)),
         ("popUpEvent", () => UIPopupController.ShowAskChoicePopUp(
             "VERAN", Texts.FirstTimeTxt_31[Language], Picture("event_fire"), [Stay(), Leave()], isNeedClose: false)),
         ("popUpMedium", () => UIPopupController.ShowMediumPopUp(Lesson(Texts.FirstTimeTxt_5), CurrencyType.Money, 250)),
@@ -43,7 +43,7 @@ internal static class PopUpExhibits
         ("popUpAchievement", () => UIPopupController.ShowBigPopUp(Lesson(Texts.FirstTimeTxt_5), AchievementType.year)),
         ("popUpApprove", () => UIAprroveRejectPopup.CreateFromData(Lesson(Texts.FirstTimeTxt_31) with { DeclineAction = () => { } })),
         ("popUpContent", () => UIContentPopup.CreateFromData(
-            Lesson(Texts.FirstTimeTxt_5), [new("Leopard 2A7", new Sprite(SpriteCategory.Unit, "Leopard2A7")), new("Gold", Picture("resource_gold"))])),
+            Lesson(Texts.FirstTimeTxt_5), [new("Leopard 2A7", new Sprite(SpriteCategory.Unit, "Leopard2A7")), new(Say("resource.Gold"), Picture("resource_gold"))])),
         ("shortBreak", () => SceneObject.With<ShortBreak>().Show(ResourceSlotUI.Of(CurrencyType.Gold, 10))),
         ("toast", () => UIPopupController.ShowToast(Texts.FirstTimeTxt_5[Language], 60)),
         ("toastHint", ShowHint),

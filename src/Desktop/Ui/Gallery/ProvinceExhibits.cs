@@ -76,18 +76,6 @@ internal static class ProvinceExhibits
         Find<CreateWindow>().Open(Arsenal);
     }
 
-    /// <summary>An army on the map, and who could lead it.</summary>
-    public static void ShowArmy()
-    {
-        StartGame();
-        var army = Player.army.LandArmy[0];
-        army.MergeArmies(Player.army.landArmyAvailableUnit.Select(model => model.armyBaseUnit));
-        var window = Find<ItemActionWindow>();
-        window.Open();
-        window.ShowArmyInfo(army);
-        Pass(0.5f);
-    }
-
     private static Province OpenProvince()
     {
         StartGame();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -48,6 +49,13 @@ internal static class SampleGame
         // The adviser waits for an offer of the store to go.
         Pass(0.1f);
         UIPopupController.CloseAllPopUp();
+    }
+
+    /// <summary>A text of the game in the player's language. Places that are given no part stay open.</summary>
+    public static string Say(string key, params string[] parts)
+    {
+        var text = new LocalizedText(key)[Languages.OfPlayer];
+        return parts.Length == 0 ? text : string.Format(CultureInfo.InvariantCulture, text, parts);
     }
 
     /// <summary>A component of the running scene, open or not.</summary>
