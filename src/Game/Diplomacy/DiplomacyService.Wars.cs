@@ -22,6 +22,8 @@ public sealed partial class DiplomacyService
 
     public Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex)
     {
+        if (IsPlayerCountry(countryFromDeclareIndex) && _world!.Player.diplomaticReletions.isSatelliteBehaviour)
+            return Permission.Refused(_satelliteTermsString);
         if (IsPlayerCountry(countryFromDeclareIndex) && _world!.Countries.IsLeftOut(countryToDeclareIndex))
             return GetPermission(DiplomacyActionType.War, _world.Player);
         if (!TryFind(countryFromDeclareIndex, countryToDeclareIndex, out var from, out _) || from.diplomaticReletions.IsWarWith(countryToDeclareIndex))

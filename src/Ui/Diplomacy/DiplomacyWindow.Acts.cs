@@ -92,7 +92,7 @@ public sealed partial class DiplomacyWindow
             yield return Simple(NoPact, () => Diplomats.CencelPact(PlayerIndex, index));
         else if (!isWar)
             yield return Simple(Pact, () => OfferPact(index));
-        if (record is { isAlliance: true } and not ({ isSatellite: true } or { isPatron: true }))
+        if (record is { IsFreeAlliance: true })
             yield return Simple(NoAllay, () => Diplomats.CencelAlliance(PlayerIndex, index));
         else if (!isWar && record is not { isAlliance: true } && !isSatellite)
             yield return Act(Allay, () => OfferAlliancePopUp(index));

@@ -126,6 +126,7 @@ public sealed class DealTests : GameTest
         var second = Get<ICountryAIService>().CountryAIList.First(country => country.CountryIndex != Sweden);
         Accept(Sweden);
         Assert.Equal(Sweden, _norway.diplomaticReletions.Patron?.countryConfig.CountryIndex);
+        Assert.False(_diplomacy.DeclareWar(Norway, Finland));
 
         Accept(second.CountryIndex);
 

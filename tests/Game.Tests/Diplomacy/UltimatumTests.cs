@@ -96,7 +96,7 @@ public sealed class UltimatumTests : GameTest
     }
 
     [Fact]
-    public void A_neighbour_who_would_not_fight_threatens_another_computer_country_but_not_the_player()
+    public void A_neighbour_who_would_not_fight_threatens_neither_the_player_nor_a_satellite()
     {
         TheSwedes.countryEconomy.Power.Value = 100;
         TheSwedes.SetForeignPolicy(new() { priorityThreats = [new(Denmark, 1)], lastRebuildMonth = 0 });
@@ -106,7 +106,12 @@ public sealed class UltimatumTests : GameTest
         Assert.False(planner.TrySendForeignPolicyUltimatum(0));
 
         _norway.diplomaticReletions.ForgetTreaties(Denmark);
-        Ally(ComputerCountry(Finland));
+        var finland = ComputerCountry(Finland);
+        finland.diplomaticReletions.SignSattelization(Denmark, 0, isYourCountrySatellite: true);
+        Assert.False(planner.TrySendForeignPolicyUltimatum(0));
+
+        finland.diplomaticReletions.ForgetTreaties(Denmark);
+        Ally(finland);
         Assert.True(planner.TrySendForeignPolicyUltimatum(0));
         Assert.True(_diplomacy.HasActiveUltimatum(Sweden, Finland));
 

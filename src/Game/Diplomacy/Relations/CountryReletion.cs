@@ -33,6 +33,9 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>We are the other country's satellite.</summary>
     public bool isPatron { get; set => Set(ref field, value); }
 
+    /// <summary>An alliance of equals, which both sides are free to leave.</summary>
+    public bool IsFreeAlliance => isAlliance && !isSatellite && !isPatron;
+
     /// <summary>Tells the keeper of the record that a war or a bond has begun or ended.</summary>
     internal Action? BondsChanged { get; init; }
 

@@ -11,6 +11,7 @@ public sealed partial class DiplomacyService
 {
     private static readonly LocalizedText SIGNSATTELIZATION = new("satellite.news");
     private static readonly LocalizedText _sattelizationProposeToUsString = new("satellite.offer");
+    private static readonly LocalizedText _satelliteTermsString = new("satellite.terms");
     private static readonly LocalizedText _weSingSattelizationWithString = new("satellite.won");
     private static readonly LocalizedText _weSingSattelizationWithAndBecomeSatteliteString = new("satellite.become");
     private static readonly LocalizedText _refuseSingSattelizationString = new("satellite.refused");
@@ -32,7 +33,7 @@ public sealed partial class DiplomacyService
             Remember(from, to, MemoryEventType.SatelliteOffer);
             Ask(
                 from,
-                Say(_sattelizationProposeToUsString, from),
+                $"{Say(_sattelizationProposeToUsString, from)}\n{Say(_satelliteTermsString)}",
                 () => PlayerAcceptSattelizationOffer(from, to),
                 () => PlayerCencelSattelizationeOffer(from, to),
                 AreTalking(from, to));

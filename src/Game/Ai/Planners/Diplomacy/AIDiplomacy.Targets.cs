@@ -64,7 +64,7 @@ public static partial class AIDiplomacy
     /// <summary>The act is possible, and would change something.</summary>
     private static bool IsValidTargetForAction(CountryAI country, ICountry target, CountryReletion record, DiplomaticAction action) => action switch
     {
-        DiplomaticAction.CancelAlliance => record.isAlliance,
+        DiplomaticAction.CancelAlliance => record.IsFreeAlliance,
         DiplomaticAction.CancelPact => record.isPact,
         DiplomaticAction.SpyAction => true,
         _ when record.isWar => false,

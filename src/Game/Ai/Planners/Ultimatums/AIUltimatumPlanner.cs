@@ -70,7 +70,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
                 if (index == enemy
                     || world.Countries.GetCountry(index) is not { isDie: false } candidate
                     || issuer.diplomaticReletions.GetCountryRelation(index) is not { isWar: false, relationIndex: <= BestFriend } record
-                    || !candidate.diplomaticReletions.IsAllianceWith(enemy)
+                    || candidate.diplomaticReletions.GetCountryRelation(enemy) is not { IsFreeAlliance: true }
                     || world.Diplomacy.HasActiveUltimatum(issuer.CountryIndex, index))
                     continue;
                 var score = 0.1f + 0.45f * profile.GetEnemyScore01(enemy) + 0.2f * Clamp01((130 - record.relationIndex) / 110f) + 0.25f * GetLead01(candidate);

@@ -60,7 +60,7 @@ internal sealed class UltimatumDemands(CountryAI issuer, ICountry target, WarTar
 
     private (float, UltimatumData?) BreakAlliance()
     {
-        var (partner, value) = FindWorst(target.diplomaticReletions.GetAllianceCountries(), (enemy, power, dislike) =>
+        var (partner, value) = FindWorst(target.diplomaticReletions.GetAllianceCountries().Where(ally => ally.IsFreeAlliance), (enemy, power, dislike) =>
             enemy > 0 ? 0.55f * enemy + 0.25f * power + 0.2f * dislike : 0);
         return value > 0
             ? (0.2f + 0.45f * value + 0.2f * view.success01 + 0.15f * view.casus01, Demand(UltimatumDemandType.BreakAllianceWith, demand => demand.thirdCountryIndex = partner))
@@ -109,7 +109,7 @@ internal sealed class UltimatumDemands(CountryAI issuer, ICountry target, WarTar
     }
 
     /// <summary>The partner of the target whom the issuer can bear least.</summary>
-    private (int Partner, float Value) FindWorst(IReadOnlyList<CountryReletion> partners, Func<float, float, float, float> judge) => partners
+    private (int Partner, float Value) FindWorst(IEnumerable<CountryReletion> partners, Func<float, float, float, float> judge) => partners
         .Select(record => record.countryConfig.CountryIndex)
         .Where(index => index != issuer.CountryIndex && index != target.CountryIndex)
         .Select(index => (index, judge(issuer.foreignPolicyProfile.GetEnemyScore01(index), GetPower01(index), GetBadRelation01(index))))
