@@ -18,7 +18,7 @@ public sealed partial class TaskRewarded
     public string describtion => $"{Quest?.Description[Language]} <color=#FFEFAF>{NameTarget()}</color>";
 
     /// <summary>The months that are left, or that there will be.</summary>
-    public string TimeText => string.Format(_months[Language], GetTimeToFinish());
+    public string TimeText => _months.Count(GetTimeToFinish(), Language);
 
     /// <summary>The sign of its type.</summary>
     public Sprite? image => Quest?.sprite;

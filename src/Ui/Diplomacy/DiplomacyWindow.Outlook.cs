@@ -24,7 +24,7 @@ public sealed partial class DiplomacyWindow
         if (outlook.Relation != 0)
             lines.Add($"{Say(_relationNiceString)} {Signed(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $", {string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
         if (outlook.MonthsLeft > 0)
-            lines.Add($"<color=red>{string.Format(Say(_monthsLeftString), outlook.MonthsLeft)}</color>");
+            lines.Add($"<color=red>{_monthsLeftString.Count(outlook.MonthsLeft, Services.GameData.gameLanguage)}</color>");
         else if (outlook.MonthsBetween > 0)
             lines.Add(string.Format(Say(_nextMeetingString), outlook.MonthsBetween));
         return string.Join("\n", lines.Where(line => line.Length > 0));

@@ -92,6 +92,9 @@ public sealed class LandArmyTests : GameTest
         var enemy = PutArmy(ComputerCountry(Sweden), place: army.Position);
         army.Attack.TryAttack(enemy);
         Assert.Equal((ArmyState.Fight, false), (army.armyState, army.IsMoving));
+        PassDays(_player, 1);
+        // A game that is saved now does not forget it.
+        Assert.Equal(goal, _player.map.ProvinceAt(army.ToSaveData().goal.ToPoint()));
         PassDays(_player, 30);
         Assert.False(enemy.IsAlive);
         Assert.Equal(ArmyState.Move, army.armyState);

@@ -98,7 +98,7 @@ public abstract partial class ArmyBase
         _ => null,
     };
 
-    private string WriteDays(int days) => string.Format(_dayString[World.GameData.gameLanguage], days);
+    private string WriteDays(int days) => _dayString.Count(days, World.GameData.gameLanguage);
 
     private ArmySign Sign => armyState switch
     {

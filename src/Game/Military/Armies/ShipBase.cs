@@ -2,12 +2,15 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
 
 /// <summary>A fleet. It joins its country's forces when it has been built.</summary>
 public sealed class ShipBase : ArmyBase
 {
+    private static readonly LocalizedText _noWay = new("fleet.noWay");
+
     public override ArmyTypeId armyTypeId => ArmyTypeId.Ship;
 
     public override void Init(ICountry country, ArmyStaticData unit, MapPoint place, bool isNew)
@@ -30,7 +33,8 @@ public sealed class ShipBase : ArmyBase
             return false;
         if (MoveTo(destination, timeMoveSpeed))
             return SetOut();
-        SayTooFar(Position.KmTo(destination));
+        if (!isBot)
+            UIPopupController.ShowToast(_noWay[World.GameData.gameLanguage], 3);
         return false;
     }
 
