@@ -108,7 +108,7 @@ internal sealed class DetailedRelief : Relief
             var place = start + i * step;
             var column = (int)MathF.Floor(place);
             var cell = GroundCell.Blend(line.AsSpan(column - 1 - first, 4), GroundCell.Weights(place - column));
-            _cells[cellRow * _cellColumns + i] = Prepare(cell);
+            _cells[cellRow * _cellColumns + i] = Prepare(cell, i * _cellSize, cellRow * _cellSize);
         }
         _pool.Return(line);
     }
@@ -128,10 +128,11 @@ internal sealed class DetailedRelief : Relief
     }
 
     /// <summary>Puts a cell into the units in which pixels are reckoned.</summary>
-    private GroundCell Prepare(in GroundCell cell)
+    private GroundCell Prepare(in GroundCell cell, int x, int y)
     {
         var cover = _tones.Cover(Vector4.Max(cell.Cover, Vector4.Zero), Math.Clamp(cell.Surface.W / 255, 0, 1));
         var surface = cell.Surface * new Vector4(_steepness, _ruggedness, _fields, 0);
+        surface.Z = _fine.Spread(surface.Z, x, y);
         return cell with { Cover = cover, Surface = surface };
     }
 }

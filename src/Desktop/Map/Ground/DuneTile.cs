@@ -16,7 +16,7 @@ internal static class DuneTile
             for (var x = 0; x < Size; x++)
             {
                 var slope = HeightAt(x + 1, y + 1) - HeightAt(x - 1, y - 1);
-                light[y * Size + x] = (sbyte)Math.Clamp(slope * Contrast * Presence(x, y), -127, 127);
+                light[y * Size + x] = (sbyte)Math.Clamp(slope * Contrast, -127, 127);
             }
         });
         return light;
@@ -32,5 +32,6 @@ internal static class DuneTile
     }
 
     /// <summary>Seas of sand lie apart from each other.</summary>
-    private static float Presence(float x, float y) => Math.Clamp((Noise.Hills(x / Size * 3, y / Size * 3, 3, 63) + 0.25f) * 3, 0, 1);
+    /// <inheritdoc cref="FieldTile.PresenceAt"/>
+    public static float PresenceAt(float x, float y) => Math.Clamp((Noise.Hills(x * 3, y * 3, Noise.Endless, 63) + 0.25f) * 3, 0, 1);
 }

@@ -27,16 +27,20 @@ internal static class FieldTile
         return light;
     }
 
+    /// <summary>
+    /// How much of the fields there are at a place, from 0 to 1: farmland lies in groups, with open country between them.
+    /// This is no part of the tile, so that nobody sees it repeat.
+    /// </summary>
+    /// <param name="x">The place, in tiles.</param>
+    /// <param name="y">The place, in tiles.</param>
+    public static float PresenceAt(float x, float y) => Math.Clamp((Noise.Hills(x * 4, y * 4, Noise.Endless, 77) + 0.12f) * 5, 0, 1);
+
     private static float LightAt(float x, float y)
     {
-        // Farmland lies in groups, with open country between them.
-        var presence = Math.Clamp((Noise.Hills(x / Size * 4, y / Size * 4, 4, 77) + 0.12f) * 5, 0, 1);
-        if (presence == 0)
-            return 0;
         var (across, down) = (x / Size * Fields, y / Size * Fields);
         var (nearest, hedge) = FindField(across, down);
         if (hedge < HedgeWidth)
-            return -0.16f * presence;
+            return -0.16f;
         var tone = Noise.Chance(nearest.Column, nearest.Row, 7) * 2 - 1;
         var furrows = Noise.Chance(nearest.Column, nearest.Row, 8) switch
         {
@@ -44,7 +48,7 @@ internal static class FieldTile
             > 0.45f => 0.05f * MathF.Sin((down - across * Lean) * 26),
             _ => 0,
         };
-        return (tone * 0.13f + furrows) * presence;
+        return tone * 0.13f + furrows;
     }
 
     /// <summary>The field at a point, and how far its hedge is.</summary>

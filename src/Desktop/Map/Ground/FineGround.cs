@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrava.Desktop.Map;
 
 /// <summary>Ridges, fields and dunes as they lie under one view. They keep to the ground while the map moves.</summary>
@@ -9,6 +11,8 @@ internal readonly struct FineGround
     private readonly RidgeTile _ridges;
     private readonly sbyte[] _fields, _dunes;
     private readonly Axis _ridgeColumns, _ridgeRows, _fieldColumns, _fieldRows;
+    private readonly SKPoint _corner;
+    private readonly float _tilesPerUnit, _tilesPerPixel;
 
     public FineGround(Ground ground, MapView view)
     {
@@ -19,6 +23,17 @@ internal readonly struct FineGround
         // A point of the tile is about a pixel, so that fields look the same at each zoom.
         var fieldResolution = MathF.Pow(2, MathF.Round(MathF.Log2(view.Scale)));
         (_fieldColumns, _fieldRows) = (new Axis(corner.X, pixel, fieldResolution), new Axis(corner.Y, pixel, fieldResolution));
+        (_corner, _tilesPerUnit) = (corner, fieldResolution / FieldTile.Size);
+        _tilesPerPixel = _tilesPerUnit * pixel;
+    }
+
+    /// <summary>Thins fields out, and dunes, which are below 0, as they lie around a pixel.</summary>
+    public float Spread(float fields, int x, int y)
+    {
+        if (fields == 0)
+            return 0;
+        var (across, down) = (_corner.X * _tilesPerUnit + x * _tilesPerPixel, _corner.Y * _tilesPerUnit + y * _tilesPerPixel);
+        return fields * (fields > 0 ? FieldTile.PresenceAt(across, down) : DuneTile.PresenceAt(across, down));
     }
 
     public Row RowAt(int y) => new(this, y);

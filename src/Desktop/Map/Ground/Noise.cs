@@ -3,6 +3,9 @@ namespace Kestrava.Desktop.Map;
 /// <summary>Chance that is the same each time: where a tree stands and how a ridge runs depends on the place alone.</summary>
 internal static class Noise
 {
+    /// <summary>The period of hills that need not repeat.</summary>
+    public const int Endless = 1 << 20;
+
     private const int Directions = 4096;
 
     private static readonly (float X, float Y)[] _directions =

@@ -40,6 +40,10 @@ public sealed partial class ArmyMenu : Component
     [ObservableProperty]
     public partial bool IsOpen { get; private set; }
 
+    /// <summary>Changes whenever another list is shown.</summary>
+    [ObservableProperty]
+    public partial int ListNumber { get; private set; }
+
     /// <summary>Shows the information about a unit.</summary>
     internal BuildingInfoWindow? Information { get; set; }
 
@@ -69,6 +73,7 @@ public sealed partial class ArmyMenu : Component
             tab.IsChosen = tab.Type == branch;
         if (_province is not { } province)
             return;
+        ListNumber++;
         Units.Fill(FindUnits(branch), (row, unit) => row.Init(this, province, unit, null));
         Offers.Fill(_isWhole || World.Tutorial.IsTutorial ? [] : ForeignArmy.Find(World, branch), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
     }
