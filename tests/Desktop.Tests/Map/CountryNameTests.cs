@@ -59,4 +59,28 @@ public sealed class CountryNameTests : EngineTest
         content = new MapContent(map, new NamePlanner(new MapShapes(WorldMap.Current.Shapes)).Plan(map)) { NamesInView = content.NamesInView };
         Assert.All(CountryNamePainter.WriteAnew(view, content).Anew, name => Assert.Equal(map.CountryNames[name.Name.Country], name.Name.Text));
     }
+
+    [AvaloniaFact]
+    public void No_name_stays_in_the_last_language_while_the_map_moves()
+    {
+        Exhibits.Open("world");
+        var map = WorldMap.Current!;
+        var names = new MapNames(new NamePlanner(new MapShapes(map.Shapes)));
+        var view = new MapView(MapPlane.From(MapPoint.FromDegrees(36, 49)), 1.4f, 1280, 720);
+        Follow(content => content.NamesInView.Anew.Count > 0, SKPoint.Empty);
+
+        Languages.OfPlayer = 1;
+        var places = names.ContentFor(map.Snapshot, view).Names;
+        Follow(content => content.Names != places, new SKPoint(0.001f, 0));
+        var shown = names.ContentFor(map.Snapshot, view);
+        Assert.All(shown.NamesInView.Anew, name => Assert.Equal(shown.Map.CountryNames[name.Name.Country], name.Name.Text));
+
+        void Follow(Predicate<MapContent> isReached, SKPoint drift) => Assert.True(SpinWait.SpinUntil(
+            () =>
+            {
+                view = view with { Centre = view.Centre + drift };
+                return isReached(names.ContentFor(map.Snapshot, view));
+            },
+            TimeSpan.FromSeconds(60)));
+    }
 }

@@ -37,11 +37,17 @@ internal sealed class MapNames(NamePlanner planner)
             _planned = map;
             _planning = Task.Run(() => Guarded.Run(() => _places = planner.Plan(map)));
         }
+        if (_content is not null && _content.Names != _places)
+            DropOldNames(map.CountryNames);
         if (_content is null || _content.Map != map || _content.Names != _places || _content.NamesInView != _inView)
             _content = new MapContent(map, _places) { NamesInView = _inView };
         WriteAnew(_content, view);
         return _content;
     }
+
+    /// <summary>A map that moves on and on would keep them, though the player reads another language now.</summary>
+    private void DropOldNames(IReadOnlyList<string> names) =>
+        _inView = _inView with { Anew = [.. _inView.Anew.Where(name => name.Name.Text == names[name.Name.Country])] };
 
     /// <summary>Sets names anew inside what is in view, once that stands still. While it moves, they move with it.</summary>
     private void WriteAnew(MapContent content, MapView view)
