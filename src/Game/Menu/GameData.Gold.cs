@@ -17,6 +17,7 @@ public sealed partial class GameData
     private const float LeastGiftToShow = 10;
 
     private static readonly LocalizedText _lowGoldBudgetWarning = new("gold.lowBudget");
+    private static readonly LocalizedText _officialsLeaveString = new("gold.officialsLeave");
 
     private readonly WalletService _walletService = new();
     private readonly DebouncedSaveScheduler _saveScheduler;
@@ -64,9 +65,9 @@ public sealed partial class GameData
     {
         if (Gold > LowGold || _mapGameController?.government is not { } government || government.GetAllSalarySpend(CurrencyType.Gold) == 0)
             return;
-        Action? accept = _isNeedFireGov ? government.FireGoldMinisters : null;
+        var (text, accept) = _isNeedFireGov ? (_officialsLeaveString, government.FireGoldMinisters) : (_lowGoldBudgetWarning, (Action?)null);
         _isNeedFireGov = !_isNeedFireGov;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_lowGoldBudgetWarning[gameLanguage]) with { AcceptAction = accept });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(text[gameLanguage]) with { AcceptAction = accept });
     }
 
     private void SaveWallet()

@@ -137,7 +137,11 @@ public sealed partial class GameRegimeWindow : WindowBase
         Rebels.IsChosen = Services.GameData.isRebel;
     }
 
-    public void OpenCountrySelectWindow() => FindWindow(WindowId.CountrySelect)?.Open();
+    public void OpenCountrySelectWindow()
+    {
+        FirebaseInit.LogEvent(AnalyticsEvents.OpenSandBoxWindowEvent);
+        FindWindow(WindowId.CountrySelect)?.Open();
+    }
 
     /// <summary>The list of countries tells what the player has chosen there.</summary>
     public void SelectedCountry(CountryConfig countryConfig)

@@ -215,17 +215,17 @@ public sealed class GovernmentTests : GameTest
         foreach (var post in government.allMinistersList)
             government.SetNewMinister(post.ministryType, government.GetCandidates(post.ministryType)[post.ministryType == MinistryType.HeadOfState ? 0 : 3]);
         gameData.ChangeGold(gameData.Gold, false);
-        AcceptWarning();
+        AcceptWarning("Attention, low gold!");
         Assert.All(government.allMinistersList, post => Assert.True(post.IsMinister));
 
         gameData.ChangeGold(1, false);
-        AcceptWarning();
+        AcceptWarning("There is no gold left for salaries.");
         Assert.Equal([MinistryType.HeadOfState], government.allMinistersList.Where(post => post.IsMinister).Select(post => post.ministryType));
 
-        static void AcceptWarning()
+        static void AcceptWarning(string text)
         {
             var warning = MessageBox;
-            Assert.StartsWith("Attention, low gold!", warning.Body);
+            Assert.StartsWith(text, warning.Body);
             warning.AcceptButton!.Press();
             Run(0.5f);
             Assert.False(warning.IsActiveAndEnabled);
