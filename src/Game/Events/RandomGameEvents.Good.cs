@@ -4,7 +4,9 @@ namespace Kestrava.Game.Events;
 
 public sealed partial class RandomGameEvents
 {
+    /// <summary>A star, or half of one for those who have some.</summary>
     private const int Merit = 1000;
+
     private const int RelationGain = 30;
 
     public void DoGoodRandomGameEventType(GoodRandomGameEventType goodEvent)
@@ -29,8 +31,9 @@ public sealed partial class RandomGameEvents
     }
 
     /// <summary>The player has it, or has lost it, when he has read the news.</summary>
-    private News Bring(ResourceType resource, int amount) =>
-        new(Figures.Short(Math.Abs(amount)), Effect(resource, amount), () => Change(resource, amount));
+    private News? Bring(ResourceType resource, int amount) => Limit(resource, amount) is var change and not 0
+        ? new News(Figures.Short(Math.Abs(change)), Effect(resource, change), () => Change(resource, amount))
+        : null;
 
     private News? StealTechnology() => LearnTechnology() is { } name ? new News(name) : null;
 
@@ -38,15 +41,17 @@ public sealed partial class RandomGameEvents
     {
         if (LandArmies.FirstOrDefault(army => army.Commander is not null) is not { Commander: { } general } army)
             return null;
+        var before = general.experience;
         general.AddExperiance(Merit);
-        return new News(Texts.Escape(general.name), Effect(ResourceType.XP, Merit), () => FlyTo(army));
+        return new News(Texts.Escape(general.name), Effect(ResourceType.XP, general.experience - before), () => FlyTo(army));
     }
 
     private News? TrainArmy()
     {
         if (LandArmies.FirstOrDefault() is not { } army)
             return null;
+        var before = army.armyExperience;
         army.AddExperiance(Merit);
-        return new News(NameOf(army), Effect(ResourceType.XP, Merit), () => FlyTo(army));
+        return new News(NameOf(army), Effect(ResourceType.XP, army.armyExperience - before), () => FlyTo(army));
     }
 }

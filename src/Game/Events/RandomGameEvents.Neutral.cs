@@ -37,9 +37,9 @@ public sealed partial class RandomGameEvents
         [
             new(SayAnswer(neutralEvent, "accept"), "", null, Answer(Accept), DiplomacyActionType.Diplomacy)
             {
-                Effects = [Effect(ResourceType.Money, -offer.Price), offer.Gain],
+                Effects = [Effect(ResourceType.Money, -offer.Price), .. offer.Gain],
             },
-            new(SayAnswer(neutralEvent, "refuse"), "", null, Answer(offer.Decline), offer.Refusal) { Effects = [offer.Loss] },
+            new(SayAnswer(neutralEvent, "refuse"), "", null, Answer(offer.Decline), offer.Refusal) { Effects = offer.Loss },
         ];
         var picture = World.StaticData.GetRandomEventImage(RandomGameEventType.Neutral, neutral: neutralEvent);
         Show(neutralEvent, Say(neutralEvent), picture, choices, offer.IsPossible);
@@ -60,16 +60,19 @@ public sealed partial class RandomGameEvents
 
     private Offer OfferResource(int price, ResourceType resource, int gain, int loss) => new(
         price,
-        Effect(resource, gain),
+        EffectOf(resource, gain),
         () => Change(resource, gain),
-        Effect(resource, loss),
+        EffectOf(resource, loss),
         () => Change(resource, loss));
+
+    /// <summary>Nothing if the country can have no more, or has no more to lose.</summary>
+    private ChoiceEffect[] EffectOf(ResourceType resource, int change) => Limit(resource, change) is var real and not 0 ? [Effect(resource, real)] : [];
 
     private Offer OfferFriendship(int price, Action<int> changeRelations) => new(
         price,
-        Effect(ResourceType.CountryRealtion, RelationGain),
+        [Effect(ResourceType.CountryRealtion, RelationGain)],
         () => changeRelations(RelationGain),
-        Effect(ResourceType.CountryRealtion, RelationRefused),
+        [Effect(ResourceType.CountryRealtion, RelationRefused)],
         () => changeRelations(RelationRefused))
     {
         IsPossible = () => KnownNeighbours.Count > 0,
@@ -77,9 +80,9 @@ public sealed partial class RandomGameEvents
 
     private Offer OfferTechnology(int price) => new(
         price,
-        new ChoiceEffect(Say(_newTechNameString)),
+        [new ChoiceEffect(Say(_newTechNameString))],
         TellOfNewTechnology,
-        Effect(ResourceType.Power, -30),
+        EffectOf(ResourceType.Power, -30),
         () => Change(ResourceType.Power, -30))
     {
         IsPossible = () => NextTechnologies.Count > 0,
@@ -92,9 +95,9 @@ public sealed partial class RandomGameEvents
         var province = Dice.Rules.Pick(Player.provinces);
         return new Offer(
             price,
-            new ChoiceEffect(Say(_biggerPopulationInProvinceNameString, Texts.Escape(province.name))),
+            [new ChoiceEffect(Say(_biggerPopulationInProvinceNameString, Texts.Escape(province.name)))],
             () => province.ChangePopulation(province.Population.Value * RefugeesPerInhabitant, true),
-            new ChoiceEffect(Say(_rebelInProvinceNameString)),
+            [new ChoiceEffect(Say(_rebelInProvinceNameString))],
             () => Player.DoRevolt(0, randomProvince: true))
         {
             Refusal = DiplomacyActionType.SpyRevolt,
@@ -114,7 +117,7 @@ public sealed partial class RandomGameEvents
     /// <summary>The answers name what follows.</summary>
     private string SayAnswer(NeutralRandomGameEventType kind, string answer) => Say(new LocalizedText($"event.{kind}.{answer}"));
 
-    private sealed record Offer(int Price, ChoiceEffect Gain, Action Accept, ChoiceEffect Loss, Action Decline)
+    private sealed record Offer(int Price, ChoiceEffect[] Gain, Action Accept, ChoiceEffect[] Loss, Action Decline)
     {
         /// <summary>Lends the refusal its icon.</summary>
         public DiplomacyActionType Refusal { get; init; } = DiplomacyActionType.Diplomacy;

@@ -9,6 +9,8 @@ namespace Kestrava.Game.Events;
 /// <summary>What several events do in the world.</summary>
 public sealed partial class RandomGameEvents
 {
+    private const int MaxShare = 100;
+
     /// <summary>Without those whose last unit is gone: they stay on the map for a moment.</summary>
     private IEnumerable<ArmyBase> LandArmies => Player.army.LandArmy.Where(army => army.armyBaseUnits.Count > 0);
 
@@ -19,6 +21,20 @@ public sealed partial class RandomGameEvents
     /// <summary>The next technology of every branch that has one for the player.</summary>
     private List<TechConfig> NextTechnologies =>
         [.. Enum.GetValues<TechType>().Select(FindNextTechToResearchOfType).OfType<TechConfig>().Where(tech => !Player.techTree.IsTechResearching(tech.techId))];
+
+    /// <summary>What comes of a change where the country can have no more, or has no more to lose.</summary>
+    private int Limit(ResourceType resource, int change)
+    {
+        var economy = Player.countryEconomy;
+        (float Amount, float Most)? stock = resource switch
+        {
+            ResourceType.Power => (economy.Power.Value, MaxShare),
+            ResourceType.Stability => (economy.Stability.Value, MaxShare),
+            ResourceType.Recruit => (economy.Recruit.Value, economy.MaxRecruit),
+            _ => null,
+        };
+        return stock is var (amount, most) ? Math.Clamp(change, -(int)amount, Math.Max((int)most - (int)amount, 0)) : change;
+    }
 
     private void ChangeRelations(int change)
     {

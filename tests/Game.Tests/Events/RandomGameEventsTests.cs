@@ -105,10 +105,15 @@ public sealed class RandomGameEventsTests : GameTest
         Expect(() => Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ExtraPower), Economy.Power, 20, "+20");
         Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.Drought), Economy.Money, -14, "-14");
         Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.PoliticalScandal), Economy.Power, -20, "-20");
-        Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.InflationCrisis), Economy.Inflation, 0.1f, "+10");
+        Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.InflationCrisis), Economy.Inflation, 0.1f, "+10 %");
         Economy.Recruit.Value = 0;
         Economy.Population.Value = 1e6f;
         Expect(() => Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ExtraReserve), Economy.Recruit, 5, "+5");
+
+        // Nobody is told of what he can't have.
+        Economy.Power.Value = 100;
+        Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ExtraPower);
+        Assert.False(Box.IsActiveAndEnabled);
     }
 
     [Fact]
@@ -116,7 +121,7 @@ public sealed class RandomGameEventsTests : GameTest
     {
         (Economy.Money.Value, Economy.Power.Value) = (10, 60);
         Events.DoNeutralRandomGameEventType(NeutralRandomGameEventType.TechConference);
-        Assert.Equal(["-15", "+50"], Box.Choices[0].Effects.Select(effect => effect.Change));
+        Assert.Equal(["-15", "+40"], Box.Choices[0].Effects.Select(effect => effect.Change));
         Answer(0);
         Assert.Equal((-5, 100), (Economy.Money.Value, Economy.Power.Value));
         UIPopupController.CloseAllPopUp();
@@ -198,6 +203,7 @@ public sealed class RandomGameEventsTests : GameTest
         Assert.Equal(2, armies[2].general.experience);
         UIPopupController.CloseAllPopUp();
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ArmyHero);
+        Assert.Equal("+1", Box.Choices[0].Effects.Single().Change);
         Assert.Equal([2, 1, 1], armies.Select(army => army.armyExperience));
     }
 

@@ -19,7 +19,12 @@ public sealed record ChoiceEffect(string Line)
         {
             // Prices are all that is better when it falls.
             IsLoss = change < 0 != (resourceType == ResourceType.Inflation),
-            Change = Sign(change) + (resourceType == ResourceType.Population ? Figures.People(change) : Figures.Short(change)),
+            Change = Sign(change) + resourceType switch
+            {
+                ResourceType.Population => Figures.People(change),
+                ResourceType.Inflation => Figures.Short(change) + " %",
+                _ => Figures.Short(change),
+            },
         };
 
     public static ChoiceEffect Of(string line, Sprite? icon, float change) => new(line)
