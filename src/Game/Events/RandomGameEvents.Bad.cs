@@ -44,7 +44,8 @@ public sealed partial class RandomGameEvents
 
     private News? LoseArmyToRebels()
     {
-        var army = LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.TakesOrders);
+        // Abroad nobody would follow them.
+        var army = LandArmies.FirstOrDefault(army => army.armyBaseUnits.Count <= MostRebelUnits && army.TakesOrders && army.IsInOwnCountry());
         if (army?.Province is not { } province || Player.DoRevolt(province.Index, randomProvince: false) is null)
             return null;
         Player.army.DemobilizationDeley(army.armyBaseUnits, army.armyBaseUnits.Count);
@@ -62,9 +63,9 @@ public sealed partial class RandomGameEvents
 
     private News? InfectProvince()
     {
-        if (Player.provinces.Count == 0)
+        if (HeldProvinces is not { Count: > 0 } provinces)
             return null;
-        var province = Dice.Rules.Pick(Player.provinces);
+        var province = Dice.Rules.Pick(provinces);
         var people = province.Population.Value;
         province.Population.Value = people * SurvivorsOfEpidemic;
         return new News(Texts.Escape(province.name), Effect(ResourceType.Population, province.Population.Value - people), () => FlyTo(province));
@@ -72,7 +73,7 @@ public sealed partial class RandomGameEvents
 
     private News? BurnBuilding()
     {
-        var building = Player.provinces.SelectMany(province => province.provinceBuildingSlots)
+        var building = HeldProvinces.SelectMany(province => province.provinceBuildingSlots)
             .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
         if (building is null)
             return null;

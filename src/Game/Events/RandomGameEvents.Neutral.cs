@@ -90,9 +90,9 @@ public sealed partial class RandomGameEvents
 
     private Offer? OfferRefuge(int price)
     {
-        if (Player.provinces.Count == 0)
+        if (HeldProvinces is not { Count: > 0 } provinces)
             return null;
-        var province = Dice.Rules.Pick(Player.provinces);
+        var province = Dice.Rules.Pick(provinces);
         return new Offer(
             price,
             [new ChoiceEffect(Say(_biggerPopulationInProvinceNameString, Texts.Escape(province.name)))],

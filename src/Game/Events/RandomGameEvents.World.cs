@@ -14,9 +14,12 @@ public sealed partial class RandomGameEvents
     /// <summary>Without those whose last unit is gone: they stay on the map for a moment.</summary>
     private IEnumerable<ArmyBase> LandArmies => Player.army.LandArmy.Where(army => army.armyBaseUnits.Count > 0);
 
-    /// <summary>The neighbours with whom the player has relations that can change.</summary>
+    /// <summary>The neighbours with whom the player has relations that can change. With an enemy only a peace changes anything.</summary>
     private List<CountryReletion> KnownNeighbours =>
-        [.. Player.Neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>()];
+        [.. Player.Neighbours.Select(Player.diplomaticReletions.GetCountryRelation).OfType<CountryReletion>().Where(neighbour => !neighbour.isWar)];
+
+    /// <summary>The provinces that no enemy and no rebels hold: of the others, little is heard.</summary>
+    private List<Province> HeldProvinces => [.. Player.provinces.Where(province => province.HolderIndex == Player.CountryIndex)];
 
     /// <summary>The next technology of every branch that has one for the player.</summary>
     private List<TechConfig> NextTechnologies =>

@@ -164,6 +164,13 @@ public sealed class RandomGameEventsTests : GameTest
         }
         Assert.Equal(neighbours.Count, chosen.Count);
 
+        // Nobody makes friends with an enemy, or quarrels with him about a border.
+        foreach (var neighbour in neighbours)
+            neighbour.isWar = true;
+        Events.DoGoodRandomGameEventType(GoodRandomGameEventType.BetterRelation);
+        Events.DoBadRandomGameEventType(BadRandomGameEventType.BorderIncident);
+        Assert.False(Box.IsActiveAndEnabled);
+
         foreach (var neighbour in neighbours)
             _player.diplomaticReletions.DeleteCountryFromRelationList(neighbour.countryConfig.CountryIndex);
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.BetterRelation);
@@ -252,6 +259,15 @@ public sealed class RandomGameEventsTests : GameTest
         Assert.Equal("-0.04m", Box.Choices[0].Effects[0].Change);
         Assert.Contains(Assert.Single(_player.provinces, province => province.Population.Value == 160).name, Box.Body);
         UIPopupController.CloseAllPopUp();
+
+        // Of what an enemy holds, nothing is heard.
+        foreach (var province in _player.provinces)
+            province.ProvinceOccupation.Restore(Sweden);
+        Events.DoBadRandomGameEventType(BadRandomGameEventType.Epidemic);
+        Events.DoBadRandomGameEventType(BadRandomGameEventType.BuildingFire);
+        Assert.False(Box.IsActiveAndEnabled);
+        foreach (var province in _player.provinces)
+            province.ProvinceOccupation.UnOccupation();
 
         var buildings = Buildings();
         var lost = buildings[0].CurrentBuiltConfig!.buildingNameArray[Languages.English];
