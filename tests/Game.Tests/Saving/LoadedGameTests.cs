@@ -52,6 +52,7 @@ public sealed class LoadedGameTests : GameTest
         player.techTree.StartResearchTech(technology, premium: false);
         Get<ITimeService>().StartFastPlayAccess();
         PassDays(player, 3);
+        var candidates = player.government.GetCandidates(MinistryType.FinanceMinistry).Select(person => person.name).ToList();
         var progress = player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg;
 
         player = Load(player, Save(player));
@@ -70,6 +71,7 @@ public sealed class LoadedGameTests : GameTest
         Assert.Equal(stability, land[1].Stability.Value, 1f);
         Assert.Equal(progress, player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg);
         Assert.True(player.IsWar && Get<ICountryAIService>().GetCountry(sweden)!.IsWar);
+        Assert.Equal(candidates, player.government.GetCandidates(MinistryType.FinanceMinistry).Select(person => person.name));
         Assert.True(Get<ITimeService>().IsFastPlayAccess);
         Assert.InRange(Window<TimeWindow>().FastPlayFill, 0.9f, 1);
         Assert.True(Window<TimeWindow>().IsFastPlayAccessShown);

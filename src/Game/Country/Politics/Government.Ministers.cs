@@ -43,6 +43,9 @@ public sealed partial class Government
     /// <summary>The ids of those from the data who hold a post or have held one.</summary>
     public HashSet<string> PastMinisters { get; } = [];
 
+    /// <summary>All generated people whom the player could appoint; nobody in other countries.</summary>
+    internal IEnumerable<PoliticPerson> Choice => _country.IsPlayer ? _candidates.SelectMany(candidates => candidates) : [];
+
     public bool IsAnyMinister => allMinistersList.Any(post => post.IsMinister);
 
     public bool IsPersonHired(string id) => allMinistersList.Any(post => post.minister?.id == id);

@@ -47,7 +47,10 @@ public sealed partial class Government
         // The ministers come before the list of those whom the player may still appoint, which leaves them out.
         RestoreMinisters(saved);
         CreateRealPoliticList();
-        GenerateNewPersonList();
+        if (saved.candidates.Count == 0)
+            GenerateNewPersonList();
+        foreach (var candidate in saved.candidates)
+            GetCandidates(candidate.ministryType).Add(ConvertSaveDataToPerson(candidate));
         politicalSystemState = saved.politicalSystem?.Clone() ?? new PoliticalSystemState();
         if (politicalSystemState.rulerStartYear < 1)
             politicalSystemState.StartRule(Now);

@@ -13,6 +13,9 @@ public sealed class GovernmentSaveData
     public PoliticalSystemState? politicalSystem;
     public List<string> pastMinisters = [];
 
+    /// <summary>Those among whom the player can choose. Other countries look for new people.</summary>
+    public List<PersonSaveData> candidates = [];
+
     public void CollectData(Government? government)
     {
         if (government is null)
@@ -24,6 +27,7 @@ public sealed class GovernmentSaveData
         headOfIntelligence = MinistrySaveData.Create(government.headOfIntelligence);
         politicalSystem = government.CreatePoliticalSystemSaveData();
         pastMinisters = [.. government.PastMinisters];
+        candidates = [.. government.Choice.Select(person => new PersonSaveData(person))];
     }
 }
 
