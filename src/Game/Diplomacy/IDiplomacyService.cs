@@ -143,6 +143,9 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>How much earlier ultimatums turn the target against a new one, from 0 to 1.</summary>
     float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex);
 
+    /// <summary>The target has bowed to an ultimatum of the issuer in the last three years.</summary>
+    bool HasGivenIn(int issuerCountryIndex, int targetCountryIndex);
+
     /// <summary>Lets the player answer an ultimatum or look at it. False if there is nothing to show.</summary>
     bool TryHandleUltimatumMessageClick(int ultimatumId);
 

@@ -2,6 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
 using Kestrava.Ui.Diplomacy;
 
 namespace Kestrava.Game.Tests.Diplomacy;
@@ -116,6 +117,27 @@ public sealed class UltimatumTests : GameTest
         Assert.True(_diplomacy.HasActiveUltimatum(Sweden, Finland));
 
         static void Ally(ICountry country) => country.diplomaticReletions.SignAlliance(Denmark, 0);
+    }
+
+    [Fact]
+    public void Whoever_has_given_in_to_an_ultimatum_is_left_in_peace()
+    {
+        TheSwedes.countryEconomy.Power.Value = 100;
+        _norway.countryEconomy.Money.Value = 500;
+        Assert.True(_diplomacy.TrySendUltimatum(new UltimatumData
+        {
+            issuerCountryIndex = Sweden,
+            targetCountryIndex = Norway,
+            demandType = UltimatumDemandType.PayMoney,
+            demandedMoney = 100,
+        }));
+        Run(1);
+        Assert.True(TheSwedes.IsFreeToFight(Norway));
+
+        Press(PopUp<AskChoiceImagePopUp>().Choices[0].SelectButton);
+
+        Assert.Equal(400, _norway.countryEconomy.Money.Value);
+        Assert.False(TheSwedes.TryDeclareWar(Norway));
     }
 
     [Theory]

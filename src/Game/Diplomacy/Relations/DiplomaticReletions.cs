@@ -77,10 +77,16 @@ public sealed partial class DiplomaticReletions
         LeaveWarIfOver();
     }
 
-    /// <summary>The last war between the two ended not long ago. No computer country begins the next one so soon.</summary>
+    /// <summary>
+    /// The last war between the two ended not long ago, and no computer country begins the next one so soon. Nor does it attack
+    /// the player for whom giving in to its ultimatum was to avoid a war.
+    /// </summary>
     public bool HasTruceWith(int countryIndex)
     {
-        var truce = _owner.IsPlayer || _world.Countries.IsPlayerCountry(countryIndex) ? MonthsOfTruceWithPlayer : MonthsOfTruce;
+        var isPlayer = _world.Countries.IsPlayerCountry(countryIndex);
+        if (isPlayer && _world.Diplomacy.HasGivenIn(_owner.CountryIndex, countryIndex))
+            return true;
+        var truce = _owner.IsPlayer || isPlayer ? MonthsOfTruceWithPlayer : MonthsOfTruce;
         return GetCountryRelation(countryIndex) is { finishWarWithUsInMonth: > 0 and var end }
             && _world.Time.GetMonthCountFromStartGame() - end is >= 0 and var months && months < truce;
     }

@@ -32,6 +32,8 @@ public sealed partial class DiplomacyService
     public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatums.GetUltimatumAcceptanceMemoryPenalty01(issuerCountryIndex, targetCountryIndex);
 
+    public bool HasGivenIn(int issuerCountryIndex, int targetCountryIndex) => _ultimatums.HasGivenIn(issuerCountryIndex, targetCountryIndex);
+
     public bool TryHandleUltimatumMessageClick(int ultimatumId) => _ultimatums.TryHandleUltimatumMessageClick(ultimatumId);
 
     public string FormatDeadline(int months) => _ultimatums.FormatDeadline(months);

@@ -124,6 +124,10 @@ internal sealed class UltimatumMemory
     /// <summary>Whether the target has just refused, or let the time run out.</summary>
     public bool WasRefused(int issuer, int target, int month) => Of(issuer, target) is [.., { IsBad: true } last] && last.month == month;
 
+    /// <summary>Whether the target has fulfilled a demand not long ago.</summary>
+    public bool HasGivenIn(int issuer, int target, int month) =>
+        Of(issuer, target).Exists(record => record.result == UltimatumMemoryResult.Accepted && IsWithin(month - record.month, MonthsAfterAccepted));
+
     /// <summary>How much earlier demands of the same country turn the target against a new one, from 0 to 1.</summary>
     /// <param name="isSending">Another demand is about to be sent; that alone leaves its mark.</param>
     public float GetPenalty01(int issuer, int target, int month, bool isSending = false)

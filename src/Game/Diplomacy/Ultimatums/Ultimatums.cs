@@ -52,6 +52,9 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
     public bool WasRefusedNow(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatumMemory.WasRefused(issuerCountryIndex, targetCountryIndex, Month);
 
+    public bool HasGivenIn(int issuerCountryIndex, int targetCountryIndex) =>
+        _ultimatumMemory.HasGivenIn(issuerCountryIndex, targetCountryIndex, Month);
+
     public float GetUltimatumAcceptanceMemoryPenalty01(int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatumMemory.GetPenalty01(issuerCountryIndex, targetCountryIndex, Month);
 
