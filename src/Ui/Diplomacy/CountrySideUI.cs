@@ -83,7 +83,7 @@ public sealed partial class CountrySideUI : ObservableObject
         Flag = leader.Flag;
         Status = status?.name[language] ?? "";
         StatusImage = status is null ? null : services.StaticData.GetImage(SpriteCategory.UI, status.imageId);
-        Patron = country.diplomaticReletions.countryReletions.FirstOrDefault(record => record.isPatron) is { } patron
+        Patron = country.diplomaticReletions.Patron is { } patron
             ? string.Format(_satelliteOf[language], patron.countryConfig.ShownName)
             : "";
         // Whom he likes best, the player knows himself.

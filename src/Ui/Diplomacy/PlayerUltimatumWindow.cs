@@ -112,7 +112,9 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Provinces.Offer(ProvinceChoice.NearestFirst(target.provinces, Player));
         Governments.Offer(Services.StaticData, chosen: null, Player.government.governmentType, target.government.governmentType);
         Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
-        Demands.Fill(_demands, (slot, demand) => slot.Init(
+        // Who follows us already, or leads us, is not asked to follow.
+        var isBound = Player.diplomaticReletions.IsSatelliteRelationWith(target.CountryIndex);
+        Demands.Fill(_demands.Where(demand => demand.Type != BecomeSatellite || !isBound), (slot, demand) => slot.Init(
             demand.Type,
             Services.StaticData.GetDiplomacyActionConfig(demand.Action)!,
             ResourceSlotUI.PriceOf(GetPermission(demand.Type)),

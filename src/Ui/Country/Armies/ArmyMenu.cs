@@ -75,7 +75,7 @@ public sealed partial class ArmyMenu : Component
             return;
         ListNumber++;
         Units.Fill(FindUnits(branch), (row, unit) => row.Init(this, province, unit, null));
-        Offers.Fill(_isWhole || World.Tutorial.IsTutorial ? [] : ForeignArmy.Find(World, branch), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
+        Offers.Fill(_isWhole || World.Tutorial.IsTutorial ? [] : ForeignArmy.Find(World, branch, province), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
     }
 
     internal void Build(ArmyMenuSlotUI entry)
