@@ -112,5 +112,8 @@ public abstract partial class ArmyBase
         _striker = null;
         Dominant = armyBaseUnits.Count == 0 ? null : armyBaseUnits.AsEnumerable().Reverse().GroupBy(unit => unit.armyUnit).MaxBy(group => group.Count())!.First();
         OnChanged();
+        // Its slowest and weakest units decide how far it reaches.
+        if (IsSelected)
+            EnableSelectedEffect(true);
     }
 }

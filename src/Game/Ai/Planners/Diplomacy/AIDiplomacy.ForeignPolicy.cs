@@ -138,6 +138,9 @@ public static partial class AIDiplomacy
     {
         PlayerForeignPolicyStatus.KeyPartner => record is { relationIndex: >= FriendlyRelation }
             && (record.isAlliance || country.countryStatus >= CountrySizeStatus.GreatPower || country.Neighbours.Contains(record.countryConfig.CountryIndex)),
+        // What a small country far away thinks of a great power has no consequences.
+        PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival
+            when record is not { isWar: true } && !country.isCloseToPlayer && country.countryStatus < CountrySizeStatus.GreatPower => false,
         // Whoever has not raised his first army yet fears everybody.
         PlayerForeignPolicyStatus.PriorityThreat when record is not { isWar: true } && country.army.GetAllArmyUnitsCount() == 0 => false,
         PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true } and not { relationIndex: > NeutralRelation }
