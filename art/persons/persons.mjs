@@ -20,6 +20,7 @@ export function drawPersons(folder) {
     for (let i = 1; i <= 6; i++) add(folder, `${name}_civil_${i}`, rooms.civil, luck => politician(culture, luck, i));
     for (let i = 1; i <= 4; i++) add(folder, `${name}_military_${i}`, rooms.military, luck => general(culture, luck, i));
     for (let i = 1; i <= 6; i++) add(folder, `${name}_woman_${i}`, rooms.woman, luck => woman(culture, luck, i));
+    for (let i = 1; i <= 3; i++) add(folder, `${name}_officer_${i}`, rooms.military, luck => officer(culture, luck, i));
   }
   add(folder, "politic_0", rooms.civil, () =>
     person({ skin: "#E5B892", hair: "#6B6B6E", cut: "short", age: 55, clothes: suit("#5B626D", "#3E4652") }),
@@ -122,8 +123,15 @@ function general(culture, luck, number) {
   });
 }
 
+const womanBody = (culture, luck, age) => ({
+  ...body(culture, luck, age),
+  half: luck.between(33, 35),
+  jaw: luck.between(13, 16),
+  isWoman: true,
+});
+
 function woman(culture, luck, number) {
-  const looks = { ...body(culture, luck, 32 + number * 7), half: luck.between(33, 35), jaw: luck.between(13, 16), isWoman: true };
+  const looks = womanBody(culture, luck, 32 + number * 7);
   const clothes = culture.womenClothes?.[number - 1]?.() ?? blazer(luck.pick(blazers), luck.pick(blouses));
   const covered = culture.scarves && number <= (culture.scarves.length > 2 ? 2 : 1);
   if (covered) return person({ ...looks, clothes, cloth: headscarf(luck.pick(culture.scarves)) });
@@ -136,6 +144,20 @@ function woman(culture, luck, number) {
     ...(culture.short
       ? { cut: "cropped" }
       : { long: luck.pick(culture.waves && looks.age < 50 ? ["waves", "long", "bob"] : ["bob", "long", "knot"]) }),
+  });
+}
+
+/** A woman in uniform. */
+function officer(culture, luck, number) {
+  const looks = womanBody(culture, luck, 36 + number * 6);
+  const cloth = culture.uniform[number > 2 ? 1 : 0];
+  const clothes = uniform(cloth, { rows: 1 + (number % 3), stars: 1 + (number % 3) });
+  if (culture.scarves && number === 1) return person({ ...looks, clothes, cloth: headscarf(tone(cloth, 0.7)) });
+  return person({
+    ...looks,
+    clothes,
+    hat: [peakedCap(tone(cloth, 1.08), tone(cloth, 0.6)), "", beret(tone(cloth, 0.62))][number - 1],
+    ...(culture.short ? { cut: "cropped" } : { long: number === 2 ? "knot" : "bob" }),
   });
 }
 

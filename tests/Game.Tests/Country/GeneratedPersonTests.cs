@@ -23,7 +23,8 @@ public sealed class GeneratedPersonTests : GameTest
     [InlineData(CultureWideListType.Balkan, MinistryType.HeadOfIntelligence, "civil")]
     [InlineData(CultureWideListType.Turkic, MinistryType.HeadOfState, "politic_0")]
     [InlineData(CultureWideListType.Korean, MinistryType.HeadOfState, "politic_0")]
-    [InlineData(CultureWideListType.Nordic, MinistryType.DefenceMinistry, "woman", true)]
+    [InlineData(CultureWideListType.Nordic, MinistryType.HeadOfState, "woman", true)]
+    [InlineData(CultureWideListType.Nordic, MinistryType.DefenceMinistry, "officer", true)]
     [InlineData(CultureWideListType.Balkan, MinistryType.DefenceMinistry, "civil", true)]
     public void The_portrait_fits_the_post_as_far_as_the_culture_has_one(CultureWideListType culture, MinistryType post, string expected, bool isWoman = false)
     {
@@ -31,7 +32,14 @@ public sealed class GeneratedPersonTests : GameTest
         {
             cultureWidePools =
             [
-                new() { cultureType = CultureWideListType.Nordic, politicianImageIds = ["", " civil "], militaryImageIds = ["uniform"], womenImageIds = ["woman"] },
+                new()
+                {
+                    cultureType = CultureWideListType.Nordic,
+                    politicianImageIds = ["", " civil "],
+                    militaryImageIds = ["uniform"],
+                    womenImageIds = ["woman"],
+                    womenInUniformImageIds = ["officer"],
+                },
                 new() { cultureType = CultureWideListType.Balkan, politicianImageIds = ["civil"], militaryImageIds = ["", " "] },
                 new() { cultureType = CultureWideListType.Turkic, politicianImageIds = [" "] },
             ],

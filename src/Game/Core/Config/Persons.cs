@@ -77,8 +77,8 @@ public sealed class PersonCultureWidePool
     public string[] politicianImageIds = [];
     public string[] militaryImageIds = [];
 
-    /// <summary>For women, whatever their post.</summary>
     [Optional] public string[] womenImageIds = [];
+    [Optional] public string[] womenInUniformImageIds = [];
 }
 
 /// <summary>The faces from which generated persons get theirs.</summary>
@@ -98,7 +98,7 @@ public sealed class PersonStaticData
     public string GetPortraitId(CultureWideListType culture, MinistryType specialization, bool isWoman = false)
     {
         TryGetPool(culture, out var pool);
-        return (isWoman ? GetRandomNonEmpty(pool?.womenImageIds) : null) ?? GetPortraitFromPool(pool, specialization) ?? defaultPortraitImageId;
+        return (isWoman ? GetWomanFromPool(pool, specialization) : null) ?? GetPortraitFromPool(pool, specialization) ?? defaultPortraitImageId;
     }
 
     public bool TryGetPool(CultureWideListType culture, out PersonCultureWidePool? pool)
@@ -116,6 +116,9 @@ public sealed class PersonStaticData
             ? GetRandomNonEmpty(pool.militaryImageIds) ?? GetRandomNonEmpty(pool.politicianImageIds)
             : GetRandomNonEmpty(pool.politicianImageIds) ?? GetRandomNonEmpty(pool.militaryImageIds);
     }
+
+    private static string? GetWomanFromPool(PersonCultureWidePool? pool, MinistryType specialization) =>
+        (IsMilitaryLikeSpecialization(specialization) ? GetRandomNonEmpty(pool?.womenInUniformImageIds) : null) ?? GetRandomNonEmpty(pool?.womenImageIds);
 
     public static bool IsMilitaryLikeSpecialization(MinistryType specialization) =>
         specialization is MinistryType.DefenceMinistry or MinistryType.HeadOfIntelligence;

@@ -34,7 +34,7 @@ internal static class PictureRules
 
     private static IEnumerable<string> Portraits(StaticDataService data) =>
         data.PersonStaticData.cultureWidePools
-            .SelectMany(pool => pool.politicianImageIds.Concat(pool.militaryImageIds).Concat(pool.womenImageIds))
+            .SelectMany(pool => pool.politicianImageIds.Concat(pool.militaryImageIds).Concat(pool.womenImageIds).Concat(pool.womenInUniformImageIds))
             .Concat(data.PoliticPersonsList.Select(person => person.idImage))
             .Append(data.PersonStaticData.defaultPortraitImageId);
 
