@@ -9,7 +9,7 @@ using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Menu;
 
-/// <summary>The player's name beside the badge of the rank. A press leads to the rank window.</summary>
+/// <summary>The player's name beside the badge of the rank.</summary>
 public sealed partial class NameAndRankSlotUI : Component
 {
     private const string NamelessPlayer = "player";
@@ -17,7 +17,7 @@ public sealed partial class NameAndRankSlotUI : Component
 
     private IGameData _gameData = null!;
 
-    public NameAndRankSlotUI() => RankButton = new AnimatedButton(this, OpenRankWindow);
+    public NameAndRankSlotUI() => RankButton = new AnimatedButton(this, () => Lead());
 
     [ObservableProperty]
     public partial string PlayerName { get; private set; } = "";
@@ -26,6 +26,9 @@ public sealed partial class NameAndRankSlotUI : Component
     public partial Sprite? RankImage { get; private set; }
 
     public AnimatedButton RankButton { get; }
+
+    /// <summary>Where a press leads: to the rank window, unless the badge stands there.</summary>
+    public Action Lead { get; set; } = OpenRankWindow;
 
     /// <summary>Shows name and rank as they are a moment from now: whoever opens the menu is still changing them.</summary>
     public void UpdatePlayerSlotData()

@@ -18,7 +18,7 @@ public sealed partial class RankWindow : WindowBase
     {
         StarSlot = Counter("icon_star", new("rank.starsHint"));
         BadgeSlot = Counter("icon_badge", new("rank.badgesHint"));
-        ChangeNameButton = new AnimatedButton(this, () => Services.UIFactory.windowsMenuHolder?.GetWindow<NameWindow>()?.OpenFromRankWindow());
+        ChangeNameButton = new AnimatedButton(this, ChangeName);
         BattlesSlot = Counter("icon_battle", new("rank.battlesHint"));
         CollectionButton = new AnimatedButton(this, () => Collection.OpenWindow());
     }
@@ -67,9 +67,12 @@ public sealed partial class RankWindow : WindowBase
     protected override void OnAwake()
     {
         NameAndRank = SceneObject.With<NameAndRankSlotUI>(Owner);
+        NameAndRank.Lead = ChangeName;
         Collection = SceneObject.With<PersonCollectionWindow>(Owner);
         Collection.Close();
     }
+
+    private void ChangeName() => Services.UIFactory.windowsMenuHolder?.GetWindow<NameWindow>()?.OpenFromRankWindow();
 
     private CounterSlot Counter(string picture, LocalizedText hint) =>
         new(new Sprite(SpriteCategory.UI, picture), new AnimatedButton(this, () => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(hint[Services.GameData.gameLanguage]))));

@@ -80,7 +80,7 @@ public sealed class MenuWindowTests : MenuTest
         Run(0.5f);
         Assert.Equal(("Player", "rank_2"), (window.NameAndRank.PlayerName, window.NameAndRank.RankImage!.Key));
 
-        Press(window.ChangeNameButton);
+        Press(window.NameAndRank.RankButton);
         var editor = Window<NameWindow>();
         editor.InputName = "Ada";
         Press(editor.ChangeNameButton);
