@@ -34,7 +34,9 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     internal bool IsPointless => taskState switch
     {
         TaskState.Available when taskType == TaskType.Resource => CountNow() >= data.needCount,
-        TaskState.Available when taskType == TaskType.Expansion => !TaskService.Suits(taskType, world.Player, TargetProvince?.countryIndex ?? 0),
+        TaskState.Available when taskType == TaskType.Expansion => TargetProvince is not { } province || !TaskService.IsWorthWinning(world.Player, province),
+        // The country has lost land since.
+        TaskState.Available when taskType == TaskType.Sovrath => data.needCount > TaskService.CountToSovrath(world.Player),
         TaskState.Available when TargetCountry is { } country => !TaskService.Suits(taskType, world.Player, country),
         TaskState.Ongoing => TargetCountry is { } country && world.Countries.GetCountry(country) is null,
         _ => false,

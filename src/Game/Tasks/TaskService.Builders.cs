@@ -92,22 +92,31 @@ public sealed partial class TaskService
         return country != player.CountryIndex && !isBound && type switch
         {
             TaskType.Alliance => record is { isWar: false, relationIndex: >= LeastRelationOfAlly },
-            TaskType.War => record is { isWar: false, isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country),
-            _ => record is not { isPact: true } and not { isWar: false, relationIndex: > MostRelationOfEnemy },
+            TaskType.War => record is { isWar: false } && IsOpponent(),
+            _ => record is null or { isWar: true } || IsOpponent(),
         };
+
+        bool IsOpponent() => record is { isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country);
     }
+
+    /// <summary>Whether a task may ask for the province: it lies just beyond the border, and its country is no friend.</summary>
+    internal static bool IsWorthWinning(MapGameController player, Province province) =>
+        Suits(TaskType.Expansion, player, province.countryIndex)
+        && province.neighbours.Any(index => player.map.Provinces[index].countryIndex == player.CountryIndex);
+
+    /// <summary>How many provinces a great power would have.</summary>
+    internal static int CountToSovrath(MapGameController player) => player.provinces.Count + ProvincesToSovrath;
 
     /// <summary>A piece of land just beyond the border. What nobody rules cannot be won.</summary>
     private TaskRewarded? GetExpansionTaskRewarded()
     {
-        var own = Player.provinces.Select(province => province.Index).ToHashSet();
-        var beyond = Player.Neighbours.Where(country => Suits(TaskType.Expansion, Player, country)).Select(_world!.Countries.GetCountry)
-            .SelectMany(country => country?.provinces.Where(province => province.neighbours.Any(own.Contains)) ?? [])
+        var beyond = Player.Neighbours.Select(_world!.Countries.GetCountry)
+            .SelectMany(country => country?.provinces.Where(province => IsWorthWinning(Player, province)) ?? [])
             .ToList();
         return beyond.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(beyond).Index, 1) : null;
     }
 
-    private TaskRewarded GetSovrathTaskRewarded() => Make(TaskType.Sovrath, 0, Player.provinces.Count + ProvincesToSovrath);
+    private TaskRewarded GetSovrathTaskRewarded() => Make(TaskType.Sovrath, 0, CountToSovrath(Player));
 
     /// <summary>In a country that is built up, something else must make way for the building.</summary>
     private TaskRewarded? GetBuildingTaskRewarded() =>
@@ -158,7 +167,7 @@ public sealed partial class TaskService
         var amount = TaskRewarded.GetAmount(Economy, resource);
         if ((int)amount >= most)
             return 0;
-        var need = resource == ResourceType.Stability ? amount + StabilityGrowth : amount > least ? amount * Growth : least;
+        var need = resource == ResourceType.Stability ? amount + StabilityGrowth : amount >= least ? amount * Growth : least;
         return Math.Clamp((int)need, Math.Min(least, most), most);
     }
 

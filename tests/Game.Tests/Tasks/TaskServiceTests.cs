@@ -177,6 +177,19 @@ public sealed class TaskServiceTests : GameTest
     }
 
     [Fact]
+    public void Tasks_about_land_follow_the_border()
+    {
+        Give(TaskType.Sovrath, 0, 900);
+        BeginMonth();
+        Assert.Equal(_player.provinces.Count + 30, Assert.Single(Tasks).NeedCount);
+
+        var inland = ComputerCountry(Finland).provinces.First(land => land.neighbours.All(index => _player.map.Provinces[index].countryIndex == Finland)).Index;
+        Give(TaskType.Expansion, inland, 1);
+        BeginMonth();
+        Assert.DoesNotContain(Tasks, task => task.GetSaveData().target == inland);
+    }
+
+    [Fact]
     public void Tasks_survive_a_save_and_unknown_ones_are_left_out()
     {
         Tasks[1].StartTask();
@@ -245,7 +258,7 @@ public sealed class TaskServiceTests : GameTest
     [Fact]
     public void Tasks_about_resources_ask_for_what_can_be_had()
     {
-        foreach (var (amount, highest) in new[] { (100, 0), (90, 100), (10, 50) })
+        foreach (var (amount, highest) in new[] { (100, 0), (90, 100), (30, 60), (10, 50) })
         {
             (Economy.Stability.Value, Economy.Power.Value, Economy.DiplomaticInfluence.Value) = (amount, amount, amount);
             for (var i = 0; i < 50; i++)

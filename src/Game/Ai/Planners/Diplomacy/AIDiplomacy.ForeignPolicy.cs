@@ -141,8 +141,9 @@ public static partial class AIDiplomacy
         // What a small country far away thinks of a great power has no consequences.
         PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival
             when record is not { isWar: true } && !country.isCloseToPlayer && country.countryStatus < CountrySizeStatus.GreatPower => false,
-        // Whoever has not raised his first army yet fears everybody.
-        PlayerForeignPolicyStatus.PriorityThreat when record is not { isWar: true } && country.army.GetAllArmyUnitsCount() == 0 => false,
+        // Whoever has not raised his first army yet fears everybody, and in the first year all are at it.
+        PlayerForeignPolicyStatus.PriorityThreat when record is not { isWar: true }
+            && (month < MonthsBetweenMildNews || country.army.GetAllArmyUnitsCount() == 0) => false,
         PlayerForeignPolicyStatus.PriorityThreat or PlayerForeignPolicyStatus.Rival => record is not { isAlliance: true } and not { isPact: true } and not { relationIndex: > NeutralRelation }
             && month - Math.Max(record?.lastAllianceOfferedMonth ?? Months.Never, record?.lastPactOfferedMonth ?? Months.Never) > MonthsOfGoodWill,
         _ => true,
