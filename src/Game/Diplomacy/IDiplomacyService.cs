@@ -101,6 +101,11 @@ public interface IDiplomacyService : IPlayedService
     /// <param name="eventType">A conference or a summit.</param>
     void ConductInternationalEvent(DiplomacyActionType eventType, int organizerCountryIndex);
 
+    /// <summary>The meetings after which their organizers must still wait, for a saved game.</summary>
+    List<InitiativeSaveData> GetInitiatives();
+
+    void RestoreInitiatives(IEnumerable<InitiativeSaveData> saved);
+
     void HumanitarianDiplomaticAction(int offerCountryIndex, int toCountryIndex);
 
     void SendMoney(int countryFrom, int countryTo, float sendMoneyCount);

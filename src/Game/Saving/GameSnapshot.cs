@@ -34,6 +34,7 @@ public sealed class GameSnapshot
             fastPlayMonths = services.Time.FastPlayMonths,
             spies = [.. player.map.MovingObjects.OfType<Spy>().Select(spy => spy.ToSaveData())],
             messeges = services.Messeges.GetSaveData(),
+            initiatives = services.Diplomacy.GetInitiatives(),
         });
     }
 

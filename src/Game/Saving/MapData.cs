@@ -58,4 +58,5 @@ public sealed class PlayerProgress
     public float fastPlayMonths;
     public List<SpySaveData> spies = [];
     public List<MessegeSaveData> messeges = [];
+    public List<InitiativeSaveData> initiatives = [];
 }

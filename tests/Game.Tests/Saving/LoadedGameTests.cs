@@ -191,6 +191,25 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_conference_is_not_held_again_sooner()
+    {
+        var player = StartGame(Norway);
+        Hold(player);
+        Assert.True(player.countryEconomy.DiplomaticInfluence.Value > 50);
+
+        player = Load(player, Save(player));
+
+        Hold(player);
+        Assert.Equal(50, player.countryEconomy.DiplomaticInfluence.Value);
+
+        static void Hold(MapGameController player)
+        {
+            (player.countryEconomy.DiplomaticInfluence.Value, player.countryEconomy.Power.Value) = (50, 100);
+            Get<IDiplomacyService>().ConductInternationalEvent(DiplomacyActionType.InternationalConference, Norway);
+        }
+    }
+
+    [Fact]
     public void The_log_tells_what_happened_before()
     {
         var player = StartGame(Norway);

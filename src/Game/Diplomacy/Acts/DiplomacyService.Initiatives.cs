@@ -69,6 +69,19 @@ public sealed partial class DiplomacyService
         }
     }
 
+    public List<InitiativeSaveData> GetInitiatives() =>
+    [
+        .. from wait in _diplomaticInfluenceActionCooldownUntilMonth
+           where wait.Value > Month
+           select new InitiativeSaveData { action = wait.Key.Action, organizer = wait.Key.Organizer, target = wait.Key.Target, untilMonth = wait.Value },
+    ];
+
+    public void RestoreInitiatives(IEnumerable<InitiativeSaveData> saved)
+    {
+        foreach (var wait in saved)
+            _diplomaticInfluenceActionCooldownUntilMonth[(wait.action, wait.organizer, wait.target)] = wait.untilMonth;
+    }
+
     private bool IsTooSoon((DiplomacyActionType, int, int) key, ICountry organizer)
     {
         var monthsLeft = GetMonthsLeft(key);

@@ -77,6 +77,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         foreach (var (country, data) in countries)
             country.army.CreateArmyFromData(data.armyData);
         _services.Diplomacy.Organizations.Init(progress.organizationData);
+        _services.Diplomacy.RestoreInitiatives(progress.initiatives);
         if (player.FacesKeenOpponents)
         {
             foreach (var (country, _) in countries)
