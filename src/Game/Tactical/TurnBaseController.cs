@@ -15,6 +15,8 @@ public sealed class TurnBaseController(MapGameController player)
     private const int ExperiencePerEnemyUnit = 100;
 
     private static readonly LocalizedText Win = new("battle.win");
+    private static readonly LocalizedText _winBattle = new("battle.won");
+    private static readonly LocalizedText _loseBattle = new("battle.lost");
 
     private CellGrid? _grid;
 
@@ -88,6 +90,8 @@ public sealed class TurnBaseController(MapGameController player)
     /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
     private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
     {
+        player.Services.Messeges.CreateMassege(
+            MessegeType.Battle, player.CountryIndex, armies[1]!.Country.CountryIndex, (isWin ? _winBattle : _loseBattle)[Languages.OfPlayer]);
         if (!player.Services.Tutorial.IsTutorial)
             RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
         foreach (var army in armies.OfType<ArmyBase>())

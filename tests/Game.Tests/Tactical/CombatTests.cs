@@ -43,13 +43,14 @@ public class CombatTests : BattleTest
     [Fact]
     public void A_small_hit_hurts_a_large_unit_and_its_army()
     {
-        var army = Enumerable.Range(0, 20).Select(_ => Soldiers()).ToList();
+        var army = Enumerable.Range(0, 20).Select(_ => Soldiers(ArmyUnitType.LAV)).ToList();
         Begin(["a.A"], new BattleSide([Soldiers()]), new BattleSide(army));
+        Assert.Equal(1000, UnitAt(2, 0).unitUI.unitCount);
         UnitAt(2, 0).DefendHandler(UnitAt(0, 0), 10);
 
         Assert.Equal(990, UnitAt(2, 0).HitPoints);
         Assert.All(army, unit => Assert.Equal(49.5f, unit.unitNumber));
-        Assert.Equal(10, UnitAt(2, 0).unitUI.loseUnitCount);
+        Assert.Equal((990, 10), (UnitAt(2, 0).unitUI.unitCount, UnitAt(2, 0).unitUI.loseUnitCount));
         Assert.Equal(0.99f, UnitAt(2, 0).unitUI.HealthBar);
     }
 

@@ -42,6 +42,7 @@ public sealed class MapBattleTests : GameTest
         Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
         Assert.Equal(enemy.GetArmyUnitHpMedium(), enemy.Piece!.Value.Strength);
         Assert.Equal(ArmyState.Idle, enemy.armyState);
+        Assert.Equal($"{Texts.Name("Norway")}: our troops were defeated in the battle against {Texts.Name("Sweden")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
     }
 
     [Fact]

@@ -17,11 +17,11 @@ public sealed class TBUnitUI : Component
     /// <summary>The owner's flag; without one the side has only its colour.</summary>
     public Sprite? flagImg { get; set; }
 
-    /// <summary>How many the unit is.</summary>
-    public int unitCount { get; private set; }
+    /// <summary>How many the unit is. Of planes the aircraft are counted, whatever shape they are in.</summary>
+    public int unitCount => _unit is { armyType: ArmyTypeId.Plane, HitPoints: > 0 } ? PlanesInGroup * _unit.armyBaseUnits.Count : Math.Max(_unit.HitPoints, 0);
 
     /// <summary>What is left of the strength at the start, from 0 to 1.</summary>
-    public float HealthBar { get; private set; } = 1;
+    public float HealthBar => Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
 
     /// <summary>The bombs left; nothing for land units.</summary>
     public int? bombingCount => _unit.armyType == ArmyTypeId.Plane ? _unit.airplaneBombingCurrent : null;
@@ -32,22 +32,10 @@ public sealed class TBUnitUI : Component
     /// <summary>An attack has just missed.</summary>
     public bool isMissedAttack { get; private set; }
 
-    public void Init(Unit unit)
-    {
-        _unit = unit;
-        unitCount = unit.armyType == ArmyTypeId.Plane ? PlanesInGroup * unit.armyBaseUnits.Count : unit.HitPoints;
-    }
-
-    /// <summary>The unit's strength has changed since the start of the battle.</summary>
-    public void CountStrength()
-    {
-        unitCount = CountAfterHit();
-        HealthBar = Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
-    }
+    public void Init(Unit unit) => _unit = unit;
 
     public void OnAttacked(AttackEventArgs attack)
     {
-        CountStrength();
         if (attack.IsMissed)
         {
             _miss?.Stop();
@@ -58,17 +46,6 @@ public sealed class TBUnitUI : Component
             _loss?.Stop();
             _loss = StartRoutine(TellLoss(attack.Loss));
         }
-    }
-
-    /// <summary>Of light vehicles every group is counted from now on.</summary>
-    private int CountAfterHit()
-    {
-        var groups = _unit.armyBaseUnits.Count;
-        if (_unit.HitPoints < 1)
-            return 0;
-        if (_unit.armyUnitType is ArmyUnitType.LAV or ArmyUnitType.Rebel)
-            return _unit.HitPoints * groups;
-        return _unit.armyType == ArmyTypeId.Plane ? PlanesInGroup * groups : _unit.HitPoints;
     }
 
     // In real time, since the player must be able to read them however fast the battle goes

@@ -129,6 +129,5 @@ public partial class Unit
         gain = Math.Min(gain, TotalHitPoints - HitPoints);
         foreach (var unit in armyBaseUnits)
             unit.unitNumber += gain / armyBaseUnits.Count;
-        unitUI.CountStrength();
     }
 }

@@ -84,14 +84,15 @@ public partial class Unit : Component
         Position = cell.Centre;
         FacesLeft = playerNumber != 0;
         airplaneBombingCurrent = grid.Rules.airplaneBombingMax;
-        CountStrength();
+        TotalHitPoints = HitPoints;
+        unitUI.Init(this);
     }
 
     /// <summary>A later unit of the same model fights as part of this one.</summary>
     public void Reinforce(ArmyBaseUnit unit)
     {
         armyBaseUnits.Add(unit);
-        CountStrength();
+        TotalHitPoints = HitPoints;
     }
 
     protected override void OnCreated()
@@ -107,11 +108,5 @@ public partial class Unit : Component
         var ability = Owner.AddComponent<T>();
         _abilities.Add(ability);
         return ability;
-    }
-
-    private void CountStrength()
-    {
-        TotalHitPoints = HitPoints;
-        unitUI.Init(this);
     }
 }
