@@ -43,7 +43,7 @@ public class AttackTests : BattleTest
         Assert.Equal([ProjectileType.FighterBomb, ProjectileType.MLRSProjectile], shots);
         Assert.True(UnitAt(8, 0).HitPoints < 50);
         Assert.True(plane.HitPoints < 100);
-        Assert.Equal((24, 11), (plane.unitUI.unitCount, plane.unitUI.bombingCount));
+        Assert.Equal(((int)Math.Ceiling(24 * plane.HitPoints / 100f), 11), (plane.unitUI.unitCount, plane.unitUI.bombingCount));
         Assert.Equal(0, UnitAt(8, 1).ActionPoints);
         Run(3);
         Assert.Equal((false, plane.Cell.Centre), (plane.IsFlying, plane.Position));

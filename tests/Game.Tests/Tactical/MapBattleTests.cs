@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;

@@ -17,8 +17,10 @@ public sealed class TBUnitUI : Component
     /// <summary>The owner's flag; without one the side has only its colour.</summary>
     public Sprite? flagImg { get; set; }
 
-    /// <summary>How many the unit is. Of planes the aircraft are counted, whatever shape they are in.</summary>
-    public int unitCount => _unit is { armyType: ArmyTypeId.Plane, HitPoints: > 0 } ? PlanesInGroup * _unit.armyBaseUnits.Count : Math.Max(_unit.HitPoints, 0);
+    /// <summary>How many the unit is. In the air that is the aircraft that are left.</summary>
+    public int unitCount => _unit.armyType == ArmyTypeId.Plane
+        ? (int)MathF.Ceiling(PlanesInGroup * _unit.armyBaseUnits.Count * HealthBar)
+        : Math.Max(_unit.HitPoints, 0);
 
     /// <summary>What is left of the strength at the start, from 0 to 1.</summary>
     public float HealthBar => Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
