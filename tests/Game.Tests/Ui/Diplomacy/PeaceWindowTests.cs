@@ -53,4 +53,20 @@ public sealed class PeaceWindowTests : GameTest
             Run(3);
         }
     }
+
+    [Fact]
+    public void Land_beyond_the_date_line_does_not_lead_the_map_away_from_the_front()
+    {
+        var norway = StartGame(Norway);
+        var russians = norway.map.Game!.Countries.CountryAIList.Single(country => country.countryConfig.CountryName == "Russia");
+        Get<IDiplomacyService>().DeclareWar(Norway, russians.CountryIndex);
+        var front = ProvinceChoice.NearestFirst(russians.provinces, norway).First();
+        var beyond = russians.provinces.MinBy(province => province.Centre.X)!;
+        norway.occupiedProvinces.Take(beyond, norway.map.Game!);
+        norway.occupiedProvinces.Take(front, norway.map.Game!);
+
+        Window<PiecePropositionWindow>().Open(russians);
+        Run(2);
+        Assert.InRange(norway.map.Camera.Centre.X, front.Centre.X - 0.05f, front.Centre.X + 0.05f);
+    }
 }
