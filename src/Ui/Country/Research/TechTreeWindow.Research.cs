@@ -18,6 +18,7 @@ public sealed partial class TechTreeWindow
     private static readonly LocalizedText _wantQuickResearch = new("research.wantQuickResearch");
     private static readonly LocalizedText _quickResearch = new("research.quick");
     private static readonly LocalizedText _regularResearch = new("research.regular");
+    private static readonly LocalizedText _debt = new("research.debt");
     private static readonly LocalizedText _secretProjects = new("research.secretProjects");
     private static readonly LocalizedText _waitForYear = new("research.waitForYear");
 
@@ -101,7 +102,9 @@ public sealed partial class TechTreeWindow
     private ChoiceItem RegularChoice(TechInfo tech)
     {
         var price = tech.IsPaidInMoney ? new ResourceValue(-ShortenBelowOne(tech.MoneyPrice), ResourceType.Money) : new(-tech.Technology.goldCost, ResourceType.Gold);
-        return Choice(_regularResearch, "", [price, new(tech.Days, ResourceType.Day)], () => Research(tech, premium: false));
+        // Money is never refused for research, so the player has to know what follows.
+        var isDebt = tech.IsPaidInMoney && tech.MoneyPrice > mapGameController.countryEconomy.Money.Value;
+        return Choice(_regularResearch, isDebt ? $"<color=red>{_debt[Language]}</color>" : "", [price, new(tech.Days, ResourceType.Day)], () => Research(tech, premium: false));
     }
 
     private ChoiceItem WaitChoice() => Choice(_waitForYear, "", [], null);
