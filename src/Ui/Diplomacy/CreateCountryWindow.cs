@@ -80,12 +80,14 @@ public sealed partial class CreateCountryWindow : WindowBase
         _selectedFlagId = "";
         Flag = null;
         Governments.Offer(Services.StaticData, Player.government.governmentType);
-        Provinces.Offer(Player.provinces);
+        Provinces.Offer(Player.provinces.Where(IsOurs));
         Money.Offer(Player.countryEconomy.Money.Value);
         Price = ResourceSlotUI.PriceOf(MayPay);
     }
 
     private TWindow? Editor<TWindow>() where TWindow : WindowBase => Services.UIFactory.windowsGameHolder?.GetWindow<TWindow>();
+
+    private bool IsOurs(Province province) => ProvinceChoice.IsFree(province, Player);
 
     private void SetCountryName(string name)
     {
@@ -106,7 +108,7 @@ public sealed partial class CreateCountryWindow : WindowBase
             return Permission.Refused(_needNewNameString);
         if (_selectedFlagId.Length == 0)
             return Permission.Refused(_needFlagString);
-        var count = Provinces.Chosen.Count(province => province.countryIndex == Player.CountryIndex);
+        var count = Provinces.Chosen.Count(IsOurs);
         if (count == 0)
             return Permission.Refused(_needProvincesString);
         return count == Player.provinces.Count ? Permission.Refused(_playerNeedHaveProvincesString) : Permission.Given();
@@ -145,7 +147,7 @@ public sealed partial class CreateCountryWindow : WindowBase
             CountryName,
             _selectedFlagId,
             Governments.Chosen!.Value,
-            [.. Provinces.Chosen.Where(province => province.countryIndex == Player.CountryIndex)],
+            [.. Provinces.Chosen.Where(IsOurs)],
             IsSatellite,
             (int)MathF.Min(Money.Amount, MathF.Max(Player.countryEconomy.Money.Value, 0))));
         Close();

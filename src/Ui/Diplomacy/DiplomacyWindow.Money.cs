@@ -92,7 +92,7 @@ public sealed partial class DiplomacyWindow
         if (SelectedCountry != other)
             return;
         Page = DiplomacyPage.Sale;
-        ProvinceForSale.Offer(Player.provinces);
+        ProvinceForSale.Offer(Player.provinces.Where(province => ProvinceChoice.IsFree(province, Player)));
         PriceSlider.Offer(HighestPrice);
         SalePrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SellProvince));
     }

@@ -18,6 +18,10 @@ public sealed class ProvinceChoice(Component window, Action onChanged, bool only
 
     public string Names => string.Join(", ", _chosen.Select(province => province.name));
 
+    /// <summary>Whether a country can give a province away. While foreign troops hold it, that would drive them out for nothing.</summary>
+    public static bool IsFree(Province province, ICountry owner) =>
+        province.countryIndex == owner.CountryIndex && !province.ProvinceOccupation.isOccupied;
+
     /// <summary>Whoever asks for land wants what lies next to his own.</summary>
     public static IEnumerable<Province> NearestFirst(IEnumerable<Province> provinces, ICountry taker) => provinces.OrderBy(province =>
         taker.provinces.Select(own => own.Centre.PlaneDistanceSquared(province.Centre)).DefaultIfEmpty().Min());

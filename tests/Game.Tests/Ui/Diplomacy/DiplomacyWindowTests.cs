@@ -47,6 +47,18 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void Land_that_foreign_troops_hold_founds_no_country()
+    {
+        var player = StartGame();
+        var held = player.provinces[0];
+        ComputerCountry(Sweden).occupiedProvinces.Take(held, player.map.Game!);
+        var window = Window<CreateCountryWindow>();
+        window.Open();
+        Run(1);
+        Assert.Equal(player.provinces.Skip(1), window.Provinces.Slots.Select(slot => slot.Province));
+    }
+
+    [Fact]
     public void Without_a_partner_the_window_offers_those_who_matter_most()
     {
         var player = StartGame();
