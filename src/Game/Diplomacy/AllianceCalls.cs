@@ -77,10 +77,18 @@ public sealed partial class DiplomacyService
 
         private static bool IsFighting(ICountry country, ICountry enemy) => country.diplomaticReletions.IsWarWith(enemy.CountryIndex);
 
+        /// <summary>Nobody fights a friend for the sake of another whom he likes no better.</summary>
+        private static bool IsLoyalTo(ICountry enemy, ICountry ally, ICountry caller)
+        {
+            var relations = ally.diplomaticReletions;
+            return relations.IsAllianceWith(enemy.CountryIndex)
+                && relations.GetCountryRelationIndex(enemy.CountryIndex) >= relations.GetCountryRelationIndex(caller.CountryIndex);
+        }
+
         private void LetDecide(ICountry ally, ICountry caller, ICountry enemy)
         {
             // The more the caller thinks of it, the surer it comes.
-            if (Dice.Rules.Range(0, CountryReletion.MaxRelation) <= caller.diplomaticReletions.GetCountryRelationIndex(ally.CountryIndex))
+            if (!IsLoyalTo(enemy, ally, caller) && Dice.Rules.Range(0, CountryReletion.MaxRelation) <= caller.diplomaticReletions.GetCountryRelationIndex(ally.CountryIndex))
             {
                 ally.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.FulfillAllianceCall, 1);
                 ally.countryEconomy.ChangePower(service.Difficulty.warDeclareDipPointCost, false);

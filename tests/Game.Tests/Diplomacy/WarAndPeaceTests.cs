@@ -44,6 +44,22 @@ public sealed class WarAndPeaceTests : GameTest
         Assert.False(_diplomacy.DeclareWar(Sweden, Norway));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(50, false)]
+    public void A_friend_of_both_sides_fights_the_player_only_if_he_likes_the_other_better(int lessLiked, bool staysLoyal)
+    {
+        var (sweden, finland) = (ComputerCountry(Sweden), ComputerCountry(Finland));
+        Ally(sweden, finland);
+        Ally(finland, _norway);
+        finland.diplomaticReletions.ChangeRelation(Norway, lessLiked, false);
+
+        Assert.True(_diplomacy.DeclareWar(Sweden, Norway));
+
+        Assert.Equal(staysLoyal, finland.diplomaticReletions.IsAllianceWith(Norway));
+        Assert.Equal(!staysLoyal, finland.diplomaticReletions.IsWarWith(Norway));
+    }
+
     [Fact]
     public void Even_a_country_that_nobody_plays_takes_up_the_player_s_war()
     {
