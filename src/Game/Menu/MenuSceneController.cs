@@ -100,8 +100,19 @@ public sealed partial class MenuSceneController : Component
         StartRoutine(OfferLessons());
     }
 
+    /// <summary>The player has chosen another language: the offer to teach him is made again in that.</summary>
+    public void RepeatOffer()
+    {
+        if (_services.Tutorial.IsOffered)
+            SayOffer();
+    }
+
     /// <summary>What was said in the menu is not meant for the game that follows.</summary>
-    protected override void OnDestroyed() => UIPopupController.CloseAllPopUp();
+    protected override void OnDestroyed()
+    {
+        UIPopupController.CloseAllPopUp();
+        _services.Tutorial.IsOffered = false;
+    }
 
     private IEnumerator<Wait> OfferLessons()
     {
@@ -110,6 +121,11 @@ public sealed partial class MenuSceneController : Component
         yield return Wait.While(() => UIPopupController.IsAsking);
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialFirstMessageShowEvent);
         _services.Tutorial.IsOffered = true;
+        SayOffer();
+    }
+
+    private void SayOffer()
+    {
         var says = _services.StaticData.TutorialConfigData;
         UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, says.FirstTimeTxt_1[Languages.OfPlayer])
         {

@@ -37,6 +37,7 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
     {
         Services.GameData.SetGameLanguage(language);
         Services.UIFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>()?.NameAnew();
+        Services.GameFactory.MenuSceneController?.RepeatOffer();
         MarkChosen();
     }
 

@@ -96,12 +96,7 @@ public sealed class FirstStartTests : MenuTest
     [Fact]
     public void The_adviser_waits_behind_windows_and_can_be_sent_away()
     {
-        Device.LanguageCode = "en";
-        StartToMenu();
-        Run(3);
-        Press(Welcome.AcceptButton!);
-        Run(3);
-        var offer = PopUp<LowSidePopUp>();
+        var offer = MeetAdviser();
         Assert.Equal((true, false), (offer.IsActiveAndEnabled, offer.IsAside));
 
         foreach (var panel in new[] { Window<ShopMenuWindow>().Owner, Scenes.Find<GlobalSettingWindow>(includeInactive: true)!.Owner })
@@ -156,6 +151,30 @@ public sealed class FirstStartTests : MenuTest
         Run(1);
         Assert.True(home.active && home.IsActiveAndEnabled && Player.IsFirstTimeUser());
         Assert.Equal("MenuScene", Scenes.ActiveName);
+    }
+
+    [Fact]
+    public void The_adviser_changes_his_language_with_the_player_and_offers_no_lesson_after_a_game()
+    {
+        var offer = MeetAdviser();
+        Languages.OnSelectionChanged(9);
+        Assert.StartsWith("Willkommen.", offer.Body);
+
+        Player.SetFirstTimeUserFalse();
+        ReturnToMenu();
+        Window<CountrySelectionWindow>().Open();
+        Run(1);
+        Assert.False(offer.IsActiveAndEnabled);
+    }
+
+    private static LowSidePopUp MeetAdviser()
+    {
+        Device.LanguageCode = "en";
+        StartToMenu();
+        Run(3);
+        Press(Welcome.AcceptButton!);
+        Run(3);
+        return PopUp<LowSidePopUp>();
     }
 
     private static void ReturnToMenu()
