@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Menu;
@@ -37,6 +38,7 @@ public sealed class LanguageWindow() : WindowBase(WindowId.Language)
     {
         Services.GameData.SetGameLanguage(language);
         Services.UIFactory.windowsMenuHolder?.GetWindow<GameRegimeWindow>()?.NameAnew();
+        Services.UIFactory.windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.NameAnew();
         Services.GameFactory.MenuSceneController?.RepeatOffer();
         MarkChosen();
     }

@@ -14,6 +14,7 @@ namespace Kestrava.Ui.Country;
 public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
 {
     private List<CountryConfig> _countries = [];
+    private Action _orderAgain = () => { };
 
     public CountrySelectionWindow() : base(WindowId.CountrySelect)
     {
@@ -121,6 +122,16 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
             Search.Show(row);
     }
 
+    /// <summary>The player has chosen another language beside the open list.</summary>
+    public void NameAnew()
+    {
+        if (!active)
+            return;
+        _orderAgain();
+        if (ShortInfo is { active: true })
+            OpenCountryShortInfoWindow();
+    }
+
     public void StartNewGame() => menuSceneController.StartSandBoxGame();
 
     public void OpenCountryShortInfoWindow()
@@ -146,6 +157,7 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
     /// <summary>Sorts the present order anew, so that countries of equal value keep their places.</summary>
     private void Order(int button, Func<IEnumerable<CountryConfig>, IEnumerable<CountryConfig>> sort)
     {
+        _orderAgain = () => Order(button, sort);
         OptionButton.ChooseOnly(Orders, button);
         _countries = [.. sort(_countries)];
         Slots.FillSlowly(_countries, Offer);

@@ -12,6 +12,9 @@ public sealed class MenuWindowTests : MenuTest
     [Fact]
     public void A_chosen_language_is_marked_kept_and_used_at_once()
     {
+        var countries = Window<CountrySelectionWindow>();
+        countries.Open();
+        countries.GDPFilterCountryList();
         var window = Window<LanguageWindow>();
         window.Open();
         Press(window.Choices[15].Button);
@@ -19,6 +22,8 @@ public sealed class MenuWindowTests : MenuTest
         Assert.Equal("Polski", window.Choices.Single(choice => choice.IsChosen).Name);
         Assert.Equal((15, 15), (Player.gameLanguage, Preferences.GetInt("Language")));
         Assert.True(window.active);
+        Run(1);
+        Assert.Equal("Stany Zjednoczone", countries.Slots[0].CountryName);
     }
 
     [Fact]
