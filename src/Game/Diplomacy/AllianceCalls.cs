@@ -81,7 +81,7 @@ public sealed partial class DiplomacyService
         private static bool IsLoyalTo(ICountry enemy, ICountry ally, ICountry caller)
         {
             var relations = ally.diplomaticReletions;
-            return relations.IsAllianceWith(enemy.CountryIndex)
+            return (relations.IsAllianceWith(enemy.CountryIndex) || relations.IsPactWith(enemy.CountryIndex))
                 && relations.GetCountryRelationIndex(enemy.CountryIndex) >= relations.GetCountryRelationIndex(caller.CountryIndex);
         }
 

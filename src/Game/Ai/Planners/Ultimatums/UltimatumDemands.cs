@@ -94,7 +94,7 @@ internal sealed class UltimatumDemands(CountryAI issuer, ICountry target, WarTar
     private (float, UltimatumData?) ChangeLeader()
     {
         var hostility = Clamp01((100 - _record.relationIndex) / 80f);
-        return hostility < 0.45f || view.casus01 < 0.4f
+        return hostility < 0.45f || view.casus01 < 0.4f || !target.government.headOfState.IsMinister
             ? default
             : (0.35f * hostility + 0.3f * view.casus01 + 0.2f * view.success01 + 0.15f * (1 - view.gain01), Demand(UltimatumDemandType.ChangeLeader));
     }
