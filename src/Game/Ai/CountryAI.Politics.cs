@@ -6,10 +6,8 @@ namespace Kestrava.Game.Ai;
 /// <summary>The country's politics at home, and what the player hears of them.</summary>
 public sealed partial class CountryAI
 {
-    // The spaces and the colon belong to the pieces.
     private static readonly LocalizedText _formOfGovChangedString = new("politics.governmentChanged");
-    private static readonly LocalizedText _newGovernmentTypeString = new("politics.newGovernment");
-    private static readonly LocalizedText _newLeaderIsString = new("politics.newLeader");
+    private static readonly LocalizedText _newLeaderIsString = new("politics.governmentAndLeaderChanged");
 
     private void LivePoliticalMonth()
     {
@@ -50,9 +48,12 @@ public sealed partial class CountryAI
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
     {
         var language = _world.GameData.gameLanguage;
-        var text = $"{Texts.Escape(countryConfig.ShownName)} {_formOfGovChangedString[language]} {NameOfGovernment(result.previousGovernmentType)}"
-            + $" {_newGovernmentTypeString[language]} {NameOfGovernment(result.currentGovernmentType)}.";
-        return result.hasLeaderChange ? $"{text} {_newLeaderIsString[language]} {result.currentLeaderName}." : text;
+        return string.Format(
+            (result.hasLeaderChange ? _newLeaderIsString : _formOfGovChangedString)[language],
+            Texts.Name(countryConfig),
+            NameOfGovernment(result.previousGovernmentType),
+            NameOfGovernment(result.currentGovernmentType),
+            Texts.Name(result.currentLeaderName));
 
         string NameOfGovernment(GovernmentType type) => _world.StaticData.GetGovernmentConfig(type)!.typeNameArray[language];
     }

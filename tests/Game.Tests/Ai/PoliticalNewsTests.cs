@@ -25,7 +25,7 @@ public sealed class PoliticalNewsTests : GameTest
 
         Assert.True(HasFallen(near) && HasFallen(far));
         Assert.Contains(news, messege => messege.countryFromIndex == Sweden
-            && messege.messegeText.StartsWith("Sweden : form of government changed from  Anarchy  new government type ", StringComparison.Ordinal));
+            && messege.messegeText.StartsWith("\u2068Sweden\u2069: form of government changed from Anarchy to ", StringComparison.Ordinal));
         Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain && messege.messegeText.Contains("form of government"));
     }
 
