@@ -8,7 +8,6 @@ namespace Kestrava.Ui.Menu;
 /// <summary>A saved game in the list, and what can be done with it.</summary>
 public sealed class SaveSlotUI : Row
 {
-    private static readonly LocalizedText _titleString = new("savedGame.title");
     private static readonly LocalizedText _deleteQuestionString = new("savedGame.deleteQuestion");
 
     private LoadGameWindow _window = null!;
@@ -43,8 +42,7 @@ public sealed class SaveSlotUI : Row
     {
         if (!File.Exists(Card.Path))
             return;
-        var language = Languages.OfPlayer;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_titleString[language], _deleteQuestionString[language], AcceptDeleteSavedGame));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask($"{Card.CountryName} · {Card.Date}", _deleteQuestionString[Languages.OfPlayer], AcceptDeleteSavedGame));
     }
 
     private void AcceptDeleteSavedGame()
