@@ -15,6 +15,7 @@ public sealed partial class ArmyOrders : ObservableObject
     private static readonly LocalizedText chooseWereToDesantPlaneString = new("army.chooseDrop");
     private static readonly LocalizedText bringArmyToUnitForDesantString = new("army.bringTroops");
     private static readonly LocalizedText clickEnemyString = new("army.clickEnemy");
+    private static readonly LocalizedText selectNuclearTargetString = new("strike.selectTarget");
     private static readonly LocalizedText needTechnologyString = new("army.needsTechnology");
     private static readonly LocalizedText noWarheadString = new("strike.noWarhead");
     private static readonly LocalizedText isReloadString = new("army.reloading");
@@ -151,14 +152,15 @@ public sealed partial class ArmyOrders : ObservableObject
         Refresh();
     }
 
-    private void RocketAttackAction() => Aim(pointer => pointer.EnableSRBMMissileBomb((LandArmy)_army!), lack: null);
+    private void RocketAttackAction() => Aim(pointer => pointer.EnableSRBMMissileBomb((LandArmy)_army!), clickEnemyString, lack: null);
 
     private void AtomickAttackAction() => Aim(
         pointer => pointer.EnableNuclearMissileTargeting(NuclearMissileType.TacticalMissile, _army!.Position, (LandArmy)_army),
+        selectNuclearTargetString,
         LackForNuclearStrike);
 
     /// <summary>Hands over to the map, where the next click is the target. Closing the window puts the army down, so it comes first.</summary>
-    private void Aim(Action<IPointerObserver> aim, LocalizedText? lack)
+    private void Aim(Action<IPointerObserver> aim, LocalizedText hint, LocalizedText? lack)
     {
         if (_army is not { IsAlive: true } army)
             return;
@@ -169,7 +171,7 @@ public sealed partial class ArmyOrders : ObservableObject
         }
         _window.Close();
         aim(Scenes.Find<IPointerObserver>()!);
-        Say(clickEnemyString, 2);
+        Say(hint, 2);
     }
 
     private void Say(LocalizedText text, float seconds = 3) => UIPopupController.ShowToast(text[Language], seconds);
