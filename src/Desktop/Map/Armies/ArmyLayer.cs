@@ -64,6 +64,8 @@ internal sealed class ArmyLayer
         var targets = _tokens.Values.Select(token => token.Piece.Target).OfType<MovingObject>().ToHashSet();
         var painter = new ArmyPainter(canvas, stamps, _size, FireMoment, hovered, targets);
         foreach (var stand in _stands)
+            painter.PaintAirfield(stand);
+        foreach (var stand in _stands)
             painter.Paint(stand);
         foreach (var place in _farBattles)
             stamps.Get(new SwordsLook(SwordsRadius * _size.Unit / PieceSize.FarUnit)).Put(canvas, place);

@@ -8,6 +8,14 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 {
     private static readonly SKColor _loss = new(0xFF, 0xA2, 0x92);
 
+    /// <summary>Draws the airfield of a resting air group. It lies on the ground, below whatever stands near by.</summary>
+    public void PaintAirfield(Stand stand)
+    {
+        var army = stand.First;
+        if (!size.IsFar && stand.Kind != StandKind.Battle && IsParked(army))
+            Put(new AirfieldLook(army.Piece.Figure, army.IsEnemy, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), stand.At);
+    }
+
     public void Paint(Stand stand)
     {
         if (stand.Kind == StandKind.Battle)
@@ -49,7 +57,8 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     {
         if (army.Piece.IsSeenFromAbove)
         {
-            PaintAircraft(army, place);
+            if (!IsParked(army))
+                PaintAircraft(army, place);
             return;
         }
         var count = Math.Min(size.MostFigures, army.Piece.Count switch { >= 9 => 3, >= 4 => 2, _ => 1 });
@@ -61,14 +70,12 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
         PaintFigure(army, place + new SKPoint(count == 2 ? forward * 0.3f : 0, 0), size.Figure);
     }
 
-    /// <summary>Parked beside their runway, or three of them flying in formation.</summary>
+    /// <summary>From close up, aircraft that rest stand beside their runway.</summary>
+    private bool IsParked(Token army) => army.Piece.IsSeenFromAbove && !army.Army.IsMoving && size.MostFigures > 1;
+
+    /// <summary>One of them, or three flying in formation.</summary>
     private void PaintAircraft(Token army, SKPoint place)
     {
-        if (!army.Army.IsMoving && size.MostFigures > 1)
-        {
-            Put(new AirfieldLook(army.Piece.Figure, army.IsEnemy, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), place);
-            return;
-        }
         var isGroup = army.Army.IsMoving && army.Piece.Count >= 3;
         if (isGroup)
         {
