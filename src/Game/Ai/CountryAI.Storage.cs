@@ -12,6 +12,8 @@ public sealed partial class CountryAI
             chanceToAct = _shanseToDoAction,
             warPlan = warPlan.ToSaveData(),
             lastWarMonth = _lastWarMonth,
+            nuclearAttacker = LastNuclearStrike?.Attacker ?? 0,
+            nuclearStrikeMonth = LastNuclearStrike?.Month ?? 0,
         };
         Memory.Store(plans, _world.Time.GetMonthCountFromStartGame());
         _peace.Store(plans);
@@ -22,6 +24,7 @@ public sealed partial class CountryAI
     {
         (CurrentStrategy, _currnetTimeToChangeStartegy, _shanseToDoAction) = (plans.strategy, plans.monthsOfStrategy, plans.chanceToAct);
         _lastWarMonth = plans.lastWarMonth;
+        LastNuclearStrike = plans.nuclearAttacker == 0 ? null : (plans.nuclearAttacker, plans.nuclearStrikeMonth);
         Memory.Restore(plans);
         if (plans.warPlan is { } plan)
             warPlan.Restore(plan);

@@ -33,6 +33,10 @@ public sealed class PlansData
     /// <summary>When the country last declared a war.</summary>
     public int lastWarMonth = Months.Never;
 
+    /// <summary>Who has struck the country with a nuclear missile, and when, as long as it has not been avenged; 0 for nobody.</summary>
+    public int nuclearAttacker;
+    public int nuclearStrikeMonth;
+
     /// <summary>What the country has done to others in the last year.</summary>
     public List<HabitData> habits = [];
 }

@@ -111,12 +111,14 @@ public sealed class LoadedGameTests : GameTest
             sweden.warPlan.Advance(denmark, sweden, settings, context);
         sweden.Memory.Add(Strategy.PrepareToWar);
         sweden.Memory.Add(DiplomaticAction.IssueProtest, Denmark, context.month);
+        sweden.RegisterReceivedNuclearStrike(Denmark);
         var plans = PlainJson.Write(sweden.StorePlans());
 
         player = Load(player, Save(player));
 
         sweden = ComputerCountry(Sweden);
         Assert.Equal((Denmark, true, 3), (sweden.warPlan.target, sweden.warPlan.active, sweden.warPlan.stage));
+        Assert.Equal(Denmark, sweden.LastNuclearStrike?.Attacker);
         Assert.Equal(plans, PlainJson.Write(sweden.StorePlans()));
     }
 
