@@ -20,7 +20,8 @@ public sealed partial class ProvinceWindow
 
     private void ShowSilo()
     {
-        var isSilo = _province!.provinceBuildingSlots.Any(slot =>
+        // Nobody launches missiles out of the hands of the enemy.
+        var isSilo = !_province!.ProvinceOccupation.isOccupied && _province.provinceBuildingSlots.Any(slot =>
             slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig.buildingType: BuildingType.MissileSilo });
         var arsenal = Player.army.nuclearArsenal;
         TacticalStrike.Show(isSilo ? (int)arsenal.tacticalWarheads.Value : 0);
