@@ -46,7 +46,7 @@ public sealed partial class CountryBeheviourPeace
         foreach (var group in _country.army.Airplanes.OfType<AirplaneBase>())
         {
             if (group.armyState == ArmyState.Idle && !group.IsInOwnCountry())
-                Airfields.BringHome(group);
+                Airfields.BringHome(group, isSafe: _ => true);
         }
     }
 

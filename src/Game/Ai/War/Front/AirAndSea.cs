@@ -6,7 +6,7 @@ using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
 
-/// <summary>Lets air groups and fleets strike whatever comes into their reach. Air groups also move to where they are safe and useful.</summary>
+/// <summary>Lets air groups and fleets strike whatever comes into their reach. Air groups also move to where they are safe and useful, and else home.</summary>
 internal sealed class AirAndSea(CountryAI country, GameWorld world)
 {
     private const float DangerousKm = 100;
@@ -14,12 +14,13 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
     private const float WorthOfNearTarget = 100;
     private const float WorthOfNearAirport = 20;
 
+    private readonly Airfields _airfields = new(country, world);
+
     // What the orders of one update go by. Nothing that they set in motion is under way before their end.
     private readonly List<(ArmyBase Army, MapPoint Place)> _targets = [];
     private readonly List<MapPoint> _hostileTroops = [];
     private List<Province>? _airports;
     private List<Province>? _safeAirports;
-    private readonly Airfields _airfields = new(country, world);
 
     public void SendPlaneToAttack()
     {
@@ -33,8 +34,8 @@ internal sealed class AirAndSea(CountryAI country, GameWorld world)
                 continue;
             if (FindTarget(plane.Position, plane.GetMaxAttackRangeKm()) is { } target)
                 plane.Attack.AirplaneAttack(target);
-            else
-                TryRebase(plane, needsTarget: true);
+            else if (!TryRebase(plane, needsTarget: true) && !plane.IsInOwnCountry())
+                _airfields.BringHome(plane, province => !IsThreatened(province.Centre));
         }
     }
 

@@ -32,12 +32,12 @@ internal sealed class Airfields(CountryAI country, GameWorld world)
         ];
     }
 
-    /// <summary>Flies to the nearest airport of the country, in several hops if it lies far away. The group stays if there is no way.</summary>
-    public void BringHome(AirplaneBase plane)
+    /// <summary>Flies to the nearest safe airport of the country, in several hops if it lies far away. The group stays if there is no way.</summary>
+    public void BringHome(AirplaneBase plane, Predicate<Province> isSafe)
     {
         IEnumerable<Province> places = plane.IsOnlyHelicopter() ? FindLandingPlaces(plane).Union(FindAirports(plane)) : FindAirports(plane);
         var nearestFirst = places.OrderBy(province => province.Centre.KmTo(plane.Position)).ToList();
-        if (FindHop(plane, nearestFirst, province => province.countryIndex == country.CountryIndex) is { } hop)
+        if (FindHop(plane, nearestFirst, province => province.countryIndex == country.CountryIndex && isSafe(province)) is { } hop)
             plane.MoveAirplaneWithPathFinding(hop);
     }
 
