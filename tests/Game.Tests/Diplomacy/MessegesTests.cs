@@ -52,4 +52,13 @@ public sealed class MessegesTests : GameTest
                 Messeges.CreateMassege(MessegeType.Info, Sweden, Norway, "new year", noFromCountryName: true);
         }
     }
+
+    [Fact]
+    public void No_entry_has_a_date_that_no_calendar_knows()
+    {
+        var player = StartGame(Norway);
+        player.Services.Time.NewDayEvent.Add(() => Messeges.CreateMassege(MessegeType.Info, Sweden, Norway, "daily"));
+        PassDays(player, 60);
+        Assert.All(Messeges.MessegeDataList, messege => _ = new DateOnly(messege.timeCreated.year, messege.timeCreated.month, messege.timeCreated.day));
+    }
 }

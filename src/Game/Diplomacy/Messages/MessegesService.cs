@@ -39,6 +39,8 @@ public sealed class MessegesService : IMessegesService
         var from = world.Countries.GetCountry(countryFromIndex)?.countryConfig;
         var to = world.Countries.GetCountry(countryToIndex)?.countryConfig;
         var month = new GameMonth(world.Time.Year, world.Time.Month);
+        // The calendar reaches the 29th before it leaves any February.
+        var day = month.Month == 2 && !DateTime.IsLeapYear(month.Year) ? Math.Min(world.Time.Day, 28) : world.Time.Day;
         var messege = new MessegeData
         {
             messegeType = messegeType,
@@ -50,7 +52,7 @@ public sealed class MessegesService : IMessegesService
             countryFromFlag = FindFlag(from?.FlagKey),
             countryToFlag = FindFlag(to?.FlagKey),
             ultimatumId = ultimatumId,
-            timeCreated = new TimeData(month.Year, month.Month, world.Time.Day),
+            timeCreated = new TimeData(month.Year, month.Month, day),
             dayCreated = world.Time.AllDayCounter,
             messegeConfig = config,
         };
