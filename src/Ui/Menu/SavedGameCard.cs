@@ -33,7 +33,7 @@ public sealed class SavedGameCard
         var mission = progress.taskMissionSaveData is { isScenario: true, missionInProggressId: var id } ? staticData.FindMission(id) : null;
         Period = mission?.missionName[language] ?? $"{period.Year} · {period.Name[language]}";
         Place = save.autoSave ? _autosaveString[language] : string.Format(CultureInfo.InvariantCulture, _slotString[language], save.saveSlot);
-        Written = string.Create(CultureInfo.InvariantCulture, $"{new TimeData(written.Year, written.Month, written.Day).Text}, {written:HH:mm}");
+        Written = string.Create(CultureInfo.InvariantCulture, $"{new TimeData(written.Year, written.Month, written.Day).Text} · {written:HH:mm}");
     }
 
     public string Path { get; }
