@@ -56,7 +56,7 @@ public sealed class GameSnapshot
         government.CollectData(country.government);
         var economy = country.countryEconomy.ToSaveData();
         economy.provincesData = [.. country.provinces.Select(province => province.ToSaveData())];
-        var data = new CountryData
+        return new CountryData
         {
             countryIndex = country.CountryIndex,
             armyData = country.army.ToSaveData(),
@@ -70,29 +70,6 @@ public sealed class GameSnapshot
             monthsOfStalemate = (country as CountryAI)?.MonthsOfStalemate ?? 0,
             plans = (country as CountryAI)?.StorePlans() ?? new PlansData(),
         };
-        PayBack(country, data);
-        return data;
-    }
-
-    /// <summary>
-    /// An order that still waits, and a warhead, stand nowhere on the map: the saved country has what they cost. Gold comes
-    /// back as money, since it is the player's in all his games.
-    /// </summary>
-    private static void PayBack(ICountry country, CountryData data)
-    {
-        foreach (var slot in country.provinces.SelectMany(province => province.provinceArmySlots))
-        {
-            if (slot is not { IsOrdered: true, Army: null, armyStaticData.armyBaseUnit: { } unit })
-                continue;
-            data.countryEconomyData.recruits++;
-            foreach (var price in unit.GetFinalPriceList(isAI: true, country.army.armyPriceKumulativeModificator, country.countryEconomy.Inflation.Value))
-            {
-                if (price.resourceType == ResourceType.Money)
-                    data.countryEconomyData.money += price.currentValue;
-                else if (price.resourceType == ResourceType.Uranium)
-                    data.armyData.nuclearArsenalData.uranium += price.currentValue;
-            }
-        }
     }
 
     private static IEnumerable<OccupationProvinceData> FindOccupied(ICountry country) =>

@@ -16,8 +16,6 @@ public sealed partial class Province
 
     internal Queue<ProvinceArmySlot> provinceArmiesQueue { get; private set; } = [];
 
-    private bool IsRaisingArmy => _provinceArmySlots.Exists(slot => slot.BuildingSlotState == BuildingSlotState.BuildingConstructionState);
-
     /// <summary>Makes the army slots that a province of the type has.</summary>
     public void InitProvinceArmySlots(ProvinceType provinceType)
     {
@@ -45,7 +43,7 @@ public sealed partial class Province
     {
         if (GetFreeProvinceArmySlot() is not { } slot)
             return;
-        if (IsRaisingArmy)
+        if (_provinceArmySlots.Exists(other => other.BuildingSlotState == BuildingSlotState.BuildingConstructionState))
             slot.AddToBuildQueue(armyStaticData);
         else
             slot.StartArmyBuild(armyStaticData);
@@ -61,12 +59,8 @@ public sealed partial class Province
         return army;
     }
 
-    /// <summary>An army of a saved game was still being raised here: it takes its slot again. Several at once were a gift, and had none.</summary>
-    internal void GoOnRaising(ArmyBase army, int daysLeft)
-    {
-        if (!IsRaisingArmy)
-            GetFreeProvinceArmySlot()?.GoOnRaising(army, daysLeft);
-    }
+    /// <summary>An army of a saved game was still being raised here: it finds its slot again, unless it was a gift that had none.</summary>
+    internal void GoOnRaising(ArmyBase army) => _provinceArmySlots.Find(slot => slot.IsFor(army))?.Take(army);
 
     public ProvinceArmySlot? GetFreeProvinceArmySlot() => _provinceArmySlots.Find(slot => isBot
         ? slot.BuildingSlotState is not (BuildingSlotState.Builded or BuildingSlotState.BuildingConstructionState)

@@ -16,6 +16,9 @@ public sealed partial class Province
         armyListSlotsData = isBot ? [] : _provinceArmySlots.ConvertAll(slot => new ArmySlotData
         {
             buildingSlotState = slot.BuildingSlotState == BuildingSlotState.Selling ? BuildingSlotState.Selling : BuildingSlotState.Free,
+            armyUnit = slot is { IsOrdered: true, armyStaticData: { } unit } ? unit.armyUnit : default,
+            daysLeft = slot.DaysLeft,
+            turn = TurnOf(slot, provinceArmiesQueue),
         }),
     };
 
@@ -34,14 +37,19 @@ public sealed partial class Province
             CheckIsBildingQueue();
         if (provinceEconomyData.buildingListSlotsData.Count < DEFAULSLOTCOUNT)
             OpenBuildingSlots(isBot ? 0 : CurrentPDL);
-        foreach (var (slot, stored) in _provinceArmySlots.Zip(provinceEconomyData.armyListSlotsData))
+        foreach (var (slot, stored) in _provinceArmySlots.Zip(provinceEconomyData.armyListSlotsData).OrderBy(pair => pair.Second.turn))
         {
             if (stored.buildingSlotState == BuildingSlotState.Selling)
                 slot.UnLockSlot();
             else
                 slot.SetFreeState();
+            if ((stored.daysLeft > 0 || stored.turn > 0) && Game!.StaticData.GetUnitConfigByType(stored.armyUnit) is { } unit)
+                slot.GoOnRaising(unit, stored.daysLeft);
         }
     }
+
+    /// <summary>The place of a slot among those that wait, from 1 on; 0 if it does not.</summary>
+    private static int TurnOf<T>(T slot, Queue<T> waiting) => waiting.ToList().IndexOf(slot) + 1;
 
     private BuildingSlotData Store(ProvinceBuildingSlot slot) => slot.CountedConfig is { } building
         ? new BuildingSlotData
@@ -51,7 +59,7 @@ public sealed partial class Province
             buildingLevel = building.upgradeLevel,
             isPurchased = slot.isPurchased,
             daysLeft = slot.DaysLeft,
-            turn = provinceBuildingQueue.TakeWhile(other => other != slot).Count() is var before && before < provinceBuildingQueue.Count ? before + 1 : 0,
+            turn = TurnOf(slot, provinceBuildingQueue),
             isUpgrade = slot.isUpgrading,
         }
         : new BuildingSlotData { buildingSlotState = slot.BuildingSlotState, isPurchased = slot.isPurchased };

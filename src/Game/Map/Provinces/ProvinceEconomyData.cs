@@ -36,8 +36,14 @@ public sealed class BuildingSlotData
     public bool isUpgrade;
 }
 
+[Sparse]
 public sealed class ArmySlotData
 {
     /// <summary>Only <see cref="BuildingSlotState.Selling"/> and <see cref="BuildingSlotState.Free"/> occur.</summary>
     public BuildingSlotState buildingSlotState;
+
+    // For a slot with an order: the unit, and the days until it has been raised or, while others come first, its turn from 1 on
+    public ArmyUnit armyUnit;
+    public int daysLeft;
+    public int turn;
 }

@@ -61,7 +61,7 @@ public abstract partial class ArmyBase
         _dayCounter = _dayCreation - daysLeft;
         provinceWereCreated = province;
         if (!isBot)
-            Map!.GetProvince(province)?.GoOnRaising(this, daysLeft);
+            Map!.GetProvince(province)?.GoOnRaising(this);
     }
 
     /// <summary>Where a saved game finds the army.</summary>

@@ -38,12 +38,25 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
             Province.Game!.GameData.AddGameSessionXP(XPType.CreateUnit);
     }
 
-    internal void GoOnRaising(ArmyBase army, int daysLeft)
+    /// <summary>Goes on with an order of a saved game. What stands on the map already finds its slot later.</summary>
+    /// <param name="daysLeft">0 if it waits.</param>
+    internal void GoOnRaising(ArmyStaticData unit, int daysLeft)
     {
-        (armyStaticData, Army) = (Province.Game!.StaticData.GetUnitConfigByType(army.armyBaseUnits[0].armyUnit), army);
+        if (daysLeft == 0)
+        {
+            AddToBuildQueue(unit);
+            return;
+        }
+        armyStaticData = unit;
         BuildingSlotState = BuildingSlotState.BuildingConstructionState;
-        GoOnCounting(armyStaticData!.armyBaseUnit.dayBuild, daysLeft);
+        GoOnCounting(unit.armyBaseUnit.dayBuild, daysLeft);
     }
+
+    /// <summary>The slot raises such an army, and has not found it yet.</summary>
+    internal bool IsFor(ArmyBase army) =>
+        Army is null && BuildingSlotState == BuildingSlotState.BuildingConstructionState && armyStaticData?.armyUnit == army.armyBaseUnits[0].armyUnit;
+
+    internal void Take(ArmyBase army) => Army = army;
 
     public void SetFreeState() => BuildingSlotState = BuildingSlotState.Free;
 
