@@ -11,13 +11,14 @@ public sealed class PatientAdviser : Component
 
     private WindowsHolder _root = null!;
 
+    private bool IsCovered =>
+        _root.windows.Exists(window => window.IsActiveAndEnabled && !_companions.Contains(window.windowId)) || Scenes.Find<GlobalSettingWindow>() is not null;
+
     protected override void OnCreated() => _root = Owner.GetComponent<WindowsHolder>()!;
 
     protected override void OnFrame()
     {
-        var isCovered = _root.windows.Exists(window => window.IsActiveAndEnabled && !_companions.Contains(window.windowId))
-            || Scenes.Find<GlobalSettingWindow>() is not null;
         foreach (var box in UIPopupController.SideBoxes)
-            box.IsAside = isCovered && box.Topic is null;
+            box.IsAside = box.Topic is null && IsCovered;
     }
 }
