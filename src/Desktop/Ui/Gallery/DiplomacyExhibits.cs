@@ -53,6 +53,15 @@ internal static class DiplomacyExhibits
         Pass(0.5f);
     }
 
+    /// <summary>The card of a country that has no embassy yet, as one that was founded meanwhile.</summary>
+    public static void ShowStranger()
+    {
+        StartGame();
+        Player.diplomaticReletions.DeleteCountryFromRelationList(Sweden);
+        Find<OtherCountryInfoWindow>().ShowOtherCountryInfo(Swedes.provinces[0].Index);
+        Pass(0.5f);
+    }
+
     public static void ShowSpies()
     {
         ShowTalks();

@@ -29,6 +29,13 @@ internal static class ProvinceExhibits
         Pass(6);
     }
 
+    public static void ShowOccupied()
+    {
+        var province = OpenProvince();
+        Services.Countries.GetCountry(Sweden)!.occupiedProvinces.Take(province, Player.map.Game!);
+        Pass(0.5f);
+    }
+
     public static void ShowMenu(BuildingFocus focus)
     {
         ShowBuildings();
