@@ -15,6 +15,7 @@ public sealed partial class CountryAI
     private const float _baseSendAskMoney = 30;
     private const float PoorSeller = 100;
     private const int MonthsToPayLand = 120;
+    private const int LeastPriceForPlayer = 50;
     private const float HomelandToKeep = 0.9f;
     private const int MostAlliances = 6;
     private const float LeastStabilityForWar = 30;
@@ -178,8 +179,11 @@ public sealed partial class CountryAI
         var sellsHomeland = provinces.Count(IsHomeland) - 1 >= HomelandToKeep * _world.Map.Provinces.Count(IsHomeland);
         var province = provinces.FirstOrDefault(province =>
             (sellsHomeland || !IsHomeland(province)) && province.neighbours.Any(index => _world.Map.Provinces[index].countryIndex == buyer));
-        if (province is not null)
-            _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, (int)(MonthsToPayLand * GetIncomeOf(province)));
+        if (province is null)
+            return;
+        // The player could else have the poorest land for nothing.
+        var least = _world.Countries.IsPlayerCountry(buyer) ? LeastPriceForPlayer : 0;
+        _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, Math.Max(least, (int)(MonthsToPayLand * GetIncomeOf(province))));
     }
 
     private bool IsHomeland(Province province) => province.motherLandCountryIndex == CountryIndex;

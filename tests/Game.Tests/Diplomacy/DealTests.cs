@@ -92,6 +92,22 @@ public sealed class DealTests : GameTest
         Assert.InRange(before - TheSwedes.provinces.Count, 1, before / 10);
     }
 
+    [Fact]
+    public void The_player_gets_no_land_for_nothing()
+    {
+        foreach (var province in TheSwedes.provinces)
+        {
+            (province.Population.Value, province.Gdp.Value) = (0, 0);
+            foreach (var slot in province.provinceBuildingSlots.Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded))
+                slot.DelBuilding();
+        }
+        TheSwedes.countryEconomy.Money.Value = 0;
+        TheSwedes.SellProvince(Norway);
+        var before = _norway.provinces.Count;
+        Press(MessageBox.AcceptButton);
+        Assert.Equal((before + 1, 950f), (_norway.provinces.Count, _norway.countryEconomy.Money.Value));
+    }
+
     [Theory]
     [InlineData(Norway, 4, true)]
     [InlineData(Norway, 6, false)]
