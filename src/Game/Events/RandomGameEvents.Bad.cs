@@ -29,7 +29,7 @@ public sealed partial class RandomGameEvents
             BadRandomGameEventType.ArmyRebel => LoseArmyToRebels(),
             BadRandomGameEventType.ArmySick => InfectArmy(),
             BadRandomGameEventType.Epidemic => InfectProvince(),
-            BadRandomGameEventType.ArmyAskExtraMoney => Bring(ResourceType.Money, -10),
+            BadRandomGameEventType.ArmyAskExtraMoney when Player.army.GetAllArmyUnitsCount() > 0 => Bring(ResourceType.Money, -10),
             BadRandomGameEventType.PoliticalScandal => Bring(ResourceType.Power, -20),
             BadRandomGameEventType.Drought => Bring(ResourceType.Money, -14),
             BadRandomGameEventType.EconomicRecession => Bring(ResourceType.Money, -18),

@@ -16,7 +16,8 @@ public sealed partial class RandomGameEvents
             GoodRandomGameEventType.ExtraMoney => Bring(ResourceType.Money, 10),
             GoodRandomGameEventType.ExtraReserve => Bring(ResourceType.Recruit, 5),
             GoodRandomGameEventType.ExtraPower => Bring(ResourceType.Power, 20),
-            GoodRandomGameEventType.TradeBoom => Bring(ResourceType.Money, 20),
+            // Its ships need ports.
+            GoodRandomGameEventType.TradeBoom when Player.provinces.Any(province => province.Shape.CanHavePort) => Bring(ResourceType.Money, 20),
             GoodRandomGameEventType.SuccessfulEspionage => StealTechnology(),
             GoodRandomGameEventType.NaturalResourceDiscovery => Bring(ResourceType.Money, 15),
             GoodRandomGameEventType.BetterRelation => ChangeRelationToNeighbour(RelationGain),

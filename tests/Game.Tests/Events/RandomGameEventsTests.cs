@@ -201,6 +201,7 @@ public sealed class RandomGameEventsTests : GameTest
     {
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ArmyHero);
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.GeneralHero);
+        Events.DoBadRandomGameEventType(BadRandomGameEventType.ArmyAskExtraMoney);
         Assert.False(Box.IsActiveAndEnabled);
 
         ArmyBase[] armies = [PutArmy(_player), PutArmy(_player), PutArmy(_player)];
