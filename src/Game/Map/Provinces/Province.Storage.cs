@@ -49,7 +49,7 @@ public sealed partial class Province
     }
 
     /// <summary>The place of a slot among those that wait, from 1 on; 0 if it does not.</summary>
-    private static int TurnOf<T>(T slot, Queue<T> waiting) => waiting.ToList().IndexOf(slot) + 1;
+    private static int TurnOf<T>(T slot, Queue<T> waiting) => waiting.Count == 0 ? 0 : waiting.ToList().IndexOf(slot) + 1;
 
     private BuildingSlotData Store(ProvinceBuildingSlot slot) => slot.CountedConfig is { } building
         ? new BuildingSlotData
