@@ -105,8 +105,10 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
 
         // Beginners learn on an enemy who has a single unit, and that on land.
         var cap = !country.tutorialBehaviour ? country.GetOrBuildContext().armyMaxCap : isInBulk ? 1 : 0;
-        var affordable = (int)MathF.Min(country.countryEconomy.Money.Value / country.GetCostOfYear(model), cap);
-        var count = isInBulk ? affordable - units : 1;
+        var affordable = (int)(country.countryEconomy.Money.Value / country.GetCostOfYear(model));
+
+        // Aircraft and ships hold no land: however many there are, a country that has lost its soldiers raises new ones.
+        var count = isInBulk ? Math.Min(affordable - country.army.CountUnitsWithUnfinished(ArmyTypeId.Land), cap - units) : 1;
         if (units < cap && count > 0)
             country.CreateUnits(count, model);
         return true;
