@@ -433,6 +433,19 @@ public sealed class WarTests : GameTest
         Assert.Equal(1000 - factories * _sweden.GetMoneyPrice(model), _sweden.countryEconomy.Money.Value, 0.5f);
     }
 
+    [Fact]
+    public void Aircraft_keep_no_country_at_war_from_raising_soldiers()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        PutArmy(_sweden, 4, ArmyUnit.Mig21);
+        _sweden.countryEconomy.Money.Value = 3 * _sweden.army.landArmyAvailableUnit.Max(_sweden.GetCostOfYear);
+        var war = AIWarTactics.BuildWarRuntimeContext(_sweden, _sweden.GetOrBuildContext(forceRebuild: true));
+
+        new WarProduction(_sweden, _norway.map.Game!).TryWarProduction(war, WarPosture.HoldFront);
+
+        Assert.NotEmpty(_sweden.army.LandArmy);
+    }
+
     /// <summary>Two Swedish armies with missiles, and two Finnish ones that are worth them.</summary>
     private (List<ArmyBase> Launchers, List<ArmyBase> Targets) BringMissilesIntoReach()
     {
