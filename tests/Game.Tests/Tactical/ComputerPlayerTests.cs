@@ -24,6 +24,17 @@ public class ComputerPlayerTests : BattleTest
     }
 
     [Fact]
+    public void Nobody_waits_for_a_place_to_which_no_way_leads()
+    {
+        // From behind the enemy he could be hit as well.
+        Begin<AIPlayer>(Draw(["................"], [".a.............A"]), new BattleSide([Soldiers()]), new BattleSide([Soldiers()]));
+        var unit = UnitAt(15, 0);
+        PassTurn();
+        PassTurnOfComputer();
+        Assert.Equal(12, unit.Cell.Column);
+    }
+
+    [Fact]
     public void Nobody_fires_at_the_dead()
     {
         var armoured = Soldiers(strength: 500);

@@ -18,7 +18,7 @@ public sealed class MoveToPositionAIAction(CellGrid grid, CellEvaluator[] evalua
         return ability.Destination is null ? null : ability;
     }
 
-    /// <summary>The free cell with the best score, if it is better than where the unit stands. It may lie far away, even out of reach.</summary>
+    /// <summary>The free cell with the best score, if it is better than where the unit stands. It may lie many turns away.</summary>
     private Cell? GetTopDestination(Unit unit)
     {
         foreach (var evaluator in evaluators)
@@ -27,7 +27,7 @@ public sealed class MoveToPositionAIAction(CellGrid grid, CellEvaluator[] evalua
         var bestScore = Score(unit.Cell, unit);
         foreach (var cell in grid.Cells)
         {
-            if (!unit.IsCellMovableTo(cell) || Score(cell, unit) is var score && score <= bestScore)
+            if (!unit.IsCellMovableTo(cell) || unit.GetPathCost(cell) == 0 || Score(cell, unit) is var score && score <= bestScore)
                 continue;
             (best, bestScore) = (cell, score);
         }
