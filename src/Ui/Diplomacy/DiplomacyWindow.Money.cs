@@ -37,7 +37,7 @@ public sealed partial class DiplomacyWindow
 
     public AnimatedButton SendButton { get; }
 
-    /// <summary>What a gift of this size does to the relation; a small one does nothing.</summary>
+    /// <summary>What a gift of this size does to the relation: nothing if it is small.</summary>
     [ObservableProperty]
     public partial string GiftGain { get; private set; } = "";
 
@@ -74,7 +74,9 @@ public sealed partial class DiplomacyWindow
     private void OnGiftChanged(int amount)
     {
         SendButton.Interactable = amount > 0;
-        GiftGain = $"{Say(_relationNiceString)} {Signed(DiplomacyService.GetRelationGain(amount))}";
+        // No friendship is bought beyond the best.
+        var gain = Math.Min(DiplomacyService.GetRelationGain(amount), CountryReletion.MaxRelation - (int)Relation);
+        GiftGain = $"{Say(_relationNiceString)} {Signed(gain)}";
     }
 
     private void SendMoney()
