@@ -16,6 +16,7 @@ public abstract partial class ArmyBase
 
     private static readonly LocalizedText _warTitleQuastion = new("war.title");
     private static readonly LocalizedText _warQuastionString = new("war.question");
+    private static readonly LocalizedText _breaksPactString = new("war.breaksPact");
     private static readonly LocalizedText _enemyAlliesString = new("war.enemyAllies");
     private static readonly LocalizedText _declareWarString = new("ultimatum.declareWar");
     private static readonly LocalizedText _tooFarCantRoute = new("army.tooFar");
@@ -164,6 +165,8 @@ public abstract partial class ArmyBase
             return;
         var language = World.GameData.gameLanguage;
         var question = string.Format(_warQuastionString[language], Texts.Name(enemy.Label));
+        if (Country.diplomaticReletions.IsPactWith(country))
+            question += $"\n{_breaksPactString[language]}";
         var allies = (World.Countries.GetCountry(country)?.diplomaticReletions.Allies ?? []).Where(ally => ally != Country).Select(ally => Texts.Name(ally.countryConfig)).ToList();
         if (allies.Count > 0)
             question += $"\n{string.Format(_enemyAlliesString[language], string.Join(", ", allies))}";
