@@ -53,6 +53,21 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void Arrow_keys_move_the_view_though_nobody_has_clicked_into_it()
+    {
+        Open("battleWinter");
+        var unit = Grid.Units.First(unit => unit.PlayerNumber == 0);
+        Window.MouseWheel(new Point(640, 360), new Vector(0, 3));
+        Run(1);
+        var before = PointOf(unit.Cell);
+
+        Window.KeyPressQwerty(PhysicalKey.ArrowLeft, RawInputModifiers.None);
+        Run(0.5);
+        Window.KeyReleaseQwerty(PhysicalKey.ArrowLeft, RawInputModifiers.None);
+        Assert.True(PointOf(unit.Cell).X > before.X + 20);
+    }
+
+    [AvaloniaFact]
     public void The_pointer_takes_aim_at_whom_a_click_attacks()
     {
         Open("battleDesert");

@@ -1,4 +1,5 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Input;
 using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
@@ -96,6 +97,13 @@ public sealed partial class BoardView
     {
         base.OnLostFocus(e);
         _heldKeys.Clear();
+    }
+
+    /// <summary>Arrow keys and Escape are for the board whenever nobody else wants them.</summary>
+    private void TakeKeys()
+    {
+        if (TopLevel.GetTopLevel(this)?.FocusManager?.GetFocusedElement() is not Control { IsEffectivelyVisible: true } or TopLevel)
+            Focus();
     }
 
     /// <summary>Tells the game what is under the pointer, and returns the cell.</summary>

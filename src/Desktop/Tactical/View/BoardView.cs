@@ -49,6 +49,7 @@ public sealed partial class BoardView : Control, ILiveView
     {
         if (_backdrop is null || _reader is null || Bounds.Width < 1 || Bounds.Height < 1)
             return;
+        TakeKeys();
         _pixelScale = PixelDrawing.ScaleOf(this);
         var land = LandIn(PixelSize);
         _camera.Look(land);
