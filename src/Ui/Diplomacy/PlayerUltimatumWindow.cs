@@ -111,7 +111,9 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Money.Offer(target.countryEconomy.Money.Value);
         Provinces.Offer(ProvinceChoice.NearestFirst(target.provinces, Player));
         Governments.Offer(Services.StaticData, chosen: null, Player.government.governmentType, target.government.governmentType);
-        Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
+        // The world does not wait while the player writes.
+        Services.Time.NewMonthEvent.Remove(Refresh);
+        Services.Time.NewMonthEvent.Add(Refresh);
         // Who follows us already, or leads us, is not asked to follow.
         var isBound = Player.diplomaticReletions.IsSatelliteRelationWith(target.CountryIndex);
         Demands.Fill(_demands.Where(demand => demand.Type != BecomeSatellite || !isBound), (slot, demand) => slot.Init(
@@ -124,9 +126,12 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
 
     public override void Close()
     {
+        Services.Time.NewMonthEvent.Remove(Refresh);
         _target = null;
         base.Close();
     }
+
+    protected override void Cleanup() => Services?.Time.NewMonthEvent.Remove(Refresh);
 
     private void SelectDemand(UltimatumDemandType demand)
     {
@@ -167,6 +172,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Title = config.name[language];
         Description = config.Description[language];
         Demands.Selected = Demands.FirstOrDefault(slot => slot.DemandType == SelectedDemand);
+        Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
         AcceptChance = (int)MathF.Round(100 * Services.Diplomacy.GetUltimatumAcceptChance(Write()));
         Price = ResourceSlotUI.PriceOf(GetPermission(SelectedDemand));
     }

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
@@ -46,6 +47,17 @@ public sealed class UltimatumTests : GameTest
         Assert.InRange(chances[0] - chances[1], 9, 11);
         Assert.Equal(chances.OrderDescending(), chances);
         Assert.Equal([0, 0], chances[^2..]);
+    }
+
+    [Fact]
+    public void The_deadline_moves_on_while_the_player_writes()
+    {
+        var window = Open(UltimatumDemandType.PayMoney);
+        var deadline = window.Deadline;
+        var month = _norway.Services.Time.Month;
+        Assert.True(GameLoop.StepUntil(() => _norway.Services.Time.Month != month, 200));
+        Assert.NotEqual(deadline, window.Deadline);
+        Assert.Equal(_diplomacy.FormatDeadline(UltimatumData.LeastMonths), window.Deadline);
     }
 
     [Theory]
