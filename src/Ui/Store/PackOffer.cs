@@ -51,22 +51,29 @@ public sealed partial class PackOffer : Component
         LetBoxesGiveWay();
     }
 
-    /// <summary>An offer gives way to all else. What an adviser has said before a window opened waits until that closes; what he says then concerns it.</summary>
+    /// <summary>
+    /// An offer gives way to all else. What an adviser has said before a window opened waits until that closes; what he says
+    /// then concerns it, and waits while another window lies above.
+    /// </summary>
     private void LetBoxesGiveWay()
     {
-        var isOpen = IsWindowOpen();
+        var windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder?.windows;
+        var top = windows?.FindLast(window => window.active && window.windowId != WindowId.Time);
+        var isOpen = top is not null;
         if (isOpen != _wasWindowOpen && !AllServices.Container.Get<ITutorialService>().IsTutorial)
         {
             foreach (var box in UIPopupController.SideBoxes)
                 box.IsAside = isOpen && box.Topic is null;
         }
+        foreach (var box in UIPopupController.SideBoxes)
+        {
+            if (box.Topic is WindowBase topic && windows?.Contains(topic) == true)
+                box.IsAside = topic != top;
+        }
         _wasWindowOpen = isOpen;
         foreach (var offer in UIPopupController.PackPopUps)
             offer.IsAside = isOpen || UIPopupController.IsTalking;
     }
-
-    private static bool IsWindowOpen() =>
-        AllServices.Container.Get<IUIFactory>().windowsGameHolder?.windows.Exists(window => window.active && window.windowId != WindowId.Time) == true;
 
     private static IEnumerator<Wait> OfferSoon(MapGameController player)
     {

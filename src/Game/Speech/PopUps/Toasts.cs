@@ -23,7 +23,7 @@ public sealed partial class ToastPopUp : FadingPanel
     }
 
     protected override void OnFrame() =>
-        IsBelowHint = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide) is { IsActiveAndEnabled: true, Topic: not null };
+        IsBelowHint = UIPopupController.Find<LowSidePopUp>(PopUpSlot.LowSide) is { IsActiveAndEnabled: true, IsAside: false, Topic: not null };
 }
 
 /// <summary>A short text right above what it explains.</summary>

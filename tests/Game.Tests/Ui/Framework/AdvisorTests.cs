@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Ui.Framework;
@@ -37,5 +38,24 @@ public sealed class AdvisorTests : GameTest
         PopUp<LowSidePopUp>().Hide();
         Run(0.1f);
         Assert.False(toast.IsBelowHint);
+    }
+
+    [Fact]
+    public void A_hint_about_a_window_waits_while_another_lies_above()
+    {
+        StartGame();
+        var above = Window<CreateCountryWindow>();
+        Window<DiplomacyWindow>().Open();
+        Run(0.1f);
+        var hint = PopUp<LowSidePopUp>();
+        Assert.Same(Window<DiplomacyWindow>(), hint.Topic);
+        Assert.False(hint.IsAside);
+
+        above.Open();
+        Run(0.1f);
+        Assert.True(hint.IsAside);
+        above.Close();
+        Run(0.1f);
+        Assert.False(hint.IsAside);
     }
 }
