@@ -12,8 +12,8 @@ public abstract partial class DiplomacyBase
     private const float SecondsOfConfirmation = 4;
 
     protected static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
-    private static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
-    private static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
+    protected static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
+    protected static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
 
     /// <summary>Nothing while no map is open.</summary>
     protected GameWorld? _world;

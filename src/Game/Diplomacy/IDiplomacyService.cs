@@ -41,7 +41,7 @@ public interface IDiplomacyService : IPlayedService
     int GetAskMoneyChance(ICountry to, float amount);
 
     /// <summary>Whether a country buys a province of the player's at this price.</summary>
-    bool WouldBuy(ICountry buyer, Province province, int price);
+    Permission CanSellProvince(ICountry buyer, Province province, int price);
 
     // War and peace
 

@@ -55,6 +55,10 @@ public sealed partial class DiplomacyWindow
     [ObservableProperty]
     public partial string SaleChance { get; private set; } = "";
 
+    /// <summary>Why he will refuse; nothing if he agrees.</summary>
+    [ObservableProperty]
+    public partial string SaleObstacle { get; private set; } = "";
+
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> SalePrice { get; private set; } = [];
 
@@ -105,9 +109,15 @@ public sealed partial class DiplomacyWindow
         ShowSaleChance();
     }
 
-    private void ShowSaleChance() => SaleChance = SelectedCountry is { } buyer && ProvinceForSale.Chosen is [var province]
-        ? DescribeChance(Diplomats.WouldBuy(buyer, province, PriceSlider.Amount) ? 100 : 0)
-        : "";
+    private void ShowSaleChance()
+    {
+        SaleChance = SaleObstacle = "";
+        if (SelectedCountry is not { } buyer || ProvinceForSale.Chosen is not [var province])
+            return;
+        var permission = Diplomats.CanSellProvince(buyer, province, PriceSlider.Amount);
+        SaleChance = DescribeChance(permission.IsGiven ? 100 : 0);
+        SaleObstacle = permission.IsGiven ? "" : Say(permission.Reason);
+    }
 
     private void ProposeSellProvince()
     {

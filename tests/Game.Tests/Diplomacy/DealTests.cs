@@ -80,6 +80,22 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void The_player_is_told_why_nobody_buys_his_province()
+    {
+        var province = _norway.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Norway));
+        TheSwedes.countryEconomy.Money.Value = 500;
+        Assert.True(_diplomacy.CanSellProvince(TheSwedes, province, 400).IsGiven);
+        Assert.Equal("This country does not have that much money", WhyNot(500));
+
+        _diplomacy.DeclareWar(Sweden, Finland);
+        Assert.Equal("A country at war buys no land", WhyNot(400));
+        _diplomacy.DeclareWar(Sweden, Norway);
+        Assert.Equal("Not as long as our countries are at war", WhyNot(400));
+
+        string WhyNot(int price) => _diplomacy.CanSellProvince(TheSwedes, province, price).ReasonIn(Languages.English);
+    }
+
+    [Fact]
     public void A_poor_country_sells_no_more_than_a_tenth_of_its_homeland()
     {
         var before = TheSwedes.provinces.Count;

@@ -60,6 +60,13 @@ public sealed partial class DiplomacyService
     public int GetAskMoneyChance(ICountry to, float amount) =>
         AreTalking(_world!.Player, to)() ? GetAskMoneyChance(_world.Player, to, amount) : 0;
 
-    public bool WouldBuy(ICountry buyer, Province province, int price) =>
-        AreTalking(_world!.Player, buyer)() && CanGive(_world.Player, province) && WouldBuy(_world.Player, buyer, province, price);
+    public Permission CanSellProvince(ICountry buyer, Province province, int price)
+    {
+        var player = _world!.Player;
+        if (!AreTalking(player, buyer)())
+            return Permission.Refused(_notAtWarString);
+        if (!CanGive(player, province))
+            return Permission.Refused(player.provinces.Count > 1 ? _tooLateString : _lastProvinceString);
+        return WouldBuy(player, buyer, province, price);
+    }
 }

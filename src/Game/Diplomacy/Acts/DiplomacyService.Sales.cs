@@ -10,6 +10,10 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText proposeBuyProvinceString = new("sale.offer");
     private static readonly LocalizedText agreedBuyProvinceString = new("sale.agreed");
     private static readonly LocalizedText refuseBuyProvinceString = new("sale.refused");
+    private static readonly LocalizedText _lastProvinceString = new("sale.last");
+    private static readonly LocalizedText _buyerAtWarString = new("sale.buyerAtWar");
+    private static readonly LocalizedText _tooDearString = new("sale.tooDear");
+    private static readonly LocalizedText _apartString = new("sale.apart");
 
     public void ProposeSellProvince(int countryFrom, int countryTo, Province provinceForSell, int provincePrice)
     {
@@ -37,7 +41,7 @@ public sealed partial class DiplomacyService
 
         // A buyer puts his power into the talks as well, whatever comes of them.
         buyer.countryEconomy.ChangePower(Difficulty.sellProvinceDipPointCost, false);
-        var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice) && Sell(seller, buyer, provinceForSell, provincePrice);
+        var isSold = WouldBuy(seller, buyer, provinceForSell, provincePrice).IsGiven && Sell(seller, buyer, provinceForSell, provincePrice);
         if (seller.IsPlayer)
             TellAnswer(buyer, isSold, Say(isSold ? agreedBuyProvinceString : refuseBuyProvinceString, buyer, provinceForSell, provincePrice));
     }
@@ -53,10 +57,16 @@ public sealed partial class DiplomacyService
     }
 
     /// <summary>A country at peace buys what it can pay, if the seller goes on holding land next to it.</summary>
-    private bool WouldBuy(ICountry seller, ICountry buyer, Province province, int price) =>
-        buyer is { IsWar: false }
-        && buyer.countryEconomy.Money.Value > price
-        && province.neighbours.Any(neighbour => _world!.Map.Provinces[neighbour].countryIndex == seller.CountryIndex);
+    private Permission WouldBuy(ICountry seller, ICountry buyer, Province province, int price)
+    {
+        if (buyer.IsWar)
+            return Permission.Refused(_buyerAtWarString);
+        if (buyer.countryEconomy.Money.Value <= price)
+            return Permission.Refused(_tooDearString);
+        return province.neighbours.Any(neighbour => _world!.Map.Provinces[neighbour].countryIndex == seller.CountryIndex)
+            ? Permission.Given()
+            : Permission.Refused(_apartString);
+    }
 
     /// <summary>The province is the country's own, and not its last.</summary>
     private static bool CanGive(ICountry country, Province province) =>
