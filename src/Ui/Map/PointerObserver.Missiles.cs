@@ -63,7 +63,7 @@ public sealed partial class PointerObserver
         if (_srbmSourceArmy is not { IsAlive: true } source || target.Country == source.Country)
             return false;
         PutDown();
-        _mapGameController!.Strikes.LaunchConventionalSRBMMissile(source, target);
+        _mapGameController!.Strikes.OrderConventionalSRBMMissile(source, target);
         CloseAllActionWindows();
         return true;
     }
@@ -74,7 +74,7 @@ public sealed partial class PointerObserver
         if (_nuclearMissile is not { } missile)
             return false;
         PutDown();
-        _mapGameController!.Strikes.LaunchNuclearMissile(_mapGameController, new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
+        _mapGameController!.Strikes.OrderNuclearMissile(new NuclearMissileLaunchData(missile.Type, missile.Origin, click.Army?.Position ?? click.Point, missile.Source));
         CloseAllActionWindows();
         return true;
     }

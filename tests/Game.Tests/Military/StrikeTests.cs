@@ -62,6 +62,27 @@ public sealed class StrikeTests : GameTest
     }
 
     [Fact]
+    public void The_player_is_asked_before_a_strike_begins_a_war()
+    {
+        _player.army.nuclearArsenal.ChangeIntercontinentalWarheads(2, true);
+        var launch = new NuclearMissileLaunchData(NuclearMissileType.IntercontinentalMissile, _player.provinces[0].Centre, _enemy.provinces[0].Centre);
+        _player.Strikes.OrderNuclearMissile(launch);
+        Assert.Contains(_enemy.countryConfig.ShownName, MessageBox.Body);
+        Press(MessageBox.DeclineButton);
+        Assert.Empty(_player.map.Missiles);
+
+        _player.Strikes.OrderNuclearMissile(launch);
+        Press(MessageBox.AcceptButton);
+        Assert.Single(_player.map.Missiles);
+        Run(10);
+        Assert.True(_player.diplomaticReletions.IsWarWith(_enemy.CountryIndex));
+
+        UIPopupController.CloseAllPopUp();
+        _player.Strikes.OrderNuclearMissile(launch);
+        Assert.Single(_player.map.Missiles);
+    }
+
+    [Fact]
     public void A_game_saved_while_a_missile_flies_still_has_its_warhead()
     {
         var arsenal = _player.army.nuclearArsenal;

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
@@ -14,11 +15,6 @@ public abstract partial class ArmyBase
     private const int LengthPerDay = 8;
     private const int LengthPerHurriedDay = 18;
 
-    private static readonly LocalizedText _warTitleQuastion = new("war.title");
-    private static readonly LocalizedText _warQuastionString = new("war.question");
-    private static readonly LocalizedText _breaksPactString = new("war.breaksPact");
-    private static readonly LocalizedText _enemyAlliesString = new("war.enemyAllies");
-    private static readonly LocalizedText _declareWarString = new("ultimatum.declareWar");
     private static readonly LocalizedText _tooFarCantRoute = new("army.tooFar");
     private static readonly LocalizedText _overWater = new("army.overWater");
 
@@ -161,20 +157,8 @@ public abstract partial class ArmyBase
     private void AskForWar(int country)
     {
         // There is nobody to fight in a country without a place on the map, and beginners are not asked yet.
-        if (Map!.GetCountry(country) is not { } enemy || !World.Tutorial.MayDeclareWar)
-            return;
-        var language = World.GameData.gameLanguage;
-        var question = string.Format(_warQuastionString[language], Texts.Name(enemy.Label));
-        if (Country.diplomaticReletions.IsPactWith(country))
-            question += $"\n{_breaksPactString[language]}";
-        var allies = (World.Countries.GetCountry(country)?.diplomaticReletions.Allies ?? []).Where(ally => ally != Country).Select(ally => Texts.Name(ally.countryConfig)).ToList();
-        if (allies.Count > 0)
-            question += $"\n{string.Format(_enemyAlliesString[language], string.Join(", ", allies))}";
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_warTitleQuastion[language], question, DeclareWar) with
-        {
-            AcceptLabel = _declareWarString[language],
-            IsStillMeant = () => !Country.diplomaticReletions.IsWarWith(country),
-        });
+        if (Map!.GetCountry(country) is not null && World.Tutorial.MayDeclareWar)
+            WarQuestion.Ask(World, [country], DeclareWar);
 
         void DeclareWar()
         {

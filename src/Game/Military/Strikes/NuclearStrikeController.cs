@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
@@ -48,6 +49,13 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         return true;
     }
 
+    /// <summary>The player's order to launch. If it would begin a war, he is asked first.</summary>
+    public void OrderNuclearMissile(NuclearMissileLaunchData launch)
+    {
+        var km = NuclearMissileSpec.Of(launch.missileType)?.KmRadius ?? 0;
+        AskForWars(CanLaunchNuclearMissile(_owner, launch), FindVictims(launch.targetMapPos, km), () => LaunchNuclearMissile(_owner, launch));
+    }
+
     /// <summary>Whether an army can fire a missile at another now.</summary>
     public Permission CanLaunchConventionalSRBMMissile(LandArmy source, ArmyBase target)
     {
@@ -68,6 +76,16 @@ public sealed partial class NuclearStrikeController(GameWorld world)
         _owner.StartRoutine(FlyConventionalMissile(source, target));
         return true;
     }
+
+    /// <inheritdoc cref="OrderNuclearMissile"/>
+    public void OrderConventionalSRBMMissile(LandArmy source, ArmyBase target) => AskForWars(
+        CanLaunchConventionalSRBMMissile(source, target),
+        [target.Country],
+        () =>
+        {
+            if (source.IsAlive && target.IsAlive)
+                LaunchConventionalSRBMMissile(source, target);
+        });
 
     /// <summary>Stops all strikes: the game ends.</summary>
     public void Cleanup()
@@ -123,6 +141,16 @@ public sealed partial class NuclearStrikeController(GameWorld world)
     {
         if (IsActOfWar(attacker, victim))
             world.Diplomacy.DeclareWar(attacker.CountryIndex, victim.CountryIndex);
+    }
+
+    /// <summary>A launch that is refused anyway asks nothing, but says why.</summary>
+    private void AskForWars(Permission permission, IEnumerable<ICountry> victims, Action launch)
+    {
+        var enemies = victims.Where(victim => IsActOfWar(_owner, victim)).Select(victim => victim.CountryIndex).ToList();
+        if (permission.IsGiven && enemies.Count > 0)
+            WarQuestion.Ask(world, enemies, launch);
+        else
+            launch();
     }
 
     private static bool IsActOfWar(ICountry attacker, ICountry victim) =>

@@ -1,0 +1,41 @@
+using Kestrava.Game.Core;
+using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
+
+namespace Kestrava.Game.Diplomacy;
+
+/// <summary>Asks the player whether he wants the wars that an order of his would begin.</summary>
+public static class WarQuestion
+{
+    private static readonly LocalizedText _title = new("war.title");
+    private static readonly LocalizedText _question = new("war.question");
+    private static readonly LocalizedText _breaksPact = new("war.breaksPact");
+    private static readonly LocalizedText _enemyAllies = new("war.enemyAllies");
+    private static readonly LocalizedText _declareWar = new("ultimatum.declareWar");
+
+    /// <param name="enemies">Countries with a place on the map.</param>
+    /// <param name="accept">Declares the wars, or does what brings them.</param>
+    public static void Ask(GameWorld world, IReadOnlyList<int> enemies, Action accept)
+    {
+        var language = world.GameData.gameLanguage;
+        var relations = world.Player.diplomaticReletions;
+        var question = string.Format(_question[language], List(enemies.Select(enemy => world.Map.GetCountry(enemy)!.Label)));
+        if (enemies.Any(relations.IsPactWith))
+            question += $"\n{_breaksPact[language]}";
+        var allies = enemies
+            .SelectMany(enemy => world.Countries.GetCountry(enemy)?.diplomaticReletions.Allies ?? [])
+            .Distinct()
+            .Where(ally => !ally.IsPlayer && !enemies.Contains(ally.CountryIndex))
+            .Select(ally => ally.countryConfig.ShownName)
+            .ToList();
+        if (allies.Count > 0)
+            question += $"\n{string.Format(_enemyAllies[language], List(allies))}";
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_title[language], question, accept) with
+        {
+            AcceptLabel = _declareWar[language],
+            IsStillMeant = () => !enemies.All(relations.IsWarWith),
+        });
+
+        static string List(IEnumerable<string> names) => string.Join(", ", names.Select(Texts.Name));
+    }
+}
