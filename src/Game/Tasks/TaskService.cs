@@ -159,6 +159,8 @@ public sealed partial class TaskService : ITaskService
             task);
     }
 
+    /// <summary>In peace nobody asks for won battles, though the task stays in the list.</summary>
     private bool IsWorthOffering(TaskRewarded task) => task.taskState == TaskState.Available
+        && (task.taskType != TaskType.WinBattle || Player.IsWar)
         && (!_conquests.Contains(task.taskType) || Player.provinces.All(province => province.HolderIndex == Player.CountryIndex));
 }

@@ -118,7 +118,7 @@ public sealed class TaskServiceTests : GameTest
         PassMonths(6);
         Assert.False(Offer.IsActiveAndEnabled);
 
-        var open = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
+        var open = new TaskRewardedSaveData { taskType = TaskType.Resource, target = (int)ResourceType.Money, needCount = 1_000_000, monthPeriod = 24 };
         Restore([.. _service.GetSaveData().playerActiveTaskRewarded, open]);
         PassMonths(6);
         Press(Offer.DeclineButton);
@@ -126,18 +126,23 @@ public sealed class TaskServiceTests : GameTest
         PassMonths(6);
         var offered = Offer.Task!;
         Press(Offer.AcceptButton);
-        Assert.Equal((TaskType.WinBattle, TaskState.Ongoing), (offered.taskType, offered.taskState));
+        Assert.Equal((open.needCount, TaskState.Ongoing), (offered.NeedCount, offered.taskState));
         PassMonths(12);
         Assert.False(Offer.IsActiveAndEnabled);
     }
 
     [Fact]
-    public void Nobody_is_asked_to_conquer_while_his_own_land_is_held_by_others()
+    public void Nobody_is_asked_to_conquer_while_his_own_land_is_held_by_others_or_to_win_battles_in_peace()
     {
         _player.Services.RandomEvents.HappenedEvent.Add(_ => UIPopupController.CloseAllPopUp());
         _player.provinces[0].ProvinceOccupation.Occupated(Sweden);
         var home = new TaskRewardedSaveData { taskType = TaskType.WinBattle, needCount = 3, monthPeriod = 24 };
         Restore([.. Enumerable.Repeat(new TaskRewardedSaveData { taskType = TaskType.Sovrath, needCount = 900, monthPeriod = 24 }, 9), home]);
+        PassMonths(6);
+        Assert.False(Offer.IsActiveAndEnabled);
+
+        _player.Services.Diplomacy.DeclareWar(Sweden, _player.CountryIndex);
+        UIPopupController.CloseAllPopUp();
         PassMonths(6);
         Assert.Equal(TaskType.WinBattle, Offer.Task!.taskType);
     }
