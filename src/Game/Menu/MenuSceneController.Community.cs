@@ -38,7 +38,7 @@ public sealed partial class MenuSceneController
     {
         var action = _services.StaticData.GetDiplomacyActionConfig(type)!;
         var language = _services.GameData.gameLanguage;
-        return new ChoiceItem(action.name[language], action.Description[language], [new ResourceValue(Reward, ResourceType.Gold)], Join, type);
+        return new ChoiceItem(action.name[language], action.Description[language], [new ResourceValue(Reward, ResourceType.Gold)], Join, type) { IsPresent = true };
 
         void Join()
         {

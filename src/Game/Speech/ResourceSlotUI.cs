@@ -15,6 +15,9 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
     /// <summary>One must have it, but does not pay it.</summary>
     public bool IsOnlyNeeded { get; init; }
 
+    /// <summary>Says of an amount that stands where prices do that it is received.</summary>
+    public ResourceSlotUI AsPresent() => this with { Amount = $"+{Amount}" };
+
     /// <summary>What an act takes and what it asks for besides, with what the player lacks in red.</summary>
     public static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission)
     {

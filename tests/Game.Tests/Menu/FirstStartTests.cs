@@ -133,6 +133,7 @@ public sealed class FirstStartTests : MenuTest
         if (!isOffered)
             return;
 
+        Assert.Equal("+10", offer.Choices.Single().Resources.Single().Amount);
         Press(offer.Choices.Single().SelectButton!);
         Run(1);
         Assert.Equal(("https://example.org/forum", 10), (opened.Single().ToString(), Player.Gold));

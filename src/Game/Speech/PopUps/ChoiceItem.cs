@@ -37,6 +37,9 @@ public sealed class ChoiceItem
     /// <summary>The same, each with a line of its own.</summary>
     public IReadOnlyList<ChoiceEffect> Effects { get; init; } = [];
 
+    /// <summary>The badges are what the option brings, not what it costs.</summary>
+    public bool IsPresent { get; init; }
+
     public Action? action { get; }
 
     public DiplomacyActionType diplomacyActionType { get; }

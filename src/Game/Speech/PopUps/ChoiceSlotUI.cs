@@ -28,7 +28,13 @@ public sealed class ChoiceSlotUI : Row
         Description = item.HasOwnWords ? item.description : config?.Description[language] ?? "";
         Resources = item.Permission is { } permission
             ? ResourceSlotUI.PriceOf(permission)
-            : [.. item.resourceArray.Select(resource => ResourceSlotUI.Of(resource.resourceType, resource.Value))];
+            : [.. item.resourceArray.Select(Show)];
         SelectButton = new AnimatedButton(this, choose);
+
+        ResourceSlotUI Show(ResourceValue resource)
+        {
+            var amount = ResourceSlotUI.Of(resource.resourceType, resource.Value);
+            return item.IsPresent ? amount.AsPresent() : amount;
+        }
     }
 }

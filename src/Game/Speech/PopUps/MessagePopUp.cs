@@ -103,7 +103,7 @@ public abstract partial class MessagePopUp : PopUp
     private static ResourceSlotUI ShowPrice(PopUpMessage message)
     {
         var price = ResourceSlotUI.Of(message.Currency, message.Price);
-        return message.IsPresent ? price with { Amount = $"+{price.Amount}" } : price;
+        return message.IsPresent ? price.AsPresent() : price;
     }
 
     protected virtual void PlayAcceptSound(PopUpMessage message) => ClientMusicPlayer.PlayClickYNSound();
