@@ -43,7 +43,8 @@ public sealed partial class HudUI
         var isOwn = messege.IsAbout(index => index == _mapGameController?.CountryIndex);
         if (isOwn)
             _ownNewsUntil = Clock.RealTime + OwnNewsSeconds;
-        if (isOwn || (Clock.RealTime >= _ownNewsUntil && !messege.isRead))
+        // In the lessons the adviser stands there, and tells it himself.
+        if (!Services.Tutorial.IsTutorial && (isOwn || (Clock.RealTime >= _ownNewsUntil && !messege.isRead)))
             ShowNews(messege);
         DiplomaticMessegesPanelUI.AddMessage(messege);
     }

@@ -107,6 +107,8 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
 
     private void ShowCard(CellGrid grid) => Card = grid switch
     {
+        // In the lessons the adviser stands there.
+        _ when Services.Tutorial.IsTutorial => null,
         { UnitUnderPointer: { IsDead: false } unit } => Describe(unit),
         { CellUnderPointer: { } cell } => BattleCard.Of(cell),
         _ => null,

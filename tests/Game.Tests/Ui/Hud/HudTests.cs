@@ -106,6 +106,14 @@ public sealed class HudTests : GameTest
     }
 
     [Fact]
+    public void In_the_lessons_no_news_appear_behind_the_adviser()
+    {
+        Get<ITutorialService>().IsTutorial = true;
+        Get<IMessegesService>().CreateMassege(MessegeType.Battle, Norway, Sweden, "beats");
+        Assert.Null(_hud.News);
+    }
+
+    [Fact]
     public void Buttons_lead_to_the_windows_that_exist_and_count_what_waits_there()
     {
         var log = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.Messeges);
