@@ -9,6 +9,7 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Saving;
@@ -222,6 +223,7 @@ public sealed class LoadedGameTests : GameTest
         log.CreateMassege(MessegeType.DeclareWar, Sweden, Finland, "{0} attacks {1}");
         log.MessegeDataList[^1].isRead = true;
         log.CreateMassege(MessegeType.Info, Norway, 0, "A harvest of {9} tons");
+        log.CreateMassege(MessegeType.Ultimatum, Sweden, Norway, "made demands", ultimatumId: 7);
         PassDays(player, 2);
         var before = Describe();
 
@@ -229,8 +231,24 @@ public sealed class LoadedGameTests : GameTest
 
         Assert.Equal(before, Describe());
 
-        List<(string, TimeData, int, bool, string?)> Describe() =>
-            [.. log.MessegeDataList.Select(news => (news.WholeText, news.timeCreated, Get<ITimeService>().AllDayCounter - news.dayCreated, news.isRead, news.countryToFlag?.Key))];
+        List<(string, TimeData, int, bool, string?, int)> Describe() =>
+            [.. log.MessegeDataList.Select(news => (news.WholeText, news.timeCreated, Get<ITimeService>().AllDayCounter - news.dayCreated, news.isRead, news.countryToFlag?.Key, news.ultimatumId))];
+    }
+
+    [Fact]
+    public void The_player_sees_how_long_his_own_ultimatum_still_runs()
+    {
+        var player = StartGame(Norway);
+        player.countryEconomy.Power.Value = 100;
+        Assert.True(Get<IDiplomacyService>().TrySendUltimatum(new UltimatumData
+        {
+            issuerCountryIndex = Norway, targetCountryIndex = Sweden, demandType = UltimatumDemandType.PayMoney, demandedMoney = 10,
+        }));
+
+        Load(player, Save(player));
+
+        Assert.Single(Get<IUIFactory>().HudUI!.DiplomaticMessegesPanelUI.Ultimatums);
+        Assert.Single(Get<IMessegesService>().MessegeDataList, news => news.messegeType == MessegeType.Ultimatum);
     }
 
     [Fact]

@@ -22,4 +22,7 @@ public sealed class MessegeSaveData
     /// <summary>The days that had passed since then.</summary>
     public int age;
     public bool isRead;
+
+    /// <summary>The ultimatum that it told of; it has ended since.</summary>
+    public int ultimatumId;
 }

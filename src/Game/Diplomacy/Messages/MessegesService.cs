@@ -82,6 +82,7 @@ public sealed class MessegesService : IMessegesService
                day = time.day,
                age = _world!.Time.AllDayCounter - messege.dayCreated,
                isRead = messege.isRead,
+               ultimatumId = messege.ultimatumId,
            },
     ];
 
@@ -102,6 +103,7 @@ public sealed class MessegesService : IMessegesService
             dayCreated = _world!.Time.AllDayCounter - stored.age,
             messegeConfig = config,
             isRead = stored.isRead,
+            ultimatumId = stored.ultimatumId,
         });
 
     public void UpdateUnReadMessegesCount() => OnUpdateUnReadMessegesCount?.Invoke(_messegeDatas.Count(messege => !messege.isRead));
@@ -117,9 +119,9 @@ public sealed class MessegesService : IMessegesService
     private bool Matters(MessegeData messege) => messege.messegeType != MessegeType.Diplomatic
         || messege.IsAbout(country => country == _world!.Player.CountryIndex || _world.Player.IsConcernedBy(country));
 
-    /// <summary>The player hears anew of what he has not answered when the game is loaded.</summary>
+    /// <summary>The player hears anew of what waits for an answer when the game is loaded.</summary>
     private bool IsToldAgain(int ultimatumId) => ultimatumId > 0
-        && _world!.Diplomacy.ActiveUltimatums.Any(ultimatum => ultimatum.id == ultimatumId && ultimatum.IsActive && ultimatum.targetCountryIndex == _world.Player.CountryIndex);
+        && _world!.Diplomacy.ActiveUltimatums.Any(ultimatum => ultimatum.id == ultimatumId && ultimatum.IsActive);
 
     private Sprite? FindFlag(string? key) =>
         string.IsNullOrEmpty(key) ? null : _world!.StaticData.GetImage(SpriteCategory.Flag, key);

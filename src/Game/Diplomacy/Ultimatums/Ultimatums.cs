@@ -107,9 +107,10 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         foreach (var ultimatum in saveData.activeUltimatums.Where(ultimatum => ultimatum.IsActive && ultimatum.deadlineMonth >= Month).Select(ultimatum => ultimatum.Clone()))
         {
             _activeUltimatums.Add(ultimatum);
-            if (!IsPlayerCountry(ultimatum.targetCountryIndex))
+            if (IsPlayerCountry(ultimatum.targetCountryIndex))
+                ultimatum.isPlayerNotified = false;
+            else if (!IsPlayerCountry(ultimatum.issuerCountryIndex))
                 continue;
-            ultimatum.isPlayerNotified = false;
             AnnounceUltimatum(ultimatum);
         }
         _nextUltimatumId = Math.Max(saveData.nextUltimatumId, _activeUltimatums.Select(ultimatum => ultimatum.id + 1).DefaultIfEmpty(1).Max());
