@@ -129,6 +129,13 @@ public sealed partial class PiecePropositionWindow : WindowBase
         base.Close();
     }
 
+    /// <summary>The enemy may have made peace himself meanwhile, or be no more.</summary>
+    protected override void OnFrame()
+    {
+        if (_enemy is { } enemy && !Player.diplomaticReletions.IsWarWith(enemy.CountryIndex))
+            Close();
+    }
+
     private static ProvinceSurface Paint(Rgba32 colour, bool isChosen) => new(colour, Tag: new ProvinceTag(colour with { a = 255 }, isChosen));
 
     private void ChecngedProposition()

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Framework;
@@ -118,8 +119,11 @@ public sealed class DiplomacyWindowTests : GameTest
         Assert.True(player.map.Snapshot.IsOnlyLand);
         Assert.False(Get<IUIFactory>().HudUI!.AreArmiesShown);
 
-        window.Close();
+        // Nobody writes terms for a war that has ended meanwhile.
+        Get<IGameData>().ChangeGold(100, true);
+        Get<IDiplomacyService>().PlayerProposePiece(Sweden, new PeaceProposition([], 0, [], 0), isBribe: true);
         Run(0.1f);
+        Assert.False(window.active);
         Assert.False(player.map.Snapshot.IsOnlyLand);
         Assert.True(Get<IUIFactory>().HudUI!.AreArmiesShown);
     }
