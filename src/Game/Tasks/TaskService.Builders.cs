@@ -93,10 +93,13 @@ public sealed partial class TaskService
         {
             TaskType.Alliance => record is { isWar: false, relationIndex: >= LeastRelationOfAlly },
             TaskType.War => record is { isWar: false } && IsOpponent(),
-            _ => record is null or { isWar: true } || IsOpponent(),
+            _ => record is { isWar: true } || !IsSatellite() && (record is null || IsOpponent()),
         };
 
-        bool IsOpponent() => record is { isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country);
+        bool IsOpponent() => !IsSatellite() && record is { isPact: false, relationIndex: <= MostRelationOfEnemy } && !player.diplomaticReletions.HasTruceWith(country);
+
+        // Its patron alone declares wars.
+        bool IsSatellite() => player.diplomaticReletions.isSatelliteBehaviour;
     }
 
     /// <summary>Whether a task may ask for the province: it lies just beyond the border, and its country is no friend.</summary>

@@ -182,6 +182,18 @@ public sealed class TaskServiceTests : GameTest
     }
 
     [Fact]
+    public void A_satellite_is_not_asked_to_begin_wars()
+    {
+        Give(TaskType.War, Neighbour, 1);
+        _player.diplomaticReletions.SignSattelization(Denmark, 0, isYourCountrySatellite: true);
+
+        BeginMonth();
+
+        Assert.DoesNotContain(Tasks, task => task.taskType == TaskType.War);
+        Assert.Null(_service.CreateTaskRewarded(TaskType.Expansion));
+    }
+
+    [Fact]
     public void Tasks_about_land_follow_the_border()
     {
         Give(TaskType.Sovrath, 0, 900);
