@@ -33,6 +33,28 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void A_unit_is_also_met_where_it_reaches_over_the_free_cell_behind_it()
+    {
+        Open("battleWinter");
+        var (unit, behind) = Grid.Units.Where(unit => unit.PlayerNumber == 0)
+            .Select(unit => (unit, unit.Cell.Neighbours.MinBy(cell => PointOf(cell).Y)!))
+            .First(pair => !pair.Item2.IsTaken);
+        var (cell, top) = (unit.Cell, PointOf(unit.Cell) + 0.6 * (PointOf(behind) - PointOf(unit.Cell)));
+
+        Click(top);
+        Run(0.1);
+        Assert.Equal(unit, Grid.SelectedUnit);
+
+        // The second half of a double click
+        Click(top);
+        Run(0.5);
+        Assert.Equal((unit, cell), (Grid.SelectedUnit, unit.Cell));
+
+        Click(behind);
+        Assert.Equal(behind, unit.Cell);
+    }
+
+    [AvaloniaFact]
     public void Dragging_moves_the_view_and_selects_nobody()
     {
         Open("battleWinter");

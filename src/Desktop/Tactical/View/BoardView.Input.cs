@@ -32,7 +32,9 @@ public sealed partial class BoardView
     {
         base.OnPointerPressed(e);
         Focus();
-        _pressed = _pointer = e.GetPosition(this);
+        _pointer = e.GetPosition(this);
+        // A double click means no more than one: it selects a unit, and does not also send it to the cell behind.
+        _pressed = e.ClickCount == 1 ? _pointer : null;
         _isDragging = false;
         e.Pointer.Capture(this);
     }
@@ -129,7 +131,10 @@ public sealed partial class BoardView
             grid.Click(cell);
     }
 
-    /// <summary>The cell under the pointer decides. A plane, which hangs far above its own, is also met by itself.</summary>
+    /// <summary>
+    /// The cell under the pointer decides. Where it is free, the unit is meant that reaches up into it from its own, unless the
+    /// selected one can go there. A plane, which hangs far above its cell, is always met by itself.
+    /// </summary>
     private (Cell? Cell, Unit? Unit) FindAt(SKPoint point)
     {
         if (_backdrop?.Stage is not { } stage || Grid is not { } grid)
@@ -137,14 +142,15 @@ public sealed partial class BoardView
         var cell = stage.Terrain.HexAt(point) is { } hex ? grid.GetCell(hex.Column, hex.Row) : null;
         if (cell?.CurrentUnit is { } standing)
             return (cell, standing);
-        var plane = grid.Units.LastOrDefault(unit => unit.armyType == ArmyTypeId.Plane && Covers(unit, stage.Terrain, point));
-        return (plane?.Cell ?? cell, plane);
+        var isGoal = cell is not null && grid.SelectedUnit?.MoveAbility.CanReach(cell) == true;
+        var covering = grid.Units.LastOrDefault(unit => (!isGoal || unit.armyType == ArmyTypeId.Plane) && Covers(unit, stage.Terrain, point));
+        return (covering?.Cell ?? cell, covering);
     }
 
-    private static bool Covers(Unit plane, Terrain terrain, SKPoint point)
+    private static bool Covers(Unit unit, Terrain terrain, SKPoint point)
     {
-        var (height, panelHeight) = plane.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
-        var away = point - terrain.Stand(plane.Position);
+        var (height, panelHeight) = unit.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
+        var away = point - terrain.Stand(unit.Position);
         var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + panelHeight) < 9;
         return isOnPanel || MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + height) < 20;
     }

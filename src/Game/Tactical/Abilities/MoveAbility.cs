@@ -16,6 +16,8 @@ public sealed class MoveAbility : Ability
     /// <summary>The way to the cell under the pointer, its end first.</summary>
     public IReadOnlyList<Cell> currentPath => _currentPath;
 
+    public bool CanReach(Cell cell) => UnitReference.ActionPoints > 0 && availableDestinations.Contains(cell);
+
     public override void OnAbilitySelected()
     {
         UnitReference.CachePaths();
@@ -73,6 +75,4 @@ public sealed class MoveAbility : Ability
         ClientMusicPlayer.PlayMoveSound(UnitReference.armyUnitType, UnitReference.unitPeriod);
         yield return Wait.While(() => UnitReference.IsMoving);
     }
-
-    private bool CanReach(Cell cell) => UnitReference.ActionPoints > 0 && availableDestinations.Contains(cell);
 }
