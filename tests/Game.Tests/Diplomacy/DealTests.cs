@@ -192,6 +192,15 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void The_warning_of_saboteurs_does_not_tell_who_has_sent_them()
+    {
+        ComputerCountry(Sweden).countryEconomy.Power.Value = 100;
+        _diplomacy.SpyDiplomaticAction(Sweden, Norway);
+        var warning = Assert.Single(Get<IMessegesService>().MessegeDataList, news => news.messegeType == MessegeType.Spy);
+        Assert.False(warning.IsAbout(country => country == Sweden));
+    }
+
+    [Fact]
     public void Ultimatums_go_on_in_a_saved_game()
     {
         _diplomacy.TrySendUltimatum(Demand(Norway, UltimatumDemandType.PayMoney));

@@ -113,10 +113,11 @@ public sealed partial class DiplomacyService
         var days = isForeign ? DaysOfForeignSpy : DaysOfOwnSpy;
         Spy.Send(_world!, from, to, Dice.Rules.Pick(to.provinces), new SpyOrder(action, days, isForeign ? !isCaught : isSuccess));
         if (isForeign)
-            WarnOfFirstSpy(from, to);
+            WarnOfFirstSpy(to);
     }
 
-    private void WarnOfFirstSpy(ICountry from, ICountry player)
+    /// <summary>Nobody knows yet who has sent him.</summary>
+    private void WarnOfFirstSpy(ICountry player)
     {
         var gameData = _world!.GameData;
         if (!gameData.isFirstTimeSpy)
@@ -127,7 +128,7 @@ public sealed partial class DiplomacyService
             MessegeType = MessegeType.Spy,
             Tone = NewsTone.Bad,
         });
-        Announce(from, player, Say(_spyInCountryString), MessegeType.Spy);
+        _world.Messeges.CreateMassege(MessegeType.Spy, player.CountryIndex, 0, Say(_spyInCountryString), noFromCountryName: true);
     }
 
     /// <summary>False if there was nothing to harm.</summary>
