@@ -90,7 +90,10 @@ internal sealed partial class NorwayLessons
         // Others take their place if they have fought without him, and lost.
         if (Tanks is null)
             SendTanks();
-        return Tanks is { armyState: ArmyState.Move, targetProvinceIndex: RebelProvince } ? PointToClock() : IsSelected(Tanks) ? Rebels : Tanks;
+        // If he has sent them elsewhere, he is led to where they stop, not to where they were.
+        return Tanks is { armyState: ArmyState.Move } tanks && (tanks.targetProvinceIndex == RebelProvince || !IsSelected(tanks))
+            ? PointToClock()
+            : IsSelected(Tanks) ? Rebels : Tanks;
     }
 
     private static bool IsSelected(ArmyBase? army) => army is not null && Scenes.Find<PointerObserver>()?.SelectedArmy == army;
