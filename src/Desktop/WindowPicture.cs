@@ -22,7 +22,11 @@ internal static class WindowPicture
             {
                 if (IsLoading())
                     end = Clock.RealTime + SecondsToSettle;
-                if (Clock.RealTime < end || !window.Layer.IsSettled)
+                if (Clock.RealTime < end)
+                    return true;
+                // The map behind the menu would go on moving, and its names with it.
+                Clock.TimeScale = 0;
+                if (!window.Layer.IsSettled)
                     return true;
                 Guarded.Run(() => Take(window, file));
                 Device.Quit();

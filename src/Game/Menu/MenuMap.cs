@@ -144,7 +144,7 @@ public sealed class MenuMap : Component
             return;
         // It drifts on from wherever the player has moved it.
         var (camera, last) = (_map.Camera, DriftPlace);
-        _driftTime += Clock.RealFrameTime;
+        _driftTime += Clock.FrameTime;
         camera.Centre = new MapPoint(camera.Centre.X + DriftPlace.X - last.X, camera.Centre.Y + DriftPlace.Y - last.Y);
     }
 }
