@@ -2,8 +2,8 @@ using System.Diagnostics;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Startup;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Benchmarks;
 

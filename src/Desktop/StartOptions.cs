@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Desktop.Workshop;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Desktop;
 

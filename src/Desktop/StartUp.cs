@@ -7,8 +7,8 @@ using Kestrava.Desktop.Workshop;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Trials;
 using Kestrava.Ui;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Desktop;
 

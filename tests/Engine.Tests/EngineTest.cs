@@ -32,7 +32,9 @@ public abstract class EngineTest : IDisposable
 
     private void Remember(LogLevel level, string message)
     {
-        if (level == LogLevel.Error)
-            Errors.Add(message);
+        if (level != LogLevel.Error)
+            return;
+        Errors.Add(message);
+        TestContext.Current.TestOutputHelper?.WriteLine(message);
     }
 }

@@ -10,10 +10,10 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Trials;
 using Kestrava.Ui;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests;
 

@@ -2,8 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
+using Kestrava.Trials;
 using Kestrava.Ui;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -1,5 +1,5 @@
 using Kestrava.Game.Core;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Simulate;
 

@@ -4,8 +4,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
+using Kestrava.Trials;
 using Kestrava.Ui;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Kestrava.Game.Startup;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Simulate;
 

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
+using Kestrava.Trials;
 using Kestrava.Ui.Hud;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Simulate;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Simulate;
 

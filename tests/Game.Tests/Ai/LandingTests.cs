@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Ai;
 

@@ -6,7 +6,7 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Ai;
 

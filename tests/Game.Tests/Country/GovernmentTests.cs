@@ -2,8 +2,8 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
-using Kestrava.Game.Speech;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Country;
 

@@ -13,7 +13,7 @@ public sealed class MovingObjectTests : GameTest
 
     public MovingObjectTests()
     {
-        _map = WorldMapTests.Start();
+        _map = TinyMap.Start();
         _army = new SceneObject("Army").AddComponent<MovingObject>();
     }
 

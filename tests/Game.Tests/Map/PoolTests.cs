@@ -25,7 +25,7 @@ public class PoolTests : GameTest
     [Fact]
     public void Who_waits_is_off_the_map_and_forgets_his_last_flight()
     {
-        var map = WorldMapTests.Start();
+        var map = TinyMap.Start();
         map.Pools.Prepare();
         Assert.Empty(map.MovingObjects);
         Assert.Empty(map.Missiles);

@@ -14,7 +14,7 @@ public sealed class TimeServiceTests : GameTest
     public TimeServiceTests()
     {
         StartToMenu();
-        _map = WorldMapTests.Start();
+        _map = TinyMap.Start();
         _controller = new SceneObject("controller").AddComponent<MapGameController>();
         _time.NewDayEvent.Add(() => _events.Add($"day {_time.Day}.{_time.Month}"));
         _time.NewMonthEvent.Add(() => _events.Add($"month {_time.Month} {_time.Year} #{_time.GetMonthCountFromStartGame()}"));

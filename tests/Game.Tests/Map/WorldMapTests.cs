@@ -8,11 +8,9 @@ namespace Kestrava.Game.Tests.Map;
 
 public sealed class WorldMapTests : GameTest
 {
-    private static readonly World _world = TinyWorld.Draw("abcd", "...e");
-
     private readonly WorldMap _map;
 
-    public WorldMapTests() => _map = Start();
+    public WorldMapTests() => _map = TinyMap.Start();
 
     [Fact]
     public void A_province_changes_hands_in_both_countries_at_once_and_borders_follow()
@@ -46,7 +44,7 @@ public sealed class WorldMapTests : GameTest
 
         _map.Owner.Destroy();
         Assert.Null(WorldMap.Current);
-        var next = Start();
+        var next = TinyMap.Start();
         next.ImportCountries(countries);
         next.ImportProvinces(provinces);
         next.ImportCountryAttributes(stored.CountryAttributes);
@@ -144,21 +142,5 @@ public sealed class WorldMapTests : GameTest
         Assert.True(_map.Camera.Sees(_map.Provinces[5].Centre));
         Assert.False(_map.Camera.Sees(_map.Provinces[1].Centre));
         Assert.InRange(changes, 50, 61);
-    }
-
-    /// <summary>a and b belong to country 1, c and d to country 2, e to country 3.</summary>
-    internal static WorldMap Start()
-    {
-        var map = WorldMap.Create(_world, [new(0, "", ""), new(1, "Alpha", "Europe"), new(2, "Beta", "Europe"), new(3, "Gamma", "Asia")]);
-        map.StartPeriod([.. new[] { 0, 1, 1, 2, 2, 3 }.Select((owner, index) => new PeriodProvince
-        {
-            Owner = owner,
-            Population = 100 * index,
-            GDP = 1.5f,
-            Motherland = 2,
-            Terrain = index == 1 ? "Hills" : null,
-            Buildings = index == 1 ? [new StartBuilding("Airport", 1)] : [],
-        })]);
-        return map;
     }
 }

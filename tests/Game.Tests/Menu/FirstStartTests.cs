@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
-using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Tests.Menu;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Menu;
 using Kestrava.Ui.Store;

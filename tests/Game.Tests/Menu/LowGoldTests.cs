@@ -1,6 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
-using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Tests.Menu;
 
 namespace Kestrava.Game.Tests.Menu;
 

@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Tests.Menu;
 
 namespace Kestrava.Game.Tests.Menu;
 

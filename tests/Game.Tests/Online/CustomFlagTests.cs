@@ -7,10 +7,6 @@ namespace Kestrava.Game.Tests.Online;
 
 public sealed class CustomFlagTests : GameTest
 {
-    /// <summary>A single pixel.</summary>
-    internal static readonly byte[] Picture = Convert.FromBase64String(
-        "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
-
     private (bool, string?) _answer;
 
     public CustomFlagTests() => StartToMenu();
@@ -18,10 +14,10 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_becomes_a_flag_that_is_there_at_the_next_start()
     {
-        Pick("Avalon.PNG", Picture);
+        Pick("Avalon.PNG", TinyPicture.Png);
 
         Assert.Equal((true, "Avalon"), _answer);
-        Assert.Equal(Picture, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
+        Assert.Equal(TinyPicture.Png, File.ReadAllBytes(Path.Combine(Folder, "CustomFlags", "Avalon.PNG")));
         Assert.NotNull(Get<IStaticDataService>().GetImage(SpriteCategory.Flag, "Avalon")!.File);
         GameLoop.Reset();
         StartToMenu();
@@ -31,9 +27,9 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_of_a_known_name_replaces_the_earlier_one_at_once()
     {
-        Pick("Avalon.jpg", Picture);
+        Pick("Avalon.jpg", TinyPicture.Png);
         var first = Shown("Avalon");
-        Pick("Avalon.png", [.. Picture, 0]);
+        Pick("Avalon.png", [.. TinyPicture.Png, 0]);
 
         Assert.Equal((true, "Avalon"), _answer);
         Assert.NotEqual(first, Shown("Avalon"));
@@ -44,8 +40,8 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_name_that_a_flag_of_the_game_bears_is_numbered()
     {
-        Pick("no.png", Picture);
-        Pick("no.png", Picture);
+        Pick("no.png", TinyPicture.Png);
+        Pick("no.png", TinyPicture.Png);
         Assert.Equal((true, "no_2"), _answer);
         Assert.NotNull(Shown("no_2").File);
         Assert.Single(Get<IStaticDataService>().CustomFlags);
@@ -54,7 +50,7 @@ public sealed class CustomFlagTests : GameTest
     [Fact]
     public void A_picture_that_would_unfold_to_gigabytes_is_refused()
     {
-        var huge = Picture.ToArray();
+        var huge = TinyPicture.Png.ToArray();
         huge[18] = 0x20; // 8192 pixels wide
         Pick("Avalon.png", huge);
         Assert.Equal((false, null), _answer);
@@ -65,7 +61,7 @@ public sealed class CustomFlagTests : GameTest
     [InlineData(512_001, false)]
     public void A_file_may_be_large_but_not_larger(int size, bool isTaken)
     {
-        Pick("Avalon.png", [.. Picture, .. new byte[size - Picture.Length]]);
+        Pick("Avalon.png", [.. TinyPicture.Png, .. new byte[size - TinyPicture.Png.Length]]);
         Assert.Equal((isTaken, isTaken ? "Avalon" : null), _answer);
     }
 

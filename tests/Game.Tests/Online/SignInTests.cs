@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Tests.Ui.Menu;
+using Kestrava.Game.Tests.Menu;
 
 namespace Kestrava.Game.Tests.Online;
 

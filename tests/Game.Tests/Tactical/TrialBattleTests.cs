@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Tactical;
 

@@ -1,4 +1,4 @@
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Tasks;
 

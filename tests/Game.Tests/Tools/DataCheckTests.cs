@@ -1,7 +1,7 @@
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tools;
+using Kestrava.Trials;
 using Kestrava.Ui;
-using Kestrava.Ui.Tools;
 
 namespace Kestrava.Game.Tests.Tools;
 

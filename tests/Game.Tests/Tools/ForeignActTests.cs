@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Tools;
 

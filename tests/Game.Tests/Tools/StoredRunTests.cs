@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 using Kestrava.Game.Core;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Tools;
 

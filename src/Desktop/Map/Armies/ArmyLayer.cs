@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Map;
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;

@@ -1,4 +1,4 @@
-using Kestrava.Ui.Tools;
+using Kestrava.Trials;
 using static Kestrava.Desktop.Ui.Gallery.SampleGame;
 
 namespace Kestrava.Desktop.Ui.Gallery;

@@ -1,7 +1,7 @@
 using Avalonia;
 using Avalonia.Input;
 using Kestrava.Game.Tactical;
-using Kestrava.Ui.Workshop.Board;
+using Kestrava.Workshop.Board;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Workshop.Board;

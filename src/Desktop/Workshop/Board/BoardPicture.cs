@@ -7,7 +7,7 @@ using Kestrava.Desktop.Tactical;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
-using Kestrava.Ui.Workshop.Board;
+using Kestrava.Workshop.Board;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Workshop.Board;

@@ -1,6 +1,6 @@
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
-using Kestrava.Ui.Workshop.Board;
+using Kestrava.Workshop.Board;
 
 namespace Kestrava.Desktop.Workshop.Board;
 

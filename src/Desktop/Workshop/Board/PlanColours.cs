@@ -1,7 +1,7 @@
 using System.Globalization;
 using Avalonia.Media;
 using Kestrava.Game.Tactical;
-using Kestrava.Ui.Workshop.Board;
+using Kestrava.Workshop.Board;
 
 namespace Kestrava.Desktop.Workshop.Board;
 

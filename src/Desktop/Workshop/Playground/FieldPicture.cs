@@ -6,8 +6,8 @@ using Avalonia.Controls.Documents;
 using Avalonia.Input;
 using Avalonia.Media;
 using Kestrava.Game.Core;
-using Kestrava.Ui.Workshop.Playground;
-using Light = Kestrava.Ui.Workshop.Playground.Light;
+using Kestrava.Workshop.Playground;
+using Light = Kestrava.Workshop.Playground.Light;
 
 namespace Kestrava.Desktop.Workshop.Playground;
 

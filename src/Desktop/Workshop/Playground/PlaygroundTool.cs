@@ -1,6 +1,6 @@
 using Kestrava.Desktop.Ui;
 using Kestrava.Engine;
-using Kestrava.Ui.Workshop.Playground;
+using Kestrava.Workshop.Playground;
 
 namespace Kestrava.Desktop.Workshop.Playground;
 

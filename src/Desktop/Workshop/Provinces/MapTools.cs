@@ -2,7 +2,7 @@ using Avalonia.Controls;
 using Kestrava.Desktop.Ui;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
-using Kestrava.Ui.Workshop.Provinces;
+using Kestrava.Workshop.Provinces;
 
 namespace Kestrava.Desktop.Workshop.Provinces;
 

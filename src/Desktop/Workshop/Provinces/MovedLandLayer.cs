@@ -5,7 +5,7 @@ using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Pictures;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
-using Kestrava.Ui.Workshop.Provinces;
+using Kestrava.Workshop.Provinces;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Workshop.Provinces;

@@ -3,7 +3,7 @@ using Avalonia.Controls;
 using Avalonia.Input;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Ui;
-using Kestrava.Ui.Workshop.Provinces;
+using Kestrava.Workshop.Provinces;
 
 namespace Kestrava.Desktop.Workshop.Provinces;
 

@@ -1,6 +1,0 @@
-using Kestrava.Engine;
-
-namespace Kestrava.Ui.Workshop.Playground;
-
-/// <summary>Marks what an animation plays on, and does nothing by itself.</summary>
-public sealed class csAnimationPlay : Component;

@@ -1,6 +1,0 @@
-namespace Kestrava.Ui.Workshop.Playground;
-
-public interface IHealth
-{
-    void TakeDamage(float damage);
-}

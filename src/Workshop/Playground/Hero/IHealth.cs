@@ -1,0 +1,6 @@
+namespace Kestrava.Workshop.Playground;
+
+public interface IHealth
+{
+    void TakeDamage(float damage);
+}

@@ -1,0 +1,72 @@
+using Kestrava.Engine;
+using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
+using Kestrava.Ui.Diplomacy;
+
+namespace Kestrava.Ui.Tests.Diplomacy;
+
+public sealed class PeaceWindowTests : GameTest
+{
+    [Fact]
+    public void Land_is_chosen_on_the_map_as_in_the_lists_and_taken_all_at_once()
+    {
+        var norway = StartGame(Norway);
+        Run(3);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        var swedes = ComputerCountry(Sweden);
+        var occupied = swedes.provinces.Take(3).ToList();
+        Occupy();
+        var window = Window<PiecePropositionWindow>();
+        window.Open(swedes);
+
+        Click(occupied[1]);
+        Click(norway.provinces[0]);
+        Click(swedes.provinces[^1]);
+        Assert.Equal([occupied[1]], window.DemandProvinces.Chosen);
+        Assert.Equal([norway.provinces[0]], window.ProposeProvinces.Chosen);
+        Run(100);
+        Assert.Equal([occupied[1]], window.DemandProvinces.Slots.Where(slot => slot.IsSelected).Select(slot => slot.Province));
+
+        Press(window.DemandAllButton);
+        Assert.Equal(occupied.ToHashSet(), window.DemandProvinces.Chosen.ToHashSet());
+        Click(occupied[1]);
+        Assert.Equal(2, window.DemandProvinces.Chosen.Count);
+
+        // What is refused can be changed and offered again. Meanwhile the Swedes may have won back their land.
+        Occupy();
+        norway.countryEconomy.ChangePower(100, true);
+        window.DemandMoney.Value = 5;
+        Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) > 90));
+        Press(window.ProposeButton);
+        Assert.True(norway.diplomaticReletions.IsWarWith(Sweden));
+        Assert.Equal((true, 2, 5), (window.active, window.DemandProvinces.Chosen.Count, window.DemandMoney.Value));
+
+        void Occupy()
+        {
+            foreach (var province in occupied.Where(province => !province.IsOccupiedBy(Norway)))
+                norway.occupiedProvinces.Take(province, norway.map.Game!);
+        }
+
+        void Click(Province province)
+        {
+            norway.map.Click(province.Centre, button: 0);
+            Run(3);
+        }
+    }
+
+    [Fact]
+    public void Land_beyond_the_date_line_does_not_lead_the_map_away_from_the_front()
+    {
+        var norway = StartGame(Norway);
+        var russians = norway.map.Game!.Countries.CountryAIList.Single(country => country.countryConfig.CountryName == "Russia");
+        Get<IDiplomacyService>().DeclareWar(Norway, russians.CountryIndex);
+        var front = ProvinceChoice.NearestFirst(russians.provinces, norway).First();
+        var beyond = russians.provinces.MinBy(province => province.Centre.X)!;
+        norway.occupiedProvinces.Take(beyond, norway.map.Game!);
+        norway.occupiedProvinces.Take(front, norway.map.Game!);
+
+        Window<PiecePropositionWindow>().Open(russians);
+        Run(2);
+        Assert.InRange(norway.map.Camera.Centre.X, front.Centre.X - 0.05f, front.Centre.X + 0.05f);
+    }
+}

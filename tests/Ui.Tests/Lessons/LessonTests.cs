@@ -1,0 +1,66 @@
+using Kestrava.Engine;
+using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Trials;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Lessons;
+
+namespace Kestrava.Ui.Tests.Lessons;
+
+public sealed class LessonTests : GameTest
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)]
+    public void A_beginner_gets_to_the_end_even_if_he_strays(float wandersAt)
+    {
+        Beginner.Begin(seed: 1);
+
+        var lessons = new Beginner(wandersAt).Learn();
+
+        var player = Get<IGameFactory>().MapGameController!;
+        Assert.Equal(29, lessons[^1].Step);
+        Assert.Equal((false, false), (Get<ITutorialService>().IsTutorial, player.diplomaticReletions.IsWarWith(Sweden)));
+        Assert.Contains(player.provinces, province => province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+        Assert.True(player.isGamePlaying);
+    }
+
+    /// <summary>The first step on the map in each of the twelve phases, left by the adviser's button and by the game's menu.</summary>
+    public static TheoryData<float, bool> Exits => new(
+        from step in new[] { 2, 3, 4, 9, 10, 14, 19, 24, 25.1f, 26, 27, 29 }
+        from isByButton in new[] { true, false }
+        select (step, isByButton));
+
+    [Theory]
+    [MemberData(nameof(Exits))]
+    public void Whoever_leaves_the_lessons_finds_no_trace_of_them_in_another_game(float step, bool isByButton)
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: step);
+
+        if (isByButton)
+        {
+            Press(Scenes.Find<Teacher>()!.Panel.EndButton);
+        }
+        else
+        {
+            Window<SettingWindow>().Open();
+            Press(Window<SettingWindow>().MainMenuButton);
+            Press(MessageBox.AcceptButton);
+        }
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 30));
+        var player = StartGame(Spain);
+        Run(2);
+
+        var lessons = Get<ITutorialService>();
+        Assert.Equal((false, null, null, null), (lessons.IsTutorial, lessons.OnlyBuilding, lessons.OnlyPartner, lessons.DaysToOccupy));
+        Assert.Null(Scenes.Find<LessonPanel>() as Component ?? Scenes.Find<LessonPointer>());
+        Assert.All(Scenes.Find<HudUI>()!.WindowButtons, window => Assert.True(window.Button!.IsVisible));
+        Assert.DoesNotContain(Get<ICountryAIService>().CountryAIList, country => country.tutorialBehaviour);
+        Assert.Empty(UIPopupController.SideBoxes);
+        Assert.True(player.isGamePlaying);
+    }
+}

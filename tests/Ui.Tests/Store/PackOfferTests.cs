@@ -1,0 +1,109 @@
+using Kestrava.Engine;
+using Kestrava.Game.Core;
+using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
+using Kestrava.Ui.Store;
+
+namespace Kestrava.Ui.Tests.Store;
+
+public sealed class PackOfferTests : GameTest
+{
+    private static PackPopUp? Box => UIPopupController.PackPopUps.SingleOrDefault();
+
+    private static PackOffer Offer => Get<IUIFactory>().HudUI!.Offer;
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void The_button_of_the_offer_stays_an_hour_at_the_first_start_and_at_every_third(int launches, bool isShown)
+    {
+        StartToMenu();
+        Preferences.SetInt("LaunchCount", launches);
+        StartGame();
+        Run(0.1f);
+        Assert.Equal((launches + 1, isShown), (Preferences.GetInt("LaunchCount"), Offer.Button.IsVisible));
+        if (!isShown)
+            return;
+        Assert.Matches("^59:", Offer.CountDownText);
+        Preferences.SetRecord("PackTimerString", new CountDownSave { saveCountDownTime = 3600, savedTime = $"{Clock.Now.AddMinutes(-61):o}" });
+        Run(0.1f);
+        Assert.False(Offer.Button.IsVisible);
+    }
+
+    [Fact]
+    public void A_new_player_is_offered_the_starter_pack_beside_the_running_game()
+    {
+        var player = StartGame();
+        SetGold(0);
+        Run(4);
+        Assert.Equal((Product.StarterPack, UnitPack.HeavyTanks, "Free"), (Box!.Pack, Box.Units, Box.PriceText));
+        Assert.False(player.Services.Time.isPause);
+        Assert.False(Box.IsAside);
+
+        Window<ShopWindow>().Open();
+        Run(0.1f);
+        Assert.True(Box.IsAside);
+        Window<ShopWindow>().Close();
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Info("A hint"));
+        Run(0.1f);
+        Assert.True(Box.IsAside);
+        PopUp<LowSidePopUp>().Hide();
+
+        var armies = player.army.LandArmy.Count;
+        Press(Box.AcceptButton);
+        Assert.Equal((null, 400, armies + 5), (Box, MathF.Truncate(Get<IGameData>().Gold), player.army.LandArmy.Count));
+        Press(Offer.Button);
+        var special = Box!.Pack;
+        Assert.NotEqual(Product.StarterPack, special);
+        Press(Box.DeclineButton);
+        Press(Offer.Button);
+        Assert.Equal(special, Box!.Pack);
+    }
+
+    [Fact]
+    public void Who_knows_the_game_is_offered_nothing_in_a_new_one()
+    {
+        StartToMenu();
+        Get<IGameData>().xP.Value = 200;
+        StartGame();
+        Run(4);
+        Assert.Null(Box);
+    }
+
+    [Fact]
+    public void Of_the_ways_out_of_a_debt_only_the_small_aid_lets_time_go_on()
+    {
+        var player = StartGame();
+        SetGold(0);
+        Run(4);
+        Box!.Hide();
+        player.countryEconomy.Inflation.Value = 1.25f;
+        player.countryEconomy.Money.Value = -12;
+
+        var debt = Bankrupt(player);
+        Assert.Equal(("-12", "+37", "+187"), (debt.Debt, debt.SmallReward!.Amount, debt.Reward!.Amount));
+        Press(debt.BuyGoldBtn);
+        Assert.Equal((150, true), (Get<IGameData>().Gold, player.Services.Time.isPause));
+
+        Press(Bankrupt(player).PackBtn);
+        Assert.Equal((Product.StarterPack, true), (Box!.Pack, player.Services.Time.isPause));
+
+        Press(Bankrupt(player).GetSmallMoneyBtn);
+        Assert.Equal((25, false), (player.countryEconomy.Money.Value, player.Services.Time.isPause));
+        Assert.True(Scenes.Find<CoinCollector>()!.Notes[0].IsFlying);
+    }
+
+    private static BankruptPopUp Bankrupt(MapGameController player)
+    {
+        player.Bankrupt();
+        Run(0.1f);
+        return PopUp<BankruptPopUp>();
+    }
+}
