@@ -20,12 +20,20 @@ public sealed partial class GameData
     private static readonly LocalizedText _officialsLeaveString = new("gold.officialsLeave");
 
     private readonly WalletService _walletService = new();
-    private readonly DebouncedSaveScheduler _saveScheduler;
+
+    // The wallet itself is written with every change.
+    private readonly DebouncedSaveScheduler _walletBackup;
     private bool _isNeedFireGov;
 
     public float Gold => _walletService.Gold;
 
     public EventList<float> OnGoldChanged { get; } = new();
+
+    public long SpentGoldUnits => _walletService.SpentUnits;
+
+    public long NextPurchase => _walletService.NextPurchase;
+
+    private bool IsInGame => _mapGameController is { isGamePlaying: true };
 
     public void ChangeGold(float count, bool addOrMinus)
     {
@@ -35,13 +43,45 @@ public sealed partial class GameData
             _walletService.AddGold(amount);
         else if (!TrySpendGold(amount))
             return;
-        if (isAdded && amount >= LeastGiftToShow)
-            CoinCollector.SpawnCoin((int)amount);
-        OnGoldChanged.Raise(Gold);
-        _saveScheduler.Schedule();
+        TellOfGold(isAdded ? amount : 0);
+        SaveWallet();
+        // The salaries of a month come as a negative income. They buy nothing.
+        if (!isAdded && count > 0 && IsInGame)
+            _mapGameController!.SavePurchase();
     }
 
-    public void SaveGold() => _saveScheduler.SaveNow();
+    public bool ReceivePurchase(long number, float amount)
+    {
+        if (_walletService.AddPurchase(number, amount))
+            TellOfGold(amount);
+        return SaveWallet();
+    }
+
+    /// <summary>Lets the player see the gold, and more so if he is given much.</summary>
+    private void TellOfGold(float gift)
+    {
+        if (gift >= LeastGiftToShow)
+            CoinCollector.SpawnCoin((int)gift);
+        OnGoldChanged.Raise(Gold);
+    }
+
+    private void OpenWallet()
+    {
+        _walletService.Init(ReadLegacyGold());
+        if (!_walletService.IsUnsettled)
+            return;
+        _walletService.SettleAfterBreak(SaveFile.FindMostSpentGold());
+        _walletService.SaveImmediate();
+    }
+
+    /// <summary>Nobody gives back what was spent in a game that was left in order.</summary>
+    private void SettleGold()
+    {
+        if (!_walletService.IsUnsettled)
+            return;
+        _walletService.Settle();
+        _walletService.SaveImmediate();
+    }
 
     private static float ReadLegacyGold()
     {
@@ -53,7 +93,7 @@ public sealed partial class GameData
 
     private bool TrySpendGold(float amount)
     {
-        var isSpent = _walletService.TrySpendGold(amount);
+        var isSpent = _walletService.TrySpendGold(amount, IsInGame);
         if (!isSpent)
             Log.Warning("No gold");
         WarnOfLowGold();
@@ -70,9 +110,9 @@ public sealed partial class GameData
         UIPopupController.ShowSmallPopUp(PopUpMessage.Info(text[gameLanguage]) with { AcceptAction = accept });
     }
 
-    private void SaveWallet()
+    private bool SaveWallet()
     {
-        _walletService.SaveImmediate();
-        WalletCloudBackup.Backup(_walletService, _saveLoadService);
+        _walletBackup.Schedule();
+        return _walletService.SaveImmediate();
     }
 }

@@ -21,8 +21,8 @@ public sealed partial class GameData : IGameData
     public GameData(IStaticDataService staticDataService)
     {
         _staticDataService = staticDataService;
-        _saveScheduler = new DebouncedSaveScheduler(1, SaveWallet);
-        _walletService.Init(ReadLegacyGold());
+        _walletBackup = new DebouncedSaveScheduler(1, () => WalletCloudBackup.Backup(_walletService, _saveLoadService));
+        OpenWallet();
         // Until he has chosen one, a new player reads that of his device, already while the menu is loaded.
         var language = Preferences.GetInt("Language", Languages.Codes.ToList().IndexOf(Device.LanguageCode));
         gameLanguage = language >= 0 && language < Languages.Codes.Count ? language : Languages.English;
@@ -94,6 +94,7 @@ public sealed partial class GameData : IGameData
 
     public void Clear()
     {
+        SettleGold();
         PlayerCountryConfig = null;
         // The government of an ended game must not be asked for its salaries any more.
         _mapGameController = null;

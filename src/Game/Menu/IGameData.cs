@@ -77,13 +77,23 @@ public interface IGameData : IPlayedService
     void InitGame(CountryConfig? countryConfig, MapGameController? mapGameController);
 
     /// <summary>
-    /// Adds or spends gold. Spending more than there is changes nothing, so ask <see cref="Gold"/> before you give
+    /// Adds or spends gold, on the disk too. Spending more than there is changes nothing, so ask <see cref="Gold"/> before you give
     /// something for it.
     /// </summary>
     void ChangeGold(float count, bool addOrMinus);
 
-    /// <summary>Writes the gold at once. Otherwise it is written a second after its last change.</summary>
-    void SaveGold();
+    /// <summary>All gold that was ever spent in games on the map, in hundredths: each saved game notes it.</summary>
+    long SpentGoldUnits { get; }
+
+    /// <summary>The number under which the next purchase that brings gold is to be noted and received.</summary>
+    long NextPurchase { get; }
+
+    /// <summary>
+    /// Puts the gold of a purchase into the wallet, on the disk too, and only once however often it is called with the
+    /// same number. So whoever notes number and amount together with the payment can finish the purchase after a crash.
+    /// </summary>
+    /// <returns>False while the disk does not have it: keep the note then.</returns>
+    bool ReceivePurchase(long number, float amount);
 
     /// <summary>Adds at most 200 at once; taking away has no limit.</summary>
     void ChangeExperience(float count, bool addOrMinus);

@@ -11,8 +11,9 @@ public sealed class GameSnapshot
 {
     private readonly StoredMap _map;
     private readonly PlayerProgress _progress;
+    private readonly long _spentGold;
 
-    private GameSnapshot(StoredMap map, PlayerProgress progress) => (_map, _progress) = (map, progress);
+    private GameSnapshot(StoredMap map, PlayerProgress progress, long spentGold) => (_map, _progress, _spentGold) = (map, progress, spentGold);
 
     /// <summary>Takes the game down in one step, so that all of it is of the same moment.</summary>
     public static GameSnapshot Take(MapGameController player)
@@ -35,12 +36,13 @@ public sealed class GameSnapshot
             spies = [.. player.map.MovingObjects.OfType<Spy>().Select(spy => spy.ToSaveData())],
             messeges = services.Messeges.GetSaveData(),
             initiatives = services.Diplomacy.GetInitiatives(),
-        });
+        }, services.GameData.SpentGoldUnits);
     }
 
     /// <summary>The record of a file. It takes its time, on any thread.</summary>
     public MapData ToMapData() => new()
     {
+        spentGold = _spentGold,
         CountryData = _map.Countries,
         ProvinceData = _map.Provinces,
         CountryAttributeData = _map.CountryAttributes,

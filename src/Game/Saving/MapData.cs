@@ -16,6 +16,9 @@ public sealed class MapData
     /// <summary>Empty in the file. The list of saves sets it to where the file lies.</summary>
     public string path = "";
 
+    /// <summary>What the player had ever spent in games, in hundredths of gold: what that has bought is in the file.</summary>
+    public long spentGold;
+
     // The map in its own words
     public string CountryData = "";
     public string ProvinceData = "";

@@ -24,6 +24,9 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
         ? System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json")
         : System.IO.Path.Combine(OwnFolder, $"SaveCountryData{game.saveSlot}.json");
 
+    /// <summary>The highest amount of spent gold that a saved game has noted.</summary>
+    public static long FindMostSpentGold() => FindAll().Select(path => ReadOutline(path).Game?.spentGold ?? 0).DefaultIfEmpty().Max();
+
     /// <summary>Reads the whole game.</summary>
     public static SaveFile Read(string path) => Read(path, PlainJson.Read<MapData?>);
 

@@ -117,7 +117,6 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
     {
         var gameData = AllServices.Container.Get<IGameData>();
         gameData.ChangeGold(count, addOrMinus: true);
-        gameData.SaveGold();
         // A box would cover the gold that comes flying.
         UIPopupController.ShowToast(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count), ToastSeconds);
     }

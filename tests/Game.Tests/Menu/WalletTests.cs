@@ -62,6 +62,20 @@ public sealed class WalletTests : GameTest
     }
 
     [Fact]
+    public void Adds_the_gold_of_a_purchase_once_however_often_it_is_finished()
+    {
+        var wallet = OpenWallet();
+        var number = wallet.NextPurchase;
+        Assert.True(wallet.AddPurchase(number, 150));
+        wallet.SaveImmediate();
+
+        wallet = OpenWallet();
+        Assert.False(wallet.AddPurchase(number, 150));
+        Assert.True(wallet.AddPurchase(wallet.NextPurchase, 70));
+        Assert.Equal(22_000, wallet.GoldUnits);
+    }
+
+    [Fact]
     public void Saves_a_burst_of_changes_once_and_what_waits_when_the_player_leaves()
     {
         new SceneObject("Services").AddComponent<CoroutineGameRunner>();

@@ -1,6 +1,8 @@
 using Kestrava.Engine;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Store;
 
 namespace Kestrava.Game.Tests.Store;
@@ -8,6 +10,8 @@ namespace Kestrava.Game.Tests.Store;
 public sealed class PurchaseTests : GameTest
 {
     private static ShopPurchaseManager Shop => ShopPurchaseManager.Instance!;
+
+    private static ISaveLoadService Saves => Get<ISaveLoadService>();
 
     private static float Gold => Get<IGameData>().Gold;
 
@@ -55,6 +59,31 @@ public sealed class PurchaseTests : GameTest
     }
 
     [Fact]
+    public void What_is_bought_for_gold_is_saved_by_itself_and_gold_without_its_goods_comes_back()
+    {
+        var player = StartGame();
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        SetGold(100);
+        var armies = player.army.LandArmy.Count;
+        player.UnitPacks.Buy(UnitPack.HeavyTanks, UnitPack.HeavyTanks.Price);
+        Assert.Equal(10_000 - 2_000, WalletStorage.Load()!.goldUnits);
+        Assert.Equal(100, GoldOfNextStart());
+
+        GameLoop.StepUntil(() => Saves.IsSaving);
+        var saved = Saves.ReadFile(Saves.LoadGame().Single().path, out _)!;
+        Assert.Equal(armies + 5, saved.playerProgress.playerCountry.armyData.tanks.Count);
+        Assert.Equal(80, GoldOfNextStart());
+
+        // Bought in the last moment before the game is left.
+        player.UnitPacks.Buy(UnitPack.HeavyTanks, UnitPack.HeavyTanks.Price);
+        LeaveGame(player);
+        saved = Saves.ReadFile(Saves.LoadGame().Single().path, out _)!;
+        Assert.Equal(armies + 10, saved.playerProgress.playerCountry.armyData.tanks.Count);
+        Saves.DeleteSave(Saves.LoadGame().Single().path);
+        Assert.Equal(60, GoldOfNextStart());
+    }
+
+    [Fact]
     public void An_unknown_product_is_not_reported_as_delivered()
     {
         StartToMenu();
@@ -76,6 +105,15 @@ public sealed class PurchaseTests : GameTest
         store.IsOpen = true;
         shop.Buy(Product.Gold150);
         Assert.Equal(("1 €", "", true), (shop.ProductPrice(Product.Gold150), shop.ProductPrice(Product.DevSupport), shop.isInitialized));
+    }
+
+    /// <summary>What the player would find if the program had been killed now.</summary>
+    private static float GoldOfNextStart()
+    {
+        var wallet = WalletStorage.Load()!;
+        var gold = new GameData(Get<IStaticDataService>()).Gold;
+        WalletStorage.Save(wallet);
+        return gold;
     }
 
     private sealed class ClosedStore : IAppStore

@@ -10,6 +10,7 @@ namespace Kestrava.Game.Map;
 public sealed partial class MapGameController
 {
     private const float SecondsUntilAutosave = 3;
+    private const float SecondsUntilPurchaseIsSaved = 0.5f;
     private const float SecondsOfGoodNews = 2;
     private const float SecondsOfBadNews = 6;
 
@@ -18,6 +19,8 @@ public sealed partial class MapGameController
     private static readonly LocalizedText _noRoomString = new("savedGame.noRoom");
     private static readonly LocalizedText _notAllowedString = new("savedGame.notAllowed");
     private static readonly LocalizedText _failedString = new("savedGame.failed");
+
+    private bool _isPurchaseUnsaved;
 
     /// <summary>The wars and treaties of the time hold. A game that was saved before would never have them.</summary>
     public bool IsWorldComplete { get; internal set; }
@@ -29,6 +32,15 @@ public sealed partial class MapGameController
     public void SaveGame(int slot) => TellOutcome(Services.SaveLoad.SaveAllData(this, autoSave: false, slot), _savedString);
 
     public void AutoSave() => StartRoutine(AutoSaveSoon());
+
+    /// <summary>Saves what the player buys for gold, which is spent at once, without a word. Several purchases in a row are saved together.</summary>
+    public void SavePurchase()
+    {
+        if (_isPurchaseUnsaved)
+            return;
+        _isPurchaseUnsaved = true;
+        StartRoutine(SavePurchaseSoon());
+    }
 
     /// <summary>Asks before the game is left, unless it can be had again as it is.</summary>
     public void AskUnlessSaved(LocalizedText title, LocalizedText question, Action leave)
@@ -46,6 +58,24 @@ public sealed partial class MapGameController
         yield return Wait.Seconds(SecondsUntilAutosave);
         Log.Info("AutoSave");
         TellOutcome(Services.SaveLoad.AutoSaveAllData(this), _autosaveString);
+    }
+
+    private IEnumerator<Wait> SavePurchaseSoon()
+    {
+        yield return Wait.Seconds(SecondsUntilPurchaseIsSaved);
+        // A battle that the player leads is not in the file, and its losses are not in the armies yet.
+        yield return Wait.Until(() => IsWorldComplete && map.IsActiveAndEnabled);
+        SaveLatePurchase();
+    }
+
+    /// <summary>Saves what was bought in the last moments, also when the game ends right after them.</summary>
+    private void SaveLatePurchase()
+    {
+        if (!_isPurchaseUnsaved)
+            return;
+        _isPurchaseUnsaved = false;
+        if (IsWorldComplete && map.IsActiveAndEnabled)
+            TellOutcome(Services.SaveLoad.AutoSaveAllData(this), success: default);
     }
 
     // The player may have left the game before its file stands.

@@ -61,6 +61,7 @@ public sealed partial class MapGameController
     {
         if (_isClearing)
             return;
+        SaveLatePurchase();
         _isClearing = true;
         isFinishedClear = false;
         isGamePlaying = false;

@@ -11,6 +11,15 @@ public sealed class WalletSaveData
 
     /// <summary>In seconds since 1970.</summary>
     public long lastSaveUtc;
+
+    /// <summary>The number of the last purchase that has brought gold.</summary>
+    public long lastPurchase;
+
+    /// <summary>All that was ever spent in games on the map, in hundredths.</summary>
+    public long spentUnits;
+
+    /// <summary>As much of it is spent for good, whatever the saved games tell.</summary>
+    public long settledUnits;
 }
 
 /// <summary>The file of the wallet, with the content before the last save as its backup.</summary>

@@ -107,7 +107,6 @@ public sealed partial class DailyRewardService : Component
         {
             case CurrencyType.Gold:
                 _gameData.ChangeGold(reward.rewardCount, addOrMinus: true);
-                _gameData.SaveGold();
                 break;
             case CurrencyType.Badge:
                 _gameData.ChangeBadge(reward.rewardCount, addOrMinus: true);
