@@ -20,13 +20,9 @@ public sealed partial class CountryAI
     public bool isRebelOccupatedProvince => IsRebelInCountry && provinces.Any(province =>
         province.ProvinceOccupation is { isOccupied: true } held && _world.Countries.GetCountryAI(held.occupaitedByCountryIndex) is { isRebel: true });
 
-    /// <summary>The less content the people, the likelier they rise. Even the best country is not quite safe.</summary>
     public void RebelAction()
     {
-        if (tutorialBehaviour || !_world.GameData.isRebel)
-            return;
-        var discontent = (100 - countryEconomy.Stability.Value) * (1 - countryEconomy.contrRevoltGovModificator);
-        if (Dice.Rules.Range(0, Difficulty.rebelActionShance) <= (int)Math.Clamp(discontent, 0, 100))
+        if (!tutorialBehaviour && _world.GameData.isRebel && countryEconomy.IsRevoltDue())
             DoRevolt();
     }
 

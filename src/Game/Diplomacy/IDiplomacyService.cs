@@ -173,8 +173,12 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>The land of a country and its allies.</summary>
     int GetCountryWithAllayProvincesCount(int countryIndex);
 
+    /// <summary>What it costs the player to found a country, and whether he can pay it.</summary>
+    Permission GetFoundingPermission();
+
     /// <summary>Founds a country on some of the player's land.</summary>
-    void CreateNewCountry(NewCountry plan);
+    /// <param name="isForGold">It is paid for in gold; otherwise the player has already given something else for it.</param>
+    void CreateNewCountry(NewCountry plan, bool isForGold = false);
 
     /// <summary>Lets a rebel movement rise in a province of a country. Nothing if none can.</summary>
     CountryAI? CreateNewCountryWithoutProvinces(MapCountry country, Province province);

@@ -68,4 +68,10 @@ public interface ITimeService : IPlayedService
     void NormalPlayTimeScale();
 
     void StartFastPlayAccess();
+
+    /// <summary>What fast play costs, and whether the player can pay it.</summary>
+    Permission MayBuyFastPlay();
+
+    /// <summary>Pays for <see cref="fastPlayMaxMonthAccess"/> months of fast play. A refusal costs nothing.</summary>
+    Permission BuyFastPlay();
 }

@@ -7,6 +7,7 @@ public sealed class TimeService : ITimeService
 {
     private const double TimePerDay = 2;
     private const int FewestMonthsToAutosave = 7;
+    private const int GoldForFastPlay = 10;
 
     /// <summary>The only one of four modes in which the calendar runs.</summary>
     private const int CalendarMode = 3;
@@ -107,6 +108,19 @@ public sealed class TimeService : ITimeService
     public void FastPlayTimeScale() => Play(_period!._maxTimeScale, isFast: true);
 
     public void StartFastPlayAccess() => FastPlayMonths = fastPlayMaxMonthAccess + 1;
+
+    public Permission MayBuyFastPlay() => _mapGameController!.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, GoldForFastPlay));
+
+    public Permission BuyFastPlay()
+    {
+        var permission = MayBuyFastPlay();
+        if (permission.IsGiven)
+        {
+            _mapGameController!.countryEconomy.Pay(permission.Price);
+            StartFastPlayAccess();
+        }
+        return permission;
+    }
 
     public int GetMonthCountFromStartGame() => _period is null ? 0 : (Year - _period.startYear) * 12 + Month;
 

@@ -18,7 +18,6 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
     private const float WarStep = 24;
     private const float ResearchStep = 28;
     private const int DaysToOccupyWhileLearning = 2;
-    private const int Enemy = 73;
 
     /// <summary>The steps that begin a phase, in the phases' order.</summary>
     private static readonly float[] _phaseSteps = [2, 3, 4, 5, 10, 14, 19, 24, 25.1f, 26, 27, 29];
@@ -41,7 +40,7 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
 
     public BuildingType? OnlyBuilding => IsTutorial && TutorialCurrentStep is >= 10 and < 14 ? BuildingType.MilitaryFactory : null;
 
-    public int? OnlyPartner => IsTutorial && TutorialCurrentStep < WarStep ? Enemy : null;
+    public int? OnlyPartner => IsTutorial && TutorialCurrentStep < WarStep ? LessonPlaces.Enemy : null;
 
     public int? DaysToOccupy => IsTutorial ? DaysToOccupyWhileLearning : null;
 

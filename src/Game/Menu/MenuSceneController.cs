@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
@@ -12,7 +13,6 @@ public sealed partial class MenuSceneController : Component
 {
     private const float SecondsUntilLanguages = 0.3f;
     private const float SecondsUntilOffer = 3;
-    private const int TutorialCountry = 152;
 
     private GameServices _services = null!;
     private GameStateMachine _gameStateMachine = null!;
@@ -87,7 +87,7 @@ public sealed partial class MenuSceneController : Component
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialStartEvent);
         profile.GameComplicationData = _services.StaticData.GameComplicationDatas[0];
         profile.SetPeriodType(PeriodType.Period2025);
-        profile.PlayerCountryConfig = _services.StaticData.GetCountryConfigStatic(TutorialCountry);
+        profile.PlayerCountryConfig = _services.StaticData.GetCountryConfigStatic(LessonPlaces.Player);
         _services.Tutorial.StartTutirial();
         _gameStateMachine.GetState<GameLoopState>().gameRegime = GameRegime.Tutorial;
         _gameStateMachine.Enter<LoadMapState>();

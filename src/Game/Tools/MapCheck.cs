@@ -1,19 +1,8 @@
-using System.Text.Json;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tools;
-
-/// <summary>A country or province that the game refers to by its number, from data/world/places.json.</summary>
-public sealed record FixedPlace(int Index, string Name, string Role)
-{
-    /// <param name="kind">"Countries" or "Provinces".</param>
-    public static IReadOnlyList<FixedPlace> ReadAll(string kind)
-    {
-        using var file = JsonDocument.Parse(File.ReadAllText(Path.Combine(Folders.Data, "world", "places.json")));
-        return file.RootElement.GetProperty(kind).Deserialize<FixedPlace[]>()!;
-    }
-}
 
 /// <summary>Checks the shapes of the world and counts what they and the periods hold.</summary>
 public sealed class MapCheck
@@ -30,7 +19,7 @@ public sealed class MapCheck
         [(1, "of one province"), (2, "small"), (11, "middle"), (31, "regional powers"), (101, "great powers")];
 
     /// <summary>Borders on which the tutorial counts: from its first armies to the rebels, and from its second army to the opponent.</summary>
-    private static readonly (int, int)[] _neededBorders = [(1782, 1784), (1785, 823)];
+    private static readonly (int, int)[] _neededBorders = [(LessonPlaces.Capital, LessonPlaces.Rising), (LessonPlaces.Border, LessonPlaces.Target)];
 
     private readonly World _world;
     private readonly IReadOnlyList<CountryEntry> _countries = CountryEntry.ReadAll();

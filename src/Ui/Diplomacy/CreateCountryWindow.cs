@@ -13,8 +13,6 @@ namespace Kestrava.Ui.Diplomacy;
 /// <summary>Founds a country on some of the player's provinces.</summary>
 public sealed partial class CreateCountryWindow : WindowBase
 {
-    private const int _createGoldCost = 10;
-
     private static readonly LocalizedText _needNewNameString = new("founding.needsName");
     private static readonly LocalizedText _needFlagString = new("founding.needsFlag");
     private static readonly LocalizedText _needProvincesString = new("founding.needsProvinces");
@@ -71,8 +69,6 @@ public sealed partial class CreateCountryWindow : WindowBase
 
     private MapGameController Player => Services.GameFactory.MapGameController!;
 
-    private Permission MayPay => Player.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, _createGoldCost));
-
     public override void Open()
     {
         base.Open();
@@ -82,7 +78,7 @@ public sealed partial class CreateCountryWindow : WindowBase
         Governments.Offer(Services.StaticData, Player.government.governmentType);
         Provinces.Offer(Player.provinces.Where(IsOurs));
         Money.Offer(Player.countryEconomy.Money.Value);
-        Price = ResourceSlotUI.PriceOf(MayPay);
+        Price = ResourceSlotUI.PriceOf(Services.Diplomacy.GetFoundingPermission());
     }
 
     private TWindow? Editor<TWindow>() where TWindow : WindowBase => Services.UIFactory.windowsGameHolder?.GetWindow<TWindow>();
@@ -116,12 +112,10 @@ public sealed partial class CreateCountryWindow : WindowBase
 
     private void CreateCountryForGold()
     {
-        var payment = MayPay;
-        if (!IsGiven(CanCreate()) || !IsGiven(payment))
+        if (!IsGiven(CanCreate()) || !IsGiven(Services.Diplomacy.GetFoundingPermission()))
             return;
         FirebaseInit.LogEvent(AnalyticsEvents.CreateCountryGoldEvent);
-        Player.countryEconomy.Pay(payment.Price);
-        Create();
+        Create(isForGold: true);
     }
 
     private void CreateCountryForAds()
@@ -129,7 +123,7 @@ public sealed partial class CreateCountryWindow : WindowBase
         if (!IsGiven(CanCreate()))
             return;
         FirebaseInit.LogEvent(AnalyticsEvents.CreateCountryShowInterEvent);
-        Create();
+        Create(isForGold: false);
         CASAds.ShowInterstitial();
     }
 
@@ -141,15 +135,16 @@ public sealed partial class CreateCountryWindow : WindowBase
         return permission.IsGiven;
     }
 
-    private void Create()
+    private void Create(bool isForGold)
     {
-        Services.Diplomacy.CreateNewCountry(new NewCountry(
+        var plan = new NewCountry(
             CountryName,
             _selectedFlagId,
             Governments.Chosen!.Value,
             [.. Provinces.Chosen.Where(IsOurs)],
             IsSatellite,
-            (int)MathF.Min(Money.Amount, MathF.Max(Player.countryEconomy.Money.Value, 0))));
+            (int)MathF.Min(Money.Amount, MathF.Max(Player.countryEconomy.Money.Value, 0)));
+        Services.Diplomacy.CreateNewCountry(plan, isForGold);
         Close();
         Editor<DiplomacyWindow>()?.Close();
     }

@@ -15,7 +15,6 @@ public sealed partial class DiplomacyWindow
 {
     private const float ToastSeconds = 3;
     private const float LongToastSeconds = 5;
-    private const float _askMoneyCountConst = 50;
 
     private static readonly LocalizedText _peaceString = new("diplomacy.proposePeace");
     private static readonly LocalizedText _ultimatumString = new("ultimatum.title");
@@ -222,12 +221,10 @@ public sealed partial class DiplomacyWindow
 
     private void OfferAccessionPopUp(ICountry other)
     {
-        var (own, needed) = (Player.provinces.Count, 3 * other.provinces.Count);
-        var isAlly = Player.diplomaticReletions.IsAllianceWith(other.CountryIndex);
-        var isFriend = Player.diplomaticReletions.GetCountryRelationIndex(other.CountryIndex) > 189;
+        var conditions = DiplomacyService.GetAccessionConditions(Player, other);
         var body = $"{Say(_accessionFirstString)}\n"
-            + $"\n{Mark(isAlly, Say(_allayString))}\n{Mark(isFriend, Say(_relationString))}"
-            + $"\n{Mark(own >= needed, string.Format(Say(_provinceCountBiggerString), needed, own))}";
+            + $"\n{Mark(conditions.AreAllies, Say(_allayString))}\n{Mark(conditions.AreFriends, Say(_relationString))}"
+            + $"\n{Mark(conditions.IsLargeEnough, string.Format(Say(_provinceCountBiggerString), conditions.NeededProvinces, conditions.OwnProvinces))}";
         AskLeader(NameOf(Accession), body, Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex))));
 
         string Mark(bool isDone, string condition) => $"{condition}  <color={(isDone ? "green" : "red")}>{Say(isDone ? _doneString : _notDoneString)}</color>";
@@ -274,17 +271,17 @@ public sealed partial class DiplomacyWindow
 
     private void OpenAskMoneyWindow(ICountry other)
     {
-        var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig), Figures.Short(_askMoneyCountConst));
+        var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig), Figures.Short(DiplomacyService.MoneyToAsk));
         var price = new ResourceValue(Services.GameData.GameComplicationData.askMoneyDipPointCost, ResourceType.Power);
         AskLeader(
             Say(_askMoneyTitleString),
             question,
-            new ChoiceItem(Say(_askMoneyTitleString), DescribeChance(Diplomats.GetAskMoneyChance(other, _askMoneyCountConst)), [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
+            new ChoiceItem(Say(_askMoneyTitleString), DescribeChance(Diplomats.GetAskMoneyChance(other, DiplomacyService.MoneyToAsk)), [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
 
         void AcceptAskMoney()
         {
             FirebaseInit.LogEvent(AnalyticsEvents.PlayerAskMoneyEvent);
-            Diplomats.AskMoney(PlayerIndex, other.CountryIndex, _askMoneyCountConst);
+            Diplomats.AskMoney(PlayerIndex, other.CountryIndex, DiplomacyService.MoneyToAsk);
         }
     }
 

@@ -20,18 +20,18 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     private static readonly LocalizedText _needThirdCountryString = new("diplomacy.chooseCountry");
     private static readonly LocalizedText _needGovernmentString = new("ultimatum.chooseGovernment");
 
-    /// <summary>The demands in the order of the list, how heavy each is for the other country, and what it may look like.</summary>
-    private static readonly (UltimatumDemandType Type, DiplomacyActionType Action, float Cost01, string Scene)[] _demands =
-    [
-        (PayMoney, DiplomacyActionType.UltimatumMoney, 0.35f, "event_extra_money"),
-        (CedeProvince, DiplomacyActionType.UltimatumProvince, 0.85f, "event_border_incident"),
-        (DemobilizeHalfOfArmy, DiplomacyActionType.UltimatumDemobilizeHalfArmy, 0.75f, "event_army_hero"),
-        (BecomeSatellite, DiplomacyActionType.UltimatumSatellization, 0.9f, "event_good_neighbours"),
-        (BreakPactWith, DiplomacyActionType.UltimatumBreakPact, 0.45f, "event_treaty"),
-        (BreakAllianceWith, DiplomacyActionType.UltimatumBreakAlliance, 0.65f, "event_incident"),
-        (ChangeLeader, DiplomacyActionType.UltimatumChangeLeader, 0.7f, "event_scandal"),
-        (ChangeGovType, DiplomacyActionType.UltimatumChangeGov, 0.8f, "event_respect"),
-    ];
+    /// <summary>What the fulfilment of a demand may look like.</summary>
+    private static readonly Dictionary<UltimatumDemandType, string> _scenes = new()
+    {
+        [PayMoney] = "event_extra_money",
+        [CedeProvince] = "event_border_incident",
+        [DemobilizeHalfOfArmy] = "event_army_hero",
+        [BecomeSatellite] = "event_good_neighbours",
+        [BreakPactWith] = "event_treaty",
+        [BreakAllianceWith] = "event_incident",
+        [ChangeLeader] = "event_scandal",
+        [ChangeGovType] = "event_respect",
+    };
 
     private ICountry? _target;
     private ICountry? _thirdCountry;
@@ -116,11 +116,11 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Services.Time.NewMonthEvent.Add(Refresh);
         // Who follows us already, or leads us, is not asked to follow.
         var isBound = Player.diplomaticReletions.IsSatelliteRelationWith(target.CountryIndex);
-        Demands.Fill(_demands.Where(demand => demand.Type != BecomeSatellite || !isBound), (slot, demand) => slot.Init(
-            demand.Type,
-            Services.StaticData.GetDiplomacyActionConfig(demand.Action)!,
-            ResourceSlotUI.PriceOf(GetPermission(demand.Type)),
-            () => SelectDemand(demand.Type)));
+        Demands.Fill(UltimatumTerms.All.Where(terms => terms.Demand != BecomeSatellite || !isBound), (slot, terms) => slot.Init(
+            terms.Demand,
+            Services.StaticData.GetDiplomacyActionConfig(terms.Action)!,
+            ResourceSlotUI.PriceOf(GetPermission(terms.Demand)),
+            () => SelectDemand(terms.Demand)));
         SelectDemand(PayMoney);
     }
 
@@ -165,10 +165,9 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     {
         if (_target is null)
             return;
-        var demand = Array.Find(_demands, demand => demand.Type == SelectedDemand);
-        var config = Services.StaticData.GetDiplomacyActionConfig(demand.Action)!;
+        var config = Services.StaticData.GetDiplomacyActionConfig(UltimatumTerms.Of(SelectedDemand).Action)!;
         var language = Services.GameData.gameLanguage;
-        Scene = new Sprite(SpriteCategory.UI, demand.Scene);
+        Scene = new Sprite(SpriteCategory.UI, _scenes[SelectedDemand]);
         Title = config.name[language];
         Description = config.Description[language];
         Demands.Selected = Demands.FirstOrDefault(slot => slot.DemandType == SelectedDemand);
@@ -213,23 +212,11 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
 
     private UltimatumData Write()
     {
-        var month = Services.Time.GetMonthCountFromStartGame();
-        var ultimatum = new UltimatumData
-        {
-            issuerCountryIndex = Player.CountryIndex,
-            targetCountryIndex = _target!.CountryIndex,
-            demandType = SelectedDemand,
-            createdMonth = month,
-            deadlineMonth = month + UltimatumData.LeastMonths,
-            pressure01 = 0.75f,
-            demandCost01 = Array.Find(_demands, demand => demand.Type == SelectedDemand).Cost01,
-            warChanceOnReject01 = 0.7f,
-            warChanceOnExpire01 = 0.55f,
-            demandedProvinceIndexes = [.. Provinces.Chosen.Select(province => province.Index)],
-            demandedMoney = Money.Amount,
-            thirdCountryIndex = _thirdCountry?.CountryIndex ?? -1,
-            demandedGovernmentType = Governments.Chosen is { } type ? (int)type : -1,
-        };
+        var ultimatum = UltimatumData.OfPlayer(Player, _target!, SelectedDemand, Services.Time.GetMonthCountFromStartGame());
+        ultimatum.demandedProvinceIndexes = [.. Provinces.Chosen.Select(province => province.Index)];
+        ultimatum.demandedMoney = Money.Amount;
+        ultimatum.thirdCountryIndex = _thirdCountry?.CountryIndex ?? -1;
+        ultimatum.demandedGovernmentType = Governments.Chosen is { } type ? (int)type : -1;
         ultimatum.acceptanceChance01 = Services.Diplomacy.EstimateUltimatumAcceptChance(ultimatum);
         return ultimatum;
     }

@@ -16,8 +16,6 @@ namespace Kestrava.Ui.Hud;
 /// </summary>
 public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
 {
-    private const int FastPlayAccessCost = 10;
-
     private static readonly LocalizedText _buyFastPlayAccessString = new("time.buyFastPlayAccess");
     private static readonly LocalizedText _fastPlayOfferString = new("time.fastPlayOffer");
     private static readonly LocalizedText _boughtFastPlayAccessString = new("time.boughtFastPlayAccess");
@@ -118,7 +116,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(new(_timeString[language], $"{_buyFastPlayAccessString[language]}\n{_fastPlayOfferString[language]}")
         {
-            Price = FastPlayAccessCost,
+            Price = (int)Services.Time.MayBuyFastPlay().Price[0].currentValue,
             AcceptAction = TryBuyFastPlay,
         });
     }
@@ -230,16 +228,13 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private void TryBuyFastPlay()
     {
         var language = Services.GameData.gameLanguage;
-        var player = Services.GameFactory.MapGameController!;
-        var permission = player.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, FastPlayAccessCost));
+        var permission = Services.Time.BuyFastPlay();
         if (!permission.IsGiven)
         {
-            player.Refuse(permission);
+            Services.GameFactory.MapGameController!.Refuse(permission);
             return;
         }
         FirebaseInit.LogEvent(AnalyticsEvents.BuyFastPlayEvent);
-        player.countryEconomy.Pay(permission.Price);
-        Services.Time.StartFastPlayAccess();
         UIPopupController.ShowToast(_boughtFastPlayAccessString[language], 2);
         IsFastPlayAccessShown = true;
         FastPlayFill = 1;

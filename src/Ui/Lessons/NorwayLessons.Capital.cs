@@ -17,7 +17,7 @@ internal sealed partial class NorwayLessons
 
     private ProvinceWindow? ProvinceWindow => Windows?.GetWindow<ProvinceWindow>();
 
-    private bool IsCapitalOpen => ProvinceWindow is { active: true } && Map.OpenProvince == CapitalIndex;
+    private bool IsCapitalOpen => ProvinceWindow is { active: true } && Map.OpenProvince == LessonPlaces.Capital;
 
     private bool IsMenuOpen => IsCapitalOpen && ProvinceWindow!.IsMenuOpen;
 

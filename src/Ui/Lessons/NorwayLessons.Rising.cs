@@ -14,8 +14,6 @@ namespace Kestrava.Ui.Lessons;
 /// <summary>The rising beside the capital, and the first battle.</summary>
 internal sealed partial class NorwayLessons
 {
-    private const int CapitalIndex = 1782;
-    private const int RebelProvince = 1784;
     private const int SlotsToBegin = 2;
     private const float RebelStrength = 30;
     private const float FlightZoom = 0.03f;
@@ -31,7 +29,7 @@ internal sealed partial class NorwayLessons
 
     private WorldMap Map => Player.map;
 
-    private Province Capital => Map.Provinces[CapitalIndex];
+    private Province Capital => Map.Provinces[LessonPlaces.Capital];
 
     private WindowsHolder? Windows => services.UIFactory.windowsGameHolder;
 
@@ -67,17 +65,17 @@ internal sealed partial class NorwayLessons
 
     /// <summary>The army is on its way to the rebels, or has found them already.</summary>
     private bool IsBattleNear => IsBattleAsked || IsOnBoard || Rebels is null
-        || Tanks is { armyState: ArmyState.Move or ArmyState.Fight, targetProvinceIndex: RebelProvince };
+        || Tanks is { armyState: ArmyState.Move or ArmyState.Fight } army && army.targetProvinceIndex == LessonPlaces.Rising;
 
     private void LetRebelsRise()
     {
         Capital.FreeBuildingSlots(SlotsToBegin);
         SendTanks();
-        _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[RebelProvince]);
+        _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[LessonPlaces.Rising]);
         if (Rebels is { } rebels)
             rebels.armyBaseUnits[0].unitNumber = RebelStrength;
         // The rebels and the tanks that are to meet them, above the adviser.
-        Map.FlyTo(Map.Provinces[RebelProvince].Centre, 2, FlightZoom);
+        Map.FlyTo(Map.Provinces[LessonPlaces.Rising].Centre, 2, FlightZoom);
     }
 
     private void SendTanks() =>
@@ -91,7 +89,7 @@ internal sealed partial class NorwayLessons
         if (Tanks is null)
             SendTanks();
         // If he has sent them elsewhere, he is led to where they stop, not to where they were.
-        return Tanks is { armyState: ArmyState.Move } tanks && (tanks.targetProvinceIndex == RebelProvince || !IsSelected(tanks))
+        return Tanks is { armyState: ArmyState.Move } tanks && (tanks.targetProvinceIndex == LessonPlaces.Rising || !IsSelected(tanks))
             ? PointToClock()
             : IsSelected(Tanks) ? Rebels : Tanks;
     }

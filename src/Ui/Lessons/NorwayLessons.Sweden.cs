@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Diplomacy;
@@ -13,10 +14,6 @@ namespace Kestrava.Ui.Lessons;
 /// <summary>The first war and the first peace.</summary>
 internal sealed partial class NorwayLessons
 {
-    private const int Sweden = 73;
-    private const int AirBase = 1783;
-    private const int BorderProvince = 1785;
-    private const int SwedishProvince = 823;
     private const int SwedishMoney = 100;
     private const float PowerForWar = 20;
     private const int CarrierCount = 3;
@@ -30,25 +27,25 @@ internal sealed partial class NorwayLessons
 
     private bool IsAtTheTable => Talks is { active: true };
 
-    private bool IsFacingSweden => IsAtTheTable && Talks!.SelectedCountry?.CountryIndex == Sweden;
+    private bool IsFacingSweden => IsAtTheTable && Talks!.SelectedCountry?.CountryIndex == LessonPlaces.Enemy;
 
-    private bool IsAtWar => Player.diplomaticReletions.IsWarWith(Sweden);
+    private bool IsAtWar => Player.diplomaticReletions.IsWarWith(LessonPlaces.Enemy);
 
-    private IEnumerable<int> Taken => Map.Countries[Sweden].provinces
+    private IEnumerable<int> Taken => Map.Countries[LessonPlaces.Enemy].provinces
         .Where(province => province.IsOccupiedBy(Player.CountryIndex))
         .Select(province => province.Index);
 
     private bool IsLandTaken => Taken.Any();
 
     private bool IsOverBorder => Carriers is { } army
-        && (army.Province?.countryIndex == Sweden || army.armyState == ArmyState.Move && Map.GetProvince(army.targetProvinceIndex)?.countryIndex == Sweden);
+        && (army.Province?.countryIndex == LessonPlaces.Enemy || army.armyState == ArmyState.Move && Map.GetProvince(army.targetProvinceIndex)?.countryIndex == LessonPlaces.Enemy);
 
     private static SmallPopUp? PeaceQuestion => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true } box ? box : null;
 
     private void LandFighters()
     {
         CloseWindows();
-        var place = Map.Provinces[AirBase];
+        var place = Map.Provinces[LessonPlaces.AirBase];
         if (!place.IsHasTypeBuilding(BuildingType.Airport))
             services.Buildings.BuildBuildingPlayer(place.Index, BuildingType.Airport, level: 0, buildingPrice: 0, isMission: true, isUpgrade: false, targetSlot: null);
         services.GameFactory.DropArmy(
@@ -81,7 +78,7 @@ internal sealed partial class NorwayLessons
 
     private void SendCarriers()
     {
-        _carriers = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.M113)!, Map.Provinces[BorderProvince].Centre, isNew: false);
+        _carriers = services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.M113)!, Map.Provinces[LessonPlaces.Border].Centre, isNew: false);
         // Sweden may have raised tanks meanwhile, and its only unit likes to stand where the lesson leads.
         _carriers.MergeArmies(Enumerable.Repeat(_carriers.armyBaseUnits[0], CarrierCount - 1));
         _carriers.SetBehaviourIdle();
@@ -91,12 +88,12 @@ internal sealed partial class NorwayLessons
     /// <summary>To the province, and if somebody defends it, to the button that leaves the battle to the staff.</summary>
     private object? PointOverBorder() => BattleQuestion is { IsActiveAndEnabled: true } question ? question.DeclineButton
         : IsOverBorder ? null
-        : IsSelected(Carriers) ? Map.Provinces[SwedishProvince].Centre : Carriers;
+        : IsSelected(Carriers) ? Map.Provinces[LessonPlaces.Target].Centre : Carriers;
 
     private void OfferPeace()
     {
-        var province = Map.Provinces[Taken.FirstOrDefault(SwedishProvince)];
-        services.Diplomacy.OfferPeaceOfLesson(Sweden, new PeaceProposition([], 0, [province], SwedishMoney));
+        var province = Map.Provinces[Taken.FirstOrDefault(LessonPlaces.Target)];
+        services.Diplomacy.OfferPeaceOfLesson(LessonPlaces.Enemy, new PeaceProposition([], 0, [province], SwedishMoney));
     }
 
     private void CloseWindows()

@@ -11,8 +11,6 @@ namespace Kestrava.Ui.Menu;
 // Who the player is, what they own, and the ways to the other windows.
 public sealed partial class GameRegimeWindow
 {
-    private const int FirstTimeUserPresent = 20;
-
     // Title and map want to be seen first, once the curtain is up.
     private const float SecondsBeforeWelcome = 2;
 
@@ -137,7 +135,7 @@ public sealed partial class GameRegimeWindow
             {
                 Informative = true,
                 AcceptAction = AcceptFirstTimeProposition,
-                Price = FirstTimeUserPresent,
+                Price = FirstRewards.WelcomeGold,
                 Currency = CurrencyType.Gold,
                 IsPresent = true,
             },
@@ -147,7 +145,7 @@ public sealed partial class GameRegimeWindow
 
     private void AcceptFirstTimeProposition()
     {
-        Services.GameData.ChangeGold(FirstTimeUserPresent, addOrMinus: true);
+        Services.GameData.ChangeGold(FirstRewards.WelcomeGold, addOrMinus: true);
         NameAndRank.UpdatePlayerSlotData();
     }
 }

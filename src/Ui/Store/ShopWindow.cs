@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
@@ -11,9 +12,6 @@ namespace Kestrava.Ui.Store;
 /// <summary>The store of a running game: here gold also buys units and money.</summary>
 public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs, StoreSection.Gold, StoreSection.Units, StoreSection.Money)
 {
-    /// <summary>So much money is one gold worth.</summary>
-    private const int _changeRate = 10;
-
     private const float ToastSeconds = 3;
 
     private static readonly LocalizedText _changeGoldSuccess = new("shop.exchanged");
@@ -25,7 +23,7 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
     private static readonly UnitPack[] _packs =
         [UnitPack.SelfPropelledGuns, UnitPack.HeavyTanks, UnitPack.Fighters, UnitPack.Bombers, UnitPack.MissileLauncher, UnitPack.Frigates];
 
-    public override string ExchangeRate => string.Format(CultureInfo.InvariantCulture, _moneyNote[Languages.OfPlayer], _changeRate);
+    public override string ExchangeRate => string.Format(CultureInfo.InvariantCulture, _moneyNote[Languages.OfPlayer], CountryEconomy.MoneyForOneGold);
 
     private MapGameController Player => Services.GameFactory.MapGameController!;
 
@@ -41,7 +39,7 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
             slot.Init(Services.StaticData.GetImage(SpriteCategory.Unit, Player.UnitPacks.GetModel(pack).imageKey), pack.Text, () => Buy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
         });
         Exchanges.Fill(_goldToChange, (slot, gold) => slot.Init(
-            null, $"+{gold * _changeRate}", () => BuyMoneyGold(gold), () => Player.countryEconomy.MayPay(InGold(gold))));
+            null, $"+{gold * CountryEconomy.MoneyForOneGold}", () => BuyMoneyGold(gold), () => Player.countryEconomy.MayPay(InGold(gold))));
     }
 
     /// <summary>For whoever comes for something that stands further down.</summary>
@@ -87,18 +85,16 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
 
     private void BuyMoneyGold(int goldValue)
     {
-        var permission = Player.countryEconomy.MayPay(InGold(goldValue));
+        var permission = Player.countryEconomy.ExchangeGold(goldValue);
         if (!permission.IsGiven)
         {
             Refuse(permission);
             return;
         }
         FirebaseInit.LogEvent(AnalyticsEvents.ClickChangeCrystalEvent);
-        Player.countryEconomy.Pay(permission.Price);
-        Player.countryEconomy.ChangeMoney(goldValue * _changeRate, addOrMinus: true);
         FirebaseInit.LogEvent(AnalyticsEvents.CompletedChangeCrystalEvent);
         ClientMusicPlayer.PlayPurchaseCompleteSound();
-        Tell(string.Format(CultureInfo.InvariantCulture, _changeGoldSuccess[Languages.OfPlayer], goldValue * _changeRate));
+        Tell(string.Format(CultureInfo.InvariantCulture, _changeGoldSuccess[Languages.OfPlayer], goldValue * CountryEconomy.MoneyForOneGold));
     }
 
     /// <summary>Tells what is missing, and where on this page gold can be had.</summary>

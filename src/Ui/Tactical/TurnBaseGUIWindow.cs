@@ -11,10 +11,8 @@ namespace Kestrava.Ui.Tactical;
 /// <summary>The controls around the battlefield: whose turn it is, what the pointer shows, and the way to the next turn.</summary>
 public sealed partial class TurnBaseGUIWindow : WindowBase
 {
-    private const int _upDamageCost = 5;
     public const string FirstBattleKey = "FTTurnBase";
 
-    private static readonly LocalizedText _noGoldString = new("resource.notEnough.Gold");
     private static readonly LocalizedText _playerString = new("battle.player");
     private static readonly LocalizedText _winsString = new("battle.wins");
     private static readonly LocalizedText _countryWinsString = new("battle.countryWins");
@@ -37,7 +35,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
 
     public AnimatedButton UpDamageButton { get; }
 
-    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, _upDamageCost);
+    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, Unit.GoldForDoubleAttack);
 
     [ObservableProperty]
     public partial string InfoText { get; private set; } = "";
@@ -95,7 +93,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
-        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit is { isDoubleAttack: false, ActionPoints: >= 1 } && Services.GameData.Gold >= _upDamageCost;
+        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit?.CanUpDamage(Services.GameData).IsGiven == true;
     }
 
     /// <summary>How to fight need not be explained after the battle.</summary>
@@ -133,16 +131,12 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     /// <summary>For gold, the selected unit hits twice as hard, once.</summary>
     private void UpUnitDamage()
     {
-        if (_grid?.SelectedUnit is not { isDoubleAttack: false } unit)
+        var permission = _grid?.SelectedUnit?.UpUnitDamage(Services.GameData) ?? default;
+        if (permission.Missing is not null)
+            UIPopupController.ShowToast(permission.ReasonIn(Languages.OfPlayer), 3);
+        if (!permission.IsGiven)
             return;
-        if (Services.GameData.Gold < _upDamageCost)
-        {
-            UIPopupController.ShowToast(_noGoldString[Languages.OfPlayer], 3);
-            return;
-        }
         ClientMusicPlayer.PlayUpgradeSound();
         FirebaseInit.LogEvent(AnalyticsEvents.BuyDamageUpEvent);
-        Services.GameData.ChangeGold(_upDamageCost, false);
-        unit.UpUnitDamage();
     }
 }

@@ -5,6 +5,9 @@ namespace Kestrava.Game.Country;
 /// <summary>How the country pays for what it does.</summary>
 public sealed partial class CountryEconomy
 {
+    /// <summary>So much money is one gold worth.</summary>
+    public const int MoneyForOneGold = 10;
+
     /// <summary>Whether the country has all that is asked; parts of one resource count together.</summary>
     public Permission MayPay(params IReadOnlyList<ResourceValueSimple> price)
     {
@@ -28,6 +31,18 @@ public sealed partial class CountryEconomy
             if (part.currentValue > 0)
                 Change(part.resourceType, part.currentValue, addOrMinus: false);
         }
+    }
+
+    /// <summary>Turns the player's gold into money of his country, if he has so much.</summary>
+    public Permission ExchangeGold(int gold)
+    {
+        var permission = MayPay(ResourceValueSimple.Of(ResourceType.Gold, gold));
+        if (permission.IsGiven)
+        {
+            Pay(permission.Price);
+            ChangeMoney(gold * MoneyForOneGold, addOrMinus: true);
+        }
+        return permission;
     }
 
     /// <summary>Adds a reward.</summary>

@@ -7,6 +7,9 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>Help and money, given or asked for. Every fifty moves the relation by five.</summary>
 public sealed partial class DiplomacyService
 {
+    /// <summary>What the player asks of a friend.</summary>
+    public const float MoneyToAsk = 50;
+
     private const int _humanitarianRelationCost = 30;
     private const float _sendAskMoneyStandart = 50;
     private const float _sendAskMoneyRelationsCost = 5;

@@ -12,6 +12,15 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText accessionSuccessString = new("accession.success");
     private static readonly LocalizedText accessionFailedString = new("accession.failed");
 
+    private const int LeastRelationToJoin = 190;
+    private const int LeastRatioToJoin = 3;
+
+    public static AccessionConditions GetAccessionConditions(ICountry from, ICountry to) => new(
+        from.diplomaticReletions.IsAllianceWith(to.CountryIndex),
+        from.diplomaticReletions.GetCountryRelationIndex(to.CountryIndex) >= LeastRelationToJoin,
+        from.provinces.Count,
+        LeastRatioToJoin * to.provinces.Count);
+
     /// <summary>In percent: the larger one is beside the other, the likelier.</summary>
     public static int GetAccessionChance(ICountry from, ICountry to)
     {

@@ -10,15 +10,20 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>Countries that come into being while the game is played, and what a country is called and how it is governed.</summary>
 public sealed partial class DiplomacyService
 {
+    private const int GoldToFound = 10;
     private const float SecondsBeforeLand = 0.1f;
     private const int LongestName = 40;
 
     private static readonly LocalizedText _countryCreatedString = new("founding.news");
     private static readonly LocalizedText _sameNameExistString = new("country.nameTaken");
 
-    public void CreateNewCountry(NewCountry plan)
+    public Permission GetFoundingPermission() => GetPermission(_world!.Player, [Of(ResourceType.Gold, GoldToFound)]);
+
+    public void CreateNewCountry(NewCountry plan, bool isForGold = false)
     {
         var player = _world!.Player;
+        if (isForGold && !TryPay(player, GetFoundingPermission()))
+            return;
         var index = _world.Map.CreateCountry(plan.Name, _world.Map.Countries[player.CountryIndex].Continent);
         _world.Map.Countries[index].customLabel = plan.Name;
         var config = Describe(player, index, plan.Name, plan.FlagKey, plan.GovernmentType, plan.Provinces);

@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -77,6 +78,20 @@ public sealed class UltimatumData
     };
 
     public bool IsBetween(int issuer, int target) => issuerCountryIndex == issuer && targetCountryIndex == target;
+
+    /// <summary>A threat by the player, who makes all of them in earnest. What he demands exactly is still to be filled in.</summary>
+    public static UltimatumData OfPlayer(ICountry player, ICountry target, UltimatumDemandType demand, int month) => new()
+    {
+        issuerCountryIndex = player.CountryIndex,
+        targetCountryIndex = target.CountryIndex,
+        demandType = demand,
+        createdMonth = month,
+        deadlineMonth = month + LeastMonths,
+        pressure01 = 0.75f,
+        demandCost01 = UltimatumTerms.Of(demand).CostByPlayer01,
+        warChanceOnReject01 = 0.7f,
+        warChanceOnExpire01 = 0.55f,
+    };
 
     public UltimatumData Clone()
     {

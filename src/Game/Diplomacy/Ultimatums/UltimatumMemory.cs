@@ -71,7 +71,7 @@ internal sealed class UltimatumMemory
             result = result,
             month = month,
             streak = GetNextStreak(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, month),
-            humiliation01 = UltimatumOdds.GetHumiliation01(ultimatum.demandType),
+            humiliation01 = UltimatumTerms.Of(ultimatum.demandType).Humiliation01,
             demandCost01 = ultimatum.demandCost01,
         });
         Trim(month);

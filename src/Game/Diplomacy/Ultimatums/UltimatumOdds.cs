@@ -9,20 +9,6 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
     private const float WeightOfAllies = 0.45f;
     private const float LossOfAnotherProvince = 0.1f;
 
-    /// <summary>How much a demand hurts the pride of the country that must fulfil it.</summary>
-    public static float GetHumiliation01(UltimatumDemandType demand) => demand switch
-    {
-        UltimatumDemandType.CedeProvince => 0.75f,
-        UltimatumDemandType.PayMoney => 0.25f,
-        UltimatumDemandType.BecomeSatellite => 1,
-        UltimatumDemandType.BreakAllianceWith => 0.5f,
-        UltimatumDemandType.BreakPactWith => 0.35f,
-        UltimatumDemandType.ChangeLeader => 0.8f,
-        UltimatumDemandType.DemobilizeHalfOfArmy => 0.65f,
-        UltimatumDemandType.ChangeGovType => 0.85f,
-        _ => 0,
-    };
-
     /// <summary>What the player may expect before he knows how the target sees itself. For much land it falls below 0, so that weakness does not make up for it.</summary>
     public float Estimate01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
     {
@@ -30,7 +16,7 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         var furtherProvinces = ultimatum.demandType == UltimatumDemandType.CedeProvince ? Math.Max(ultimatum.demandedProvinceIndexes.Count - 1, 0) : 0;
         return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
             + 0.1f * (1 - target.countryEconomy.Stability01)
-            - 0.25f * GetHumiliation01(ultimatum.demandType)
+            - 0.25f * UltimatumTerms.Of(ultimatum.demandType).Humiliation01
             - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month))
             - LossOfAnotherProvince * furtherProvinces;
     }
@@ -45,7 +31,7 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
         return Clamp01(MathF.Min(ultimatum.acceptanceChance01, 1)
             - 0.75f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month, isSending)
             - Clamp01((confidence - 0.45f) * 0.7f)
-            - 0.12f * GetHumiliation01(ultimatum.demandType)
+            - 0.12f * UltimatumTerms.Of(ultimatum.demandType).Humiliation01
             + (confidence < 0.3f ? 0.18f : 0)
             + (target.countryEconomy.Stability01 < 0.35f ? 0.12f : 0));
     }

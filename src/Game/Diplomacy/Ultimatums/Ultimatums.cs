@@ -36,7 +36,7 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         var multiplier = IsPlayerCountry(issuerCountryIndex)
             ? _ultimatumMemory.GetCostMultiplierOfPlayer(issuerCountryIndex, targetCountryIndex, demandType, Month)
             : 1;
-        return GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [Of(ResourceType.Power, multiplier * GetUltimatumPowerCost(demandType))]);
+        return GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [Of(ResourceType.Power, multiplier * UltimatumTerms.Of(demandType).Power)]);
     }
 
     public float EstimateUltimatumAcceptChance(UltimatumData ultimatum) =>
@@ -119,19 +119,6 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         _ultimatumMemory.Trim(Month);
     }
 
-    private static float GetUltimatumPowerCost(UltimatumDemandType demandType) => demandType switch
-    {
-        UltimatumDemandType.CedeProvince => 16,
-        UltimatumDemandType.PayMoney => 8,
-        UltimatumDemandType.BecomeSatellite => 20,
-        UltimatumDemandType.BreakAllianceWith => 12,
-        UltimatumDemandType.BreakPactWith => 10,
-        UltimatumDemandType.ChangeLeader => 18,
-        UltimatumDemandType.DemobilizeHalfOfArmy => 14,
-        UltimatumDemandType.ChangeGovType => 20,
-        _ => float.MaxValue,
-    };
-
     private void ClearUltimatums()
     {
         _activeUltimatums.Clear();
@@ -142,7 +129,7 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
     /// <summary>A threat is not forgotten soon, and does not leave the one who made it untouched.</summary>
     private void Threaten(ICountry issuer, ICountry target, UltimatumDemandType demandType)
     {
-        var intensity = Math.Clamp(1.35f + 0.65f * UltimatumOdds.GetHumiliation01(demandType), 1.2f, 2.2f);
+        var intensity = Math.Clamp(1.35f + 0.65f * UltimatumTerms.Of(demandType).Humiliation01, 1.2f, 2.2f);
         var penalty = Math.Clamp((int)MathF.Round(MathF.Abs(DiplomacyMemory.Tuning.BaseImpact(MemoryEventType.Threat)) * intensity), 8, 25);
         target.diplomaticReletions.ChangeRelation(issuer.CountryIndex, penalty, false);
         Remember(target, issuer, MemoryEventType.Threat, intensity);

@@ -44,13 +44,10 @@ public sealed partial class MapGameController
         return rebels;
     }
 
-    /// <summary>The less content the people, the likelier a revolt in the coming weeks.</summary>
+    /// <summary>A revolt that is due breaks out in the coming weeks.</summary>
     private void CalculateChanceToRevolt()
     {
-        if (_planeRevolt)
-            return;
-        var discontent = (FullStability - countryEconomy.Stability.Value) * (1 - countryEconomy.contrRevoltGovModificator);
-        if ((int)Math.Clamp(discontent, 0, 100) >= Dice.Rules.Range(0, Services.GameData.GameComplicationData.rebelActionShance))
+        if (!_planeRevolt && countryEconomy.IsRevoltDue())
             PlaneRevolt();
     }
 

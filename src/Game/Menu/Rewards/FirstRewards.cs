@@ -7,6 +7,9 @@ namespace Kestrava.Game.Menu;
 /// <summary>The rewards of a new player: one after the other, each a day after the last was claimed, and never again.</summary>
 public sealed class FirstRewards(IReadOnlyList<DailyRewardConfig> rewards) : RewardCalendar(rewards)
 {
+    /// <summary>The gold that welcomes the owner of a new profile.</summary>
+    public const int WelcomeGold = 20;
+
     private const string LastClaimKey = "LastRewardClaimTime";
     private const string ClaimedKey = "ClaimedRewards";
 

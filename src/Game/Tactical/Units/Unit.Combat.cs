@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tactical;
@@ -7,6 +8,9 @@ namespace Kestrava.Game.Tactical;
 /// <summary>What a unit deals out and takes.</summary>
 public partial class Unit
 {
+    /// <summary>What the player pays in gold for an attack that counts twice.</summary>
+    public const int GoldForDoubleAttack = 5;
+
     private const float ClassBonus = 1.3f;
     private const float LowestRoll = 0.7f;
     private const float HighestRoll = 1.3f;
@@ -63,8 +67,21 @@ public partial class Unit
     /// <summary>What an attack would cost the other, at least and at most. It may still miss.</summary>
     public (int Least, int Most) GetExpectedLoss(Unit other) => (other.Defend(this, GetDamage(other, LowestRoll)), other.Defend(this, GetDamage(other, HighestRoll)));
 
-    /// <summary>Doubles the next attack.</summary>
-    public void UpUnitDamage() => isDoubleAttack = true;
+    /// <summary>Whether the player can pay for a next attack that counts twice. It is refused without a reason while there is none to double.</summary>
+    public Permission CanUpDamage(IGameData profile) => isDoubleAttack || ActionPoints < 1 ? default
+        : profile.Gold < GoldForDoubleAttack ? Permission.Short(ResourceType.Gold)
+        : Permission.Given();
+
+    public Permission UpUnitDamage(IGameData profile)
+    {
+        var permission = CanUpDamage(profile);
+        if (permission.IsGiven)
+        {
+            profile.ChangeGold(GoldForDoubleAttack, addOrMinus: false);
+            isDoubleAttack = true;
+        }
+        return permission;
+    }
 
     /// <summary>What is left of a blow behind the unit's armour and cover.</summary>
     public virtual int Defend(Unit aggressor, int damage) => Math.Clamp((int)((1 - DefenceFactor) * damage), 1, MostDamage);

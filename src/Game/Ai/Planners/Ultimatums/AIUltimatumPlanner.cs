@@ -121,7 +121,7 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
         ultimatum.targetCountryIndex = target.CountryIndex;
         ultimatum.deadlineMonth = month + GetDeadlineMonths();
         ultimatum.pressure01 = pressure;
-        ultimatum.demandCost01 = EstimateDemandCost01(ultimatum.demandType);
+        ultimatum.demandCost01 = UltimatumTerms.Of(ultimatum.demandType).Cost01;
         ultimatum.acceptanceChance01 = EstimateAcceptanceChance01(target, ultimatum);
     }
 
@@ -148,17 +148,4 @@ internal sealed class AIUltimatumPlanner(CountryAI issuer, GameWorld world)
 
     private float GetLead01(ICountry target) =>
         Clamp01((CountryPower.GetCountryPowerApprox01(issuer) - CountryPower.GetCountryPowerApprox01(target) + 0.25f) / 1.25f);
-
-    /// <summary>How much the demand takes from the target.</summary>
-    private static float EstimateDemandCost01(UltimatumDemandType demand) => demand switch
-    {
-        UltimatumDemandType.CedeProvince => 0.65f,
-        UltimatumDemandType.PayMoney or UltimatumDemandType.BreakPactWith => 0.35f,
-        UltimatumDemandType.BecomeSatellite => 0.9f,
-        UltimatumDemandType.BreakAllianceWith => 0.55f,
-        UltimatumDemandType.ChangeLeader => 0.7f,
-        UltimatumDemandType.DemobilizeHalfOfArmy => 0.75f,
-        UltimatumDemandType.ChangeGovType => 0.8f,
-        _ => 1,
-    };
 }

@@ -1,5 +1,6 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;
@@ -7,12 +8,6 @@ namespace Kestrava.Game.Tools;
 /// <summary>The map and the lists of countries describe the same world.</summary>
 internal static class WorldRules
 {
-    // The guided tutorial is written for these.
-    private const int TutorialPlayer = 152;
-    private const int TutorialEnemy = 73;
-    private static readonly int[] _tutorialProvinces = [1782, 1783, 1784, 1785];
-    private const int TutorialTarget = 823;
-
     // Figures of provinces are rounded.
     private const float MostDifference = 0.02f;
 
@@ -101,19 +96,19 @@ internal static class WorldRules
     private static void CheckTutorial(Core.Period period, World world, DataReport report)
     {
         var provinces = period.provincesAttributeDefault;
-        report.Require(period.allCountriesConfigs[TutorialPlayer].doctrine == Doctrine.West, "The tutorial is written for western units.");
-        foreach (var index in _tutorialProvinces)
+        report.Require(period.allCountriesConfigs[LessonPlaces.Player].doctrine == Doctrine.West, "The tutorial is written for western units.");
+        foreach (var index in new[] { LessonPlaces.Capital, LessonPlaces.AirBase, LessonPlaces.Rising, LessonPlaces.Border })
             report.Require(
-                provinces.Count > index && provinces[index].Owner == TutorialPlayer,
+                provinces.Count > index && provinces[index].Owner == LessonPlaces.Player,
                 $"The tutorial needs the province {index} in the player's country.");
         report.Require(
-            provinces.Count > TutorialTarget && provinces[TutorialTarget].Owner == TutorialEnemy,
-            $"The tutorial needs the province {TutorialTarget} in the enemy's country.");
+            provinces.Count > LessonPlaces.Target && provinces[LessonPlaces.Target].Owner == LessonPlaces.Enemy,
+            $"The tutorial needs the province {LessonPlaces.Target} in the enemy's country.");
         report.Require(
             world.Provinces
-                .Where(province => provinces[province.Index].Owner == TutorialPlayer)
+                .Where(province => provinces[province.Index].Owner == LessonPlaces.Player)
                 .SelectMany(province => province.Neighbours)
-                .Any(other => provinces[other].Owner == TutorialEnemy),
+                .Any(other => provinces[other].Owner == LessonPlaces.Enemy),
             "The two countries of the tutorial must be neighbours.");
     }
 }
