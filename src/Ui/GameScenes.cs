@@ -3,10 +3,12 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Store;
+using Kestrava.Game.Tactical;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Map;
 using Templates = Kestrava.Game.Startup.Templates;
@@ -41,6 +43,7 @@ public static class GameScenes
     {
         var screen = new UIFactory(services);
         AllServices.Container.RegisterSingle<IUIFactory>(screen);
+        AllServices.Container.RegisterSingle<IBattleBoard>(new BattleBoard(services, screen));
         return screen;
     }
 

@@ -33,6 +33,7 @@ public record GameServices(AllServices Container)
     public ISaveLoadService SaveLoad => field ??= Container.Get<ISaveLoadService>();
     public IResourceCalculator ResourceCalculator => field ??= Container.Get<IResourceCalculator>();
     public IScreen Screen => field ??= Container.Get<IScreen>();
+    public IBattleBoard BattleBoard => field ??= Container.Get<IBattleBoard>();
     public IGameFactory GameFactory => field ??= Container.Get<IGameFactory>();
     public IGameSettingService GameSettings => field ??= Container.Get<IGameSettingService>();
 }

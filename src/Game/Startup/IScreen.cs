@@ -1,8 +1,6 @@
-using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
-using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Startup;
 
@@ -50,14 +48,4 @@ public interface IScreen : IService
 
     /// <summary>Opens the diplomacy with another country.</summary>
     void MeetWith(ICountry country);
-
-    /// <summary>Lets the player buy his troops for a battle of its own.</summary>
-    void ChooseUnits(DirectBattle battle);
-
-    /// <summary>Gives the player the command of a battle.</summary>
-    /// <param name="parties">The player's country and its enemy; nobody in a battle without countries.</param>
-    void Lead(CellGrid grid, params IReadOnlyList<BattleParty> parties);
-
-    /// <summary>Tells how a battle has ended; the player then leaves it.</summary>
-    void ShowOutcome(bool isWin, DirectBattleResult? result, Action leave);
 }

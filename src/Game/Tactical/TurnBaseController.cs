@@ -10,7 +10,7 @@ using Kestrava.Game.Speech;
 namespace Kestrava.Game.Tactical;
 
 /// <summary>Takes the player from the map to the battlefield and back. Meanwhile the world stands still.</summary>
-public sealed class TurnBaseController(MapGameController player)
+public sealed class TurnBaseController(MapGameController player, IBattleScreen screen)
 {
     private const int ExperiencePerEnemyUnit = 100;
 
@@ -36,7 +36,6 @@ public sealed class TurnBaseController(MapGameController player)
         FirebaseInit.BattleStartEvent("CombatBattle");
         FirebaseInit.LogEvent(AnalyticsEvents.CombatStartEvent);
 
-        var screen = player.Services.Screen;
         var enemyUnits = enemy.armyBaseUnits.Count;
         ArmyBase?[] armies = [own, enemy, own.FindAirSupport(), enemy.FindAirSupport()];
         _grid.GameEnded.Add(result => screen.ShowOutcome(result.Winner == 0, null, () =>

@@ -1,12 +1,13 @@
 using Kestrava.Engine;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Tactical;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Map;
 using Kestrava.Ui.Menu;
 
 namespace Kestrava.Ui.Framework;
 
-public sealed partial class UIFactory(GameServices services) : IUIFactory
+public sealed partial class UIFactory(GameServices services) : IUIFactory, IBattleScreen
 {
     private WindowsHolder? _gameRoot;
     private WindowsHolder? _menuRoot;

@@ -22,7 +22,7 @@ public sealed class MapBattleTests : GameTest
         own.SetBehaviourFight();
         enemy.SetBehaviourFight();
 
-        player.TurnBase.InitTurnBaseGame(own, enemy);
+        player.Services.BattleBoard.InitTurnBaseGame(player, own, enemy);
         Run(1);
         var (day, grid) = (player.Services.Time.AllDayCounter, Scenes.Find<CellGrid>()!);
         Run(5);

@@ -6,7 +6,6 @@ using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Store;
-using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Map;
 
@@ -20,9 +19,6 @@ public sealed partial class MapGameController
 
     /// <summary>Runs the missile strikes of this game.</summary>
     public NuclearStrikeController Strikes { get; private set; } = null!;
-
-    /// <summary>Lets the player fight a battle himself.</summary>
-    public TurnBaseController TurnBase { get; private set; } = null!;
 
     /// <summary>Takes the player's orders for new units.</summary>
     public UnitOrders UnitOrders { get; private set; } = null!;
@@ -116,7 +112,6 @@ public sealed partial class MapGameController
     {
         isSaveGameFinishedIniting = true;
         Strikes = new NuclearStrikeController(map.Game!);
-        TurnBase = new TurnBaseController(this);
         UnitOrders = new UnitOrders(map.Game!);
         UnitPacks = new UnitPacks(map.Game!);
         map.Owner.AddComponent<ArmyContacts>();

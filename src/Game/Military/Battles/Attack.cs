@@ -90,7 +90,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
     /// <summary>The player fights himself. If there is no field for that, he has to choose again.</summary>
     private void LeadBattle(ArmyBase player, ArmyBase enemy)
     {
-        if (!world.Player.TurnBase.InitTurnBaseGame(player, enemy))
+        if (!world.BattleBoard.InitTurnBaseGame(world.Player, player, enemy))
             Ask(player, enemy);
     }
 

@@ -1,5 +1,5 @@
 using Kestrava.Engine;
-using Kestrava.Game.Tactical;
+using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Startup;
 
@@ -17,7 +17,7 @@ public sealed class LoadTurnBaseCombatState(GameStateMachine stateMachine, Loadi
     {
         screen.CreateRoot(curtain);
         screen.CreateBattleWindows();
-        SceneObject.With<DirectBattle>().Init(new GameServices(AllServices.Container));
+        AllServices.Container.Get<IBattleBoard>().BeginDirectBattle();
         curtain.Hide();
     }
 }
