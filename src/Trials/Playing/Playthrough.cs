@@ -11,7 +11,7 @@ namespace Kestrava.Trials;
 
 /// <summary>
 /// Plays years without a window, by the same steps as in one; only that each step lets a quarter of a day pass. The
-/// player's country is left to itself, but never without an army and its general.
+/// player's country is left to itself, but signs every peace, and is never without an army and its general.
 /// </summary>
 public sealed class Playthrough
 {
@@ -74,7 +74,8 @@ public sealed class Playthrough
 
     /// <summary>Lets a day pass, whatever the player may be asked.</summary>
     /// <param name="isOver">Asked after each step; an end of the game in the middle of a day is not slept through.</param>
-    public static void PassDay(MapGameController player, Func<bool>? isOver = null)
+    /// <param name="signsPeace">Every peace that is offered to the player.</param>
+    public static void PassDay(MapGameController player, Func<bool>? isOver = null, bool signsPeace = false)
     {
         var time = player.Services.Time;
         var day = time.AllDayCounter;
@@ -82,13 +83,13 @@ public sealed class Playthrough
         {
             if (steps == MostStepsPerDay)
                 throw new InvalidOperationException($"The calendar does not get past {time.Day}.{time.Month}.{time.Year}. Open: {PopUpAnswers.NameOpen()}.");
-            PassQuarterDay(player);
+            PassQuarterDay(player, signsPeace);
         }
     }
 
-    internal static void PassQuarterDay(MapGameController player)
+    internal static void PassQuarterDay(MapGameController player, bool signsPeace = false)
     {
-        PopUpAnswers.Give();
+        PopUpAnswers.Give(signsPeace);
         if (player.Services.Time.isPause)
             player.TimeOn();
         player.map.TimeSpeed = QuarterDayPerStep;
@@ -111,7 +112,7 @@ public sealed class Playthrough
     {
         var month = Player.Services.Time.Month;
         while (Player.Services.Time.Month == month)
-            Phases.MeasureDay(() => PassDay(Player));
+            Phases.MeasureDay(() => PassDay(Player, signsPeace: true));
         _wars.Look();
     }
 
