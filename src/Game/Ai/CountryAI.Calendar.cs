@@ -28,7 +28,7 @@ public sealed partial class CountryAI
 
     public Strategy CurrentStrategy { get; private set; }
 
-    /// <summary>The country may still begin a research this month.</summary>
+    /// <summary>The country may begin researches: a month has begun since it came into the world.</summary>
     public bool ableDoTechThisMonth { get; private set; }
 
     /// <summary>Something has happened that changes who is a friend and who a rival.</summary>

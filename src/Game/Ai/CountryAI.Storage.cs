@@ -26,6 +26,9 @@ public sealed partial class CountryAI
         _lastWarMonth = plans.lastWarMonth;
         LastNuclearStrike = plans.nuclearAttacker == 0 ? null : (plans.nuclearAttacker, plans.nuclearStrikeMonth);
         Memory.Restore(plans);
+
+        // Else the whole world would learn nothing until the next month, each time the player loads.
+        ableDoTechThisMonth = true;
         if (plans.warPlan is { } plan)
             warPlan.Restore(plan);
         _peace.Resume(plans);

@@ -124,6 +124,21 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_movement_that_was_just_losing_its_last_army_is_over_and_its_country_goes_on_researching()
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        Assert.True(ComputerCountry(Sweden).DoRevolt());
+        Get<ICountryAIService>().GetRebelsIn(Sweden)[0].army.LandArmy[0].Die();
+        Assert.True(ComputerCountry(Sweden).IsRebelInCountry);
+
+        Load(player, Save(player));
+
+        var sweden = ComputerCountry(Sweden);
+        Assert.Equal((false, false, true), (sweden.IsRebelInCountry, sweden.IsWar, sweden.ableDoTechThisMonth));
+    }
+
+    [Fact]
     public void A_unit_in_the_making_still_takes_its_days_and_the_next_waits_for_it()
     {
         var player = StartGame(Norway);
