@@ -9,6 +9,7 @@ public static partial class AIDiplomacy
     private const float LeastTargetScore = 0.2f;
     private const int GoodRelation = 90;
     private const int BadRelation = 89;
+    private const float LeastStabilityToSabotage = 50;
 
     /// <summary>False if nobody suits the act.</summary>
     public static bool TryChooseTarget(CountryAI country, GameWorld world, DiplomaticAction action, CountryDecisionContext context, out int target)
@@ -66,7 +67,8 @@ public static partial class AIDiplomacy
     {
         DiplomaticAction.CancelAlliance => record.IsFreeAlliance,
         DiplomaticAction.CancelPact => record.isPact,
-        DiplomaticAction.SpyAction => true,
+        // Nobody gains from a neighbour in chaos.
+        DiplomaticAction.SpyAction => target.countryEconomy.Stability.Value >= LeastStabilityToSabotage,
         _ when record.isWar => false,
         DiplomaticAction.OfferAlliance => record is { isAlliance: false, relationIndex: >= 95 },
         DiplomaticAction.OfferPact => record is { isAlliance: false, isPact: false, relationIndex: >= 85 },
