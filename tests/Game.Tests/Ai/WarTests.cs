@@ -97,6 +97,25 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void No_army_follows_another_to_land_that_nobody_defends()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        foreach (var province in _sweden.provinces.TakeLast(4))
+            Raise(_sweden, province, 6);
+        var targets = new HashSet<int>();
+        for (var day = 0; day < 200 && targets.Count < 5; day++)
+        {
+            Playthrough.PassDay(_norway);
+            _finland.army.DemobilizeAll();
+            var marching = _sweden.army.LandArmy.Where(army => army.IsMoving && _norway.map.Provinces[army.targetProvinceIndex].HolderIndex == Finland)
+                .Select(army => army.targetProvinceIndex).ToList();
+            Assert.Equal(marching.Distinct(), marching);
+            targets.UnionWith(marching);
+        }
+        Assert.Equal(5, targets.Count);
+    }
+
+    [Fact]
     public void Aircraft_move_to_an_ally_from_whose_airport_they_reach_the_enemy()
     {
         _sweden.diplomaticReletions.SignAlliance(Poland, 0);

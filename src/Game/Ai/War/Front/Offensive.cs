@@ -33,7 +33,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
                 continue;
             foreach (var target in stand.neighbours.Select(index => world.Map.Provinces[index]))
             {
-                if (!front.Enemies.Contains(target.countryIndex) || target.ProvinceOccupation.isOccupied)
+                if (!front.Enemies.Contains(target.countryIndex) || target.ProvinceOccupation.isOccupied || front.IsBeingTaken(target))
                     continue;
                 var battle = battles.EvaluateLocalBattleAtProvince(target, target.countryIndex, isStrategic: false);
                 var power = BattlePlanner.CalculateArmyCombatPower(army, target);
@@ -54,7 +54,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
     {
         if (front.Ready.Count < 2)
             return false;
-        var target = FindAtFrontier(battle => battle.ShouldRegroup, battle => battle.EnemyTotal - battle.OurTotal, 5);
+        var target = FindAtFrontier((_, battle) => battle.ShouldRegroup, battle => battle.EnemyTotal - battle.OurTotal, 5);
         return target is { } best && battles.TryRegroup(best.Province, MostArmies + 1);
     }
 
@@ -62,7 +62,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
     {
         if (!IsAttacking(posture) || country.tutorialBehaviour)
             return false;
-        var target = FindAtFrontier(battle => battle.CanAttackNow, battle => battle.OurTotal - battle.EnemyTotal, 2);
+        var target = FindAtFrontier((province, battle) => battle.CanAttackNow && !front.IsBeingTaken(province), battle => battle.OurTotal - battle.EnemyTotal, 2);
         return target is { } best && battles.TryAttack(best.Province, best.Battle, 0.9f, MostArmies);
     }
 
@@ -87,7 +87,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
 
     public bool HasFrontAdvanceTarget => front.Enemies.Any(enemy => front.GetFrontier(enemy).Count > 0);
 
-    private (Province Province, LocalBattle Battle)? FindAtFrontier(Predicate<LocalBattle> counts, Func<LocalBattle, float> judge, float weightOfNearness)
+    private (Province Province, LocalBattle Battle)? FindAtFrontier(Func<Province, LocalBattle, bool> counts, Func<LocalBattle, float> judge, float weightOfNearness)
     {
         (Province, LocalBattle)? best = null;
         var highest = float.MinValue;
@@ -96,7 +96,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
             foreach (var province in front.GetFrontier(enemy).Take(MostTargets))
             {
                 var battle = battles.EvaluateLocalBattleAtProvinceFast(province, enemy);
-                if (!counts(battle))
+                if (!counts(province, battle))
                     continue;
                 var score = judge(battle) + weightOfNearness * front.GetNearness01(province);
                 if (score > highest)

@@ -8,7 +8,7 @@ namespace Kestrava.Game.Ai;
 internal sealed class Retaking(CountryAI country, GameWorld world, FrontView front, BattlePlanner battles, HomeDefence defence, WarMoves moves)
 {
     private const int MonthsAfterFailure = 2;
-    private const int LaterAfterFailure = 1000;
+    private const int Later = 1000;
     private const int MostArmies = 3;
     private const int FewestUnitsToSplit = 11;
 
@@ -29,7 +29,7 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
         if (!country.isCloseToPlayer || front.Ready is not [var army] || front.IsReserved(army) || army.armyBaseUnits.Count < FewestUnitsToSplit)
             return false;
         Refresh(war);
-        if (_targets.Where(target => !HasFailed(target)).Take(2).ToList() is not [var first, var second]
+        if (_targets.Where(IsOpen).Take(2).ToList() is not [var first, var second]
             || !CanHalfRetake(first) || !CanHalfRetake(second)
             || defence.HasDangerousEnemyArmyOnOwnTerritory
             || army.SplitArmyInHalf() is not { } detached)
@@ -45,7 +45,7 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
 
     private bool TryExecute(OccupiedProvinceTarget? target)
     {
-        if (target is null || HasFailed(target))
+        if (target is null || !IsOpen(target))
             return false;
         var (province, isStrategic) = (target.Province, target.Industry is not null);
         var most = isStrategic ? MostArmies + 1 : MostArmies;
@@ -69,6 +69,9 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
         return false;
     }
 
+    /// <summary>Neither has it just failed, nor is an army freeing it already.</summary>
+    private bool IsOpen(OccupiedProvinceTarget target) => !HasFailed(target) && !front.IsBeingTaken(target.Province);
+
     private bool HasFailed(OccupiedProvinceTarget target) =>
         _recentFailedRetakeMonthByProvince.TryGetValue(target.Province.Index, out var month) && country.CurrentMonthCounter - month < MonthsAfterFailure;
 
@@ -76,7 +79,7 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
     {
         Refresh(war);
         return _targets.Where(target => !strategicOnly || target.Industry is not null)
-            .MaxBy(target => target.Priority - (HasFailed(target) ? LaterAfterFailure : 0));
+            .MaxBy(target => target.Priority - (IsOpen(target) ? 0 : Later));
     }
 
     private void Refresh(WarRuntimeContext war)
