@@ -9,7 +9,7 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Ui;
 
 /// <summary>
-/// A unit in the colours of the battlefield, on its ground: <c>&lt;ui:UnitScene Shows="{Binding Picture}" Foot="24" /&gt;</c>.
+/// A unit in the colours of the battlefield or a building, on its ground: <c>&lt;ui:UnitScene Shows="{Binding Picture}" Foot="24" /&gt;</c>.
 /// It covers the room that it is given and fades into the tile below it, at its foot or, with IsBeside, towards a name beside it.
 /// </summary>
 public sealed class UnitScene : PaintedPicture
