@@ -19,6 +19,7 @@ public abstract class EngineTest : IDisposable
 
     protected string Folder { get; }
 
+    /// <summary>The errors logged so far that the test has not named with <see cref="ExpectErrors"/>. One that is left makes it fail.</summary>
     protected List<string> Errors { get; } = [];
 
     public virtual void Dispose()
@@ -28,6 +29,14 @@ public abstract class EngineTest : IDisposable
         (Device.LanguageCode, Device.FreeMegabytes, Device.QuitRequested, Device.PickFile, Device.OpenPage, Audio.Output) = _machine;
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>For a test that provokes errors: exactly these have been logged, in this order. A part of each will do.</summary>
+    protected void ExpectErrors(params string[] parts)
+    {
+        Assert.Collection(Errors, [.. parts.Select<string, Action<string>>(part => error => Assert.Contains(part, error))]);
+        Errors.Clear();
     }
 
     private void Remember(LogLevel level, string message)

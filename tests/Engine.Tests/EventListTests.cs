@@ -13,17 +13,18 @@ public sealed class EventListTests : EngineTest
             calls.Add($"first {value}");
             list.Remove(second);
             list.Add(_ => calls.Add("late"));
-            throw new InvalidOperationException();
+            throw new InvalidOperationException("listener");
         });
         list.Add(second);
 
         list.Raise(1);
         Assert.Equal(["first 1", "second 1"], calls);
-        Assert.Single(Errors);
+        ExpectErrors("listener");
 
         calls.Clear();
         list.Remove(second);
         list.Raise(2);
         Assert.Equal(["first 2", "late"], calls);
+        ExpectErrors("listener");
     }
 }

@@ -17,6 +17,5 @@ public sealed class GalleryTests : WindowTest
 
         TakePicture(exhibit);
         Assert.Contains(Window.Layer.TopDown, view => view.DataContext is not null);
-        Assert.Empty(Errors);
     }
 }

@@ -148,7 +148,7 @@ public sealed partial class SaveLoadService
         }
         catch (Exception exception)
         {
-            Log.Error($"[SaveGameInFile] Помилка при записі файлу: {exception.Message}");
+            Log.Error($"[SaveGameInFile] Помилка при записі файлу: {exception}");
             return exception switch
             {
                 UnauthorizedAccessException => SaveResult.NotAllowed,

@@ -16,7 +16,6 @@ public sealed class AudioOutputTests : EngineTest
         var voice = output.Play("missing", isLooping: false, volume: 1);
 
         Assert.True(SpinWait.SpinUntil(() => !voice.IsPlaying, TimeSpan.FromSeconds(10)));
-        Assert.Empty(Errors);
     }
 
     [Fact]

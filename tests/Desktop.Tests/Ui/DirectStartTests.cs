@@ -21,6 +21,5 @@ public sealed class DirectStartTests : WindowTest
 
         time = SampleGame.Services.Time;
         Assert.Equal((SampleGame.Norway, date), (SampleGame.Player.CountryIndex, (time.Year, time.Month, time.Day)));
-        Assert.Empty(Errors);
     }
 }

@@ -35,7 +35,7 @@ public sealed class ComponentTests : EngineTest
         var probe = new SceneObject("good").AddComponent<Probe>();
         GameLoop.Step();
         Assert.Contains("frame", probe.Calls);
-        Assert.Contains(Errors, error => error.Contains("bad frame"));
+        ExpectErrors("bad frame");
     }
 
     [Fact]

@@ -61,7 +61,7 @@ public sealed class RoutineTests : EngineTest
         GameLoop.Step();
         Assert.True(self.IsDone);
         Assert.True(failing.IsDone);
-        Assert.Single(Errors);
+        ExpectErrors("routine");
     }
 
     private static int StepsUntil(Routine routine)

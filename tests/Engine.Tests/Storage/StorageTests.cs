@@ -28,13 +28,14 @@ public sealed class StorageTests : EngineTest
         File.WriteAllText(PreferencesFile, "{ \"Language\": ");
         Assert.Equal(3, Preferences.GetInt("Language", 3));
         Assert.Equal("{ \"Language\": ", File.ReadAllText(PreferencesFile + ".broken"));
+        ExpectErrors("preferences could not be read");
     }
 
     [Theory]
-    [InlineData("null", 3)]
-    [InlineData("[]", 3)]
+    [InlineData("null", 3, "preferences could not be read")]
+    [InlineData("[]", 3, "preferences could not be read")]
     [InlineData("{ \"Language\": 4, \"Language\": 9 }", 9)]
-    public void Odd_preferences_do_not_stop_the_game(string content, int language)
+    public void Odd_preferences_do_not_stop_the_game(string content, int language, params string[] errors)
     {
         File.WriteAllText(PreferencesFile, content);
         Assert.Equal(language, Preferences.GetInt("Language", 3));
@@ -42,6 +43,7 @@ public sealed class StorageTests : EngineTest
         Preferences.Flush();
         Preferences.Reload();
         Assert.Equal(5, Preferences.GetInt("Language"));
+        ExpectErrors(errors);
     }
 
     [Fact]
@@ -54,6 +56,7 @@ public sealed class StorageTests : EngineTest
         Assert.False(RecordFile.Write(path, new Inner { Big = 0 }));
         Assert.Equal(7, RecordFile.Read<Inner>(path)!.Big);
         Assert.Single(Directory.GetFiles(Folder));
+        ExpectErrors("cannot be opened", "could not be written");
     }
 
     [Fact]
@@ -70,7 +73,7 @@ public sealed class StorageTests : EngineTest
         {
             Console.SetOut(console);
         }
-        Assert.Contains("a fault", Assert.Single(Errors));
+        ExpectErrors("a fault");
     }
 
     [Fact]

@@ -54,11 +54,12 @@ public sealed class AISettingsServiceTests : GameTest
 
     [Theory]
     [InlineData("")]
-    [InlineData("no json")]
+    [InlineData("no json", "could not be read")]
     [InlineData("null")]
-    public void What_cannot_be_read_gives_the_values_of_the_difficulty(string saved)
+    public void What_cannot_be_read_gives_the_values_of_the_difficulty(string saved, params string[] errors)
     {
         Preferences.SetString(Key, saved);
         Assert.Equal(_profile.GameComplicationData.ai, new AISettingsService(_profile).CurrentAISettings);
+        ExpectErrors(errors);
     }
 }

@@ -48,7 +48,7 @@ public sealed class ComputerCountriesTests : GameTest
 
         var sweden = Assert.Single(Countries.CountryAIList);
         Assert.Equal(Sweden, sweden.CountryIndex);
-        Assert.Single(Errors);
+        ExpectErrors("no country 9999");
     }
 
     [Fact]

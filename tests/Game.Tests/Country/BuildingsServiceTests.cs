@@ -55,6 +55,7 @@ public sealed class BuildingsServiceTests : GameTest
         var slot = PutUp(_own, BuildingType.Argo);
         Assert.False(_buildings.BuildBuildingPlayer(_own.Index, BuildingType.Trade, 1, 5, false, isUpgrade: true, slot));
         Assert.False(_buildings.BuildBuildingPlayer(_own.Index, BuildingType.Argo, 9, 5, false, isUpgrade: true, slot));
+        ExpectErrors("cannot improve Trade", "cannot build Argo of level 9");
         _own.ProvinceOccupation.Occupated(_computer.CountryIndex);
         Assert.True(_buildings.BuildBuildingPlayer(_own.Index, BuildingType.Argo, 1, 5, false, isUpgrade: true, slot));
         Assert.Equal((0, 1), (slot.CurrentBuiltConfig!.upgradeLevel, slot.PendingConfig!.upgradeLevel));

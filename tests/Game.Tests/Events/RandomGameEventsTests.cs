@@ -311,7 +311,6 @@ public sealed class RandomGameEventsTests : GameTest
         LeaveGame(_player);
         Press(answer);
         Assert.Equal(money, Economy.Money.Value);
-        Assert.Empty(Errors);
     }
 
     private static bool GainTechnology()

@@ -28,13 +28,14 @@ public sealed class GameSettingServiceTests : GameTest
 
     [Theory]
     [InlineData("{\"mapTransparent\":50}", 50)]
-    [InlineData("{\"mapTransparent\":", 180)]
+    [InlineData("{\"mapTransparent\":", 180, "\"MapSettings\"")]
     [InlineData("null", 180)]
-    public void Settings_that_cannot_be_read_begin_anew(string stored, float expected)
+    public void Settings_that_cannot_be_read_begin_anew(string stored, float expected, params string[] errors)
     {
         Preferences.SetString("MapSettings", stored);
         StartToMenu();
         Assert.Equal(expected, Settings.CurrentMapSettings.mapTransparent);
+        ExpectErrors(errors);
     }
 
     [Theory]

@@ -78,6 +78,7 @@ public sealed class MovingObjectTests : GameTest
     {
         var circle = _army.AddCircle(CircleKind.StrikeRange, 50);
         circle.SetKmRadius(0);
+        ExpectErrors("radius must be greater than zero");
         _army.PlaceAt(_map.Provinces[3].Centre);
         Assert.Equal((50, _map.Provinces[3].Centre), (circle.KmRadius, circle.Centre));
         _army.Owner.Destroy();

@@ -49,6 +49,7 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.Equal("MenuScene", Scenes.ActiveName);
         Assert.False(Scenes.Find<LoadingCurtain>(includeInactive: true)!.Owner.ActiveInHierarchy);
         Assert.Equal("The game could not be started. The log file tells why.", MessageBox.Body);
+        ExpectErrors(failsLate ? nameof(ArgumentOutOfRangeException) : nameof(NullReferenceException));
 
         Press(MessageBox.AcceptButton);
         Assert.True(StartGame().isGamePlaying);

@@ -78,7 +78,6 @@ public class PoolTests : GameTest
         Assert.Empty(second.map.Blasts);
         Bomb.Fire(PutArmy(second), PutArmy(ComputerCountry(Sweden)), damage: 0, seconds: 1);
         Assert.Single(second.map.MovingObjects.OfType<Bomb>());
-        Assert.Empty(Errors);
     }
 
     private sealed class Runner : MovingObject

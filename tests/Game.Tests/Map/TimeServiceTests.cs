@@ -46,6 +46,7 @@ public sealed class TimeServiceTests : GameTest
         Assert.Equal(["day 2.1", "last", "day 3.1", "last"], _events);
         Pass(1.1f);
         Assert.Equal(4, _time.Day);
+        ExpectErrors("listener", "listener", "listener");
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public sealed class PlayerStatsTests : GameTest
         File.WriteAllText(StatsFile, "{\"winBattles\": 12");
         Assert.Equal(0, OpenStats().WinBattles);
         Assert.Contains("12", File.ReadAllText(StatsFile + ".broken"));
+        ExpectErrors("could not be read");
     }
 
     private static PlayerStatsService OpenStats()

@@ -68,6 +68,7 @@ public sealed class ProfileTests : GameTest
         var profile = OpenProfile();
         Assert.Empty(profile.playerAchievements.countriesAchievementsList);
         Assert.Equal(2, profile.directBattleAvailableArmyTypes.Count);
+        ExpectErrors("PlayerAchievements", "DirectBattleSave");
     }
 
     [Fact]

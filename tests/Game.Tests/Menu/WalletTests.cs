@@ -43,10 +43,10 @@ public sealed class WalletTests : GameTest
     [Theory]
     [InlineData("{\"goldUnits\":-1}")]
     [InlineData("{\"goldUnits\":100000000001}")]
-    [InlineData("{\"goldUn")]
-    [InlineData("null")]
-    [InlineData("")]
-    public void Falls_back_on_the_backup_and_keeps_it_good(string brokenFile)
+    [InlineData("{\"goldUn", "could not be read")]
+    [InlineData("null", "could not be read")]
+    [InlineData("", "could not be read")]
+    public void Falls_back_on_the_backup_and_keeps_it_good(string brokenFile, params string[] errors)
     {
         var wallet = OpenWallet();
         wallet.AddGold(7);
@@ -59,6 +59,7 @@ public sealed class WalletTests : GameTest
         Assert.Contains("700", File.ReadAllText(MainFile));
         Assert.Contains("700", File.ReadAllText(Backup));
         Assert.Equal(brokenFile, File.ReadAllText(MainFile + ".broken"));
+        ExpectErrors(errors);
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class SignInTests : MenuTest
 
         Assert.Equal(("Ada", 150), (Player.playerName, Player.xP.Value));
         Assert.True(File.Exists(ProfileFile + ".broken"));
+        ExpectErrors("could not be read", "Failed to retrieve user data");
     }
 
     [Fact]
@@ -57,6 +58,7 @@ public sealed class SignInTests : MenuTest
         Restart();
 
         Assert.Equal((id, "Ada", 150), (Saves.User!.UserId, Player.playerName, Player.xP.Value));
+        ExpectErrors("preferences could not be read");
     }
 
     [Fact]
@@ -74,15 +76,16 @@ public sealed class SignInTests : MenuTest
     [InlineData("{}", false, new[] { "britain_hartwell", "france_beaumarchand", "japan_kurogane" })]
     [InlineData("""{"AppVersion":"1.0.1","Shop_Persons":{"version":1,"ids":["a","","b"]}}""", true, new[] { "a", "b" })]
     [InlineData("""{"AppVersion":"1.0.0","Shop_Persons":"{\"version\":0,\"ids\":[\"a\"]}"}""", false, new[] { "a" })]
-    [InlineData("""{"AppVersion":"soon","Shop_Persons":"[oops"}""", false, new string[0])]
+    [InlineData("""{"AppVersion":"soon","Shop_Persons":"[oops"}""", false, new string[0], "Failed to parse ShopPoliticPersons")]
     [InlineData("{", false, new string[0])]
-    public void Settings_from_outside_reach_the_profile(string? config, bool isUpdateOffered, string[] persons)
+    public void Settings_from_outside_reach_the_profile(string? config, bool isUpdateOffered, string[] persons, params string[] errors)
     {
         if (config is not null)
             File.WriteAllText(Path.Combine(Folder, "remoteConfig.json"), config);
         StartToMenu();
         Assert.Equal(isUpdateOffered, Player.isNewAppVersionAvailable());
         Assert.Equal(persons, Player.GetAllPersonCollectionList().Order());
+        ExpectErrors(errors);
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public sealed class OldSaveTests : GameTest
         Assert.Single(player.Services.Diplomacy.ActiveUltimatums);
 
         PassDays(player, 31);
-        Assert.Empty(Errors);
     }
 
     private MapData Read(string name)

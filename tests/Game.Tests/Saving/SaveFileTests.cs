@@ -73,17 +73,21 @@ public sealed class SaveFileTests : GameTest
         Directory.CreateDirectory(Slot3 + ".new");
         Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
         Directory.Delete(Slot3 + ".new");
+        ExpectErrors(nameof(UnauthorizedAccessException));
         if (OperatingSystem.IsLinux())
         {
             File.CreateSymbolicLink(Slot3 + ".new", "/dev/full");
             Assert.Equal(SaveResult.NoRoom, Save(player, slot: 3));
+            ExpectErrors(nameof(IOException));
         }
         File.SetAttributes(Slot3, FileAttributes.ReadOnly);
         Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
+        ExpectErrors("write-protected");
         File.SetAttributes(Slot3, FileAttributes.Normal);
         var name = player.provinces[0].name;
         player.provinces[0].name = new string('x', 5000);
         Assert.Equal(SaveResult.Failed, Save(player, slot: 3));
+        ExpectErrors("has 5000 letters");
         player.provinces[0].name = name;
 
         Assert.Equal(first, File.ReadAllText(Slot3));

@@ -19,7 +19,6 @@ public sealed class StartUpTests : GameTest
     {
         StartToMenu();
         Assert.IsType<LoadMenuState>(Get<IGameFactory>().StateMachine.ActiveState);
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -33,7 +32,6 @@ public sealed class StartUpTests : GameTest
             maps.Add(Visit());
             Assert.Equal(first, Remains());
         }
-        Assert.Empty(Errors);
 
         GC.Collect();
         GC.WaitForPendingFinalizers();

@@ -96,6 +96,9 @@ public sealed class PurchaseTests : GameTest
     [Fact]
     public void A_closed_store_has_no_prices_and_is_asked_again_to_open()
     {
+        StartToMenu();
+        Shop.Owner.Destroy();
+        GameLoop.Step();
         var store = new ClosedStore();
         var shop = SceneObject.With<ShopPurchaseManager>(setUp: shop => shop.Store = store);
         GameLoop.Step();

@@ -70,7 +70,6 @@ public class ComputerPlayerTests : BattleTest
         Assert.Equal(3, attacks.Count(attack => attack == (ArmyTypeId.Land, ArmyUnitType.Bomber)));
         Assert.Equal(3, attacks.Count(attack => attack == (ArmyTypeId.Plane, ArmyUnitType.AA)));
         Assert.Equal(6, attacks.Count);
-        Assert.Empty(Errors);
     }
 
     [Fact]

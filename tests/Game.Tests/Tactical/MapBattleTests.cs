@@ -60,6 +60,7 @@ public sealed class MapBattleTests : GameTest
 
         Assert.True(player.map.IsActiveAndEnabled);
         Assert.True(UIPopupController.IsAsking);
+        ExpectErrors(nameof(BattleConfig.GetBoard));
     }
 
     [Fact]

@@ -170,10 +170,12 @@ public sealed class MissionTests : GameTest
 
         Assert.Equal(MissionStep.Next, Get<ISaveLoadService>().GetRoad(country)[0]);
         Assert.Contains(Directory.GetFiles(folder), path => path != file);
+        ExpectErrors("could not be read");
 
         Directory.Delete(folder, recursive: true);
         File.WriteAllText(folder, "in the way");
         Assert.False(Get<ISaveLoadService>().SaveCampaignProgressionData(country.missionData[0]));
+        ExpectErrors("could not be written");
         File.Delete(folder);
     }
 

@@ -36,7 +36,6 @@ public sealed class HudPanelTests : GameTest
         panel.ShowAlarm([]);
         Assert.Empty(panel.Alarms);
         Run(1);
-        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -65,7 +65,6 @@ public sealed class HudTests : GameTest
             resource.Value = 7;
             Assert.Equal(good, figure.Text);
         }
-        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -80,6 +80,5 @@ public sealed class SettingWindowTests : GameTest
         Assert.Equal(1, Get<ITimeService>().Day);
         Assert.True(factory.MapGameController.map.IsActiveAndEnabled);
         Assert.False(_player.IsAlive);
-        Assert.Empty(Errors);
     }
 }

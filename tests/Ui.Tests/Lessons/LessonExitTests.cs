@@ -23,7 +23,6 @@ public sealed class LessonExitTests : GameTest
         Get<IGameFactory>().MapGameController!.LeaveFor(saved);
         AwaitGameOf(Spain);
 
-        Assert.Empty(Errors);
         Assert.False(Get<ITutorialService>().IsTutorial);
         Assert.Null(Scenes.Find<Teacher>());
         Assert.All(Scenes.Find<HudUI>()!.WindowButtons, window => Assert.True(window.Button!.IsVisible));
@@ -40,7 +39,6 @@ public sealed class LessonExitTests : GameTest
         var lessons = new Beginner().Learn(upTo: 3);
 
         Assert.Equal([1, 2], lessons.Select(lesson => lesson.Step));
-        Assert.Empty(Errors);
     }
 
     private static void AwaitGameOf(int country)

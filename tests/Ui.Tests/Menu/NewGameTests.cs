@@ -39,7 +39,6 @@ public sealed class NewGameTests : MenuTest
         Assert.Equal(1990, game.Services.Time.Year);
         Assert.Same(game.provinces, game.map.Countries[game.CountryIndex].provinces);
         Assert.False(Player.IsFirstTimeUser());
-        Assert.Empty(Errors);
     }
 
     [Fact]

@@ -38,7 +38,6 @@ public sealed class SavedGamesTests : MenuTest
         var loaded = WaitForGame(player);
         Assert.Equal((player.CountryIndex, 2), (loaded.CountryIndex, Get<ITimeService>().Month));
         Assert.Equal(screen, ReadScreen());
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -56,7 +55,6 @@ public sealed class SavedGamesTests : MenuTest
         Press(MessageBox.AcceptButton);
         Assert.NotEqual(player.countryEconomy.Money.Value, WaitForGame(player).countryEconomy.Money.Value);
         Assert.False(player.IsAlive);
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -79,7 +77,6 @@ public sealed class SavedGamesTests : MenuTest
         Press(Window<TimeWindow>().closeBtn);
         Press(MessageBox.DeclineButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
-        Assert.Empty(Errors);
     }
 
     [Fact]
@@ -106,6 +103,7 @@ public sealed class SavedGamesTests : MenuTest
         File.WriteAllText(Path.Combine(Folder, "Save"), "a file where the folder should be");
         Save(menu);
         Assert.Equal("Not saved: the file could not be written.", Toast);
+        ExpectErrors("already exists");
         Assert.True(menu.SaveButton.Interactable);
     }
 

@@ -36,7 +36,6 @@ public class BoardWindowTests : BattleTest
 
         window.DebugMode = false;
         Assert.True(GameLoop.StepUntil(() => window.Grid.CurrentPlayer is HumanPlayer || window.Grid.GameFinished, 200));
-        Assert.Empty(Errors);
 
         void Await(PlanStep step) => Assert.True(GameLoop.StepUntil(() => computer.Awaited == step, 20));
     }
@@ -53,7 +52,6 @@ public class BoardWindowTests : BattleTest
         Press(window.RestartLevelButton);
         Assert.False(old.IsAlive);
         Assert.Equal((units, false), (window.Grid.Units.Count, window.Grid.GameFinished));
-        Assert.Empty(Errors);
     }
 
     [Fact]

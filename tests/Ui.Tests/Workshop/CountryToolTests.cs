@@ -45,7 +45,6 @@ public sealed class CountryToolTests : GameTest
         File.WriteAllText(ToolFile.PathOf("CountriesAttributes"), """{ "1": { "Resources": "99" }, "2": null }""");
         Press(tool.LoadButton);
         Assert.Equal("12", _map.Countries[1].Attributes["Resources"]);
-        Assert.Empty(Errors);
 
         void Edit(int country, string resource)
         {

@@ -64,7 +64,6 @@ public sealed class ProvinceMergeTests : GameTest
         Press(_tool.LoadButton);
         Assert.Equal((A, ""), (HolderOf(B), Names[B]));
         Assert.DoesNotContain("Loaded", _tool.Message);
-        Assert.Empty(Errors);
     }
 
     [Fact]
