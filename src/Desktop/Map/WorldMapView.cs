@@ -84,7 +84,7 @@ public sealed class WorldMapView : Control, ILiveView
     protected override void OnPointerPressed(PointerPressedEventArgs e)
     {
         base.OnPointerPressed(e);
-        if (Map is null)
+        if (Map is null || Camera.IsShifting)
             return;
         Focus();
         _pressed = e.GetPosition(this);

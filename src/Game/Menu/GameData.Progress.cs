@@ -18,7 +18,6 @@ public sealed partial class GameData
 
     private GameComplicationData _gameComplicationData = new();
     private float _baseComplaxity = 1;
-    private float _performanceMultiplier = 1;
     private RankConfig? _rankConfigNext;
 
     public ResourceValue xP { get; } = new(0, "Experience");
@@ -28,6 +27,8 @@ public sealed partial class GameData
     public PlayerStatsService playerStatsService { get; } = new();
 
     public AchievementList playerAchievements { get; }
+
+    public float performanceMultiplier { get; set; } = 1;
 
     public GameComplicationData GameComplicationData
     {
@@ -57,9 +58,9 @@ public sealed partial class GameData
     }
 
     public void RegisterBattleResult(bool isWin) =>
-        _performanceMultiplier = Math.Clamp(_performanceMultiplier + (isWin ? 0.1f : -0.1f), 0.7f, 1.3f);
+        performanceMultiplier = Math.Clamp(performanceMultiplier + (isWin ? 0.1f : -0.1f), 0.7f, 1.3f);
 
-    public float GetFinalComplaxity() => _baseComplaxity * _performanceMultiplier;
+    public float GetFinalComplaxity() => _baseComplaxity * performanceMultiplier;
 
     public bool IsNeedAskToReview() => Preferences.GetInt("ReviewPropose") == 0 && xP.Value > ExperienceBeforeReview;
 

@@ -96,6 +96,7 @@ public sealed partial class GameData : IGameData
     {
         SettleGold();
         PlayerCountryConfig = null;
+        performanceMultiplier = 1;
         // The government of an ended game must not be asked for its salaries any more.
         _mapGameController = null;
     }

@@ -155,6 +155,9 @@ public interface IGameData : IPlayedService
     /// <summary>Remembers the prestige if it is the best yet with this country in this period.</summary>
     void SaveAchievement(string countryName, int period, float prestigeScore);
 
+    /// <summary>What the battles of this game have made of their difficulty: 1 at its start.</summary>
+    float performanceMultiplier { get; set; }
+
     /// <summary>Battles grow harder with each one won and easier with each one lost.</summary>
     void RegisterBattleResult(bool isWin);
 

@@ -28,6 +28,7 @@ public sealed class GameSnapshot
             countriesWithAI = [.. others.Select(Take)],
             timeData = services.Time.GetCurrentTimeData(),
             complicationData = services.GameData.GameComplicationData.gameComplication,
+            performanceMultiplier = services.GameData.performanceMultiplier,
             taskMissionSaveData = services.Tasks.GetSaveData(),
             occupationData = new OccupationData { occupationAllProvincesData = [.. others.Prepend<ICountry>(player).SelectMany(FindOccupied)] },
             organizationData = services.Diplomacy.Organizations.GetSaveData(),

@@ -46,6 +46,9 @@ public sealed class PlayerProgress
     /// <summary>The date on which the game was saved.</summary>
     public TimeConfig timeData = new();
     public GameComplication complicationData;
+
+    /// <summary>How much harder or easier the game's battles have become by those that were fought.</summary>
+    public float performanceMultiplier = 1;
     public TaskMissionSaveData taskMissionSaveData = new();
     public OccupationData occupationData = new();
     public OrganizationData organizationData = new();

@@ -75,19 +75,7 @@ public sealed partial class PointerObserver
         {
             window.Open();
             window.ShowArmyInfo(army);
-            KeepInSight(army);
         }
-    }
-
-    /// <summary>The army's window stands at the edge where reading begins. If it covers the army, the map moves aside.</summary>
-    private void KeepInSight(ArmyBase army)
-    {
-        const float EdgeOfWindow = -0.4f;
-        const float PlaceBeside = -0.3f;
-        const float Seconds = 0.4f;
-        var side = Languages.IsRightToLeft(Languages.OfPlayer) ? -1 : 1;
-        if (side * _map!.Camera.AcrossView(army.Position) is > -1 and < EdgeOfWindow)
-            _map.Camera.Shift(army.Position, side * PlaceBeside, Seconds);
     }
 
     private void Attack(ArmyBase own, ArmyBase enemy)

@@ -5,6 +5,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
@@ -53,6 +54,8 @@ public sealed class LoadedGameTests : GameTest
         player.techTree.StartResearchTech(technology, premium: false);
         Get<ITimeService>().StartFastPlayAccess();
         PassDays(player, 3);
+        Get<IGameData>().RegisterBattleResult(isWin: true);
+        var difficulty = Get<IGameData>().GetFinalComplaxity();
         var candidates = player.government.GetCandidates(MinistryType.FinanceMinistry).Select(person => person.name).ToList();
         var progress = player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg;
 
@@ -70,6 +73,7 @@ public sealed class LoadedGameTests : GameTest
         Assert.Equal((2, false), (fleet.landArmyDesant!.armyBaseUnits.Count, fleet.isReadyToAttack));
         Assert.Equal(Norway, land[1].ProvinceOccupation.occupaitedByCountryIndex);
         Assert.Equal(stability, land[1].Stability.Value, 1f);
+        Assert.Equal(difficulty, Get<IGameData>().GetFinalComplaxity());
         Assert.Equal(progress, player.techTree.GetResearchingTech(technology)!.currentOccupationStepImg);
         Assert.True(player.IsWar && Get<ICountryAIService>().GetCountry(sweden)!.IsWar);
         Assert.Equal(candidates, player.government.GetCandidates(MinistryType.FinanceMinistry).Select(person => person.name));

@@ -24,6 +24,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         _services.Tutorial.IsTutorial = false;
         _services.GameData.SetPeriodType(progress.period);
         _services.GameData.GameComplicationData = _services.StaticData.GameComplicationDatas[(int)progress.complicationData];
+        _services.GameData.performanceMultiplier = progress.performanceMultiplier;
         player.Lead(progress.playerCountry.countryConfig.Clone(), GameRegime.Save);
         var world = _map.Game = new GameWorld(_services, _map, player);
         _services.GameSettings.Init(player.CountryIndex);

@@ -14,6 +14,7 @@ public sealed class MapCamera
     private const float ModelZoom = 0.08f;
 
     private Flight? _flight;
+    private Flight? _shift;
     private float _zoom = FarthestZoom;
     private MapPoint _centre;
 
@@ -61,6 +62,9 @@ public sealed class MapCamera
 
     public bool IsFlying => _flight is not null;
 
+    /// <summary>The land slides away under the pointer, so that a click would hit another place than was meant.</summary>
+    public bool IsShifting => _flight is not null && _flight == _shift;
+
     /// <summary>Moves to a point in the given time; without a zoom level the present one stays.</summary>
     public void FlyTo(MapPoint target, float seconds, float? zoom = null)
     {
@@ -87,14 +91,15 @@ public sealed class MapCamera
         return Math.Abs(point.Y - _centre.Y) <= _zoom / 2 * Margin && Math.Abs(point.X - _centre.X) <= HalfWidth * Margin;
     }
 
-    /// <summary>How far right of the middle a point lies, from -1 at the left edge of the view to 1 at the right one.</summary>
-    public float AcrossView(MapPoint point) => (point.X - _centre.X) / HalfWidth;
-
     /// <summary>Moves sideways until a point lies there.</summary>
     /// <param name="point">The point to be seen.</param>
-    /// <param name="across">See <see cref="AcrossView"/>.</param>
+    /// <param name="across">How far right of the middle, from -1 at the left edge of the view to 1 at the right one.</param>
     /// <param name="seconds">The time that this takes.</param>
-    public void Shift(MapPoint point, float across, float seconds) => FlyTo(_centre with { X = point.X - across * HalfWidth }, seconds);
+    public void Shift(MapPoint point, float across, float seconds)
+    {
+        FlyTo(_centre with { X = point.X - across * HalfWidth }, seconds);
+        _shift = _flight;
+    }
 
     internal void Advance(float seconds)
     {

@@ -138,7 +138,7 @@ public abstract partial class ArmyBase
     /// <summary>Armour keeps off a part of each hit, so what is shown is what is really gone.</summary>
     private void ShowLoss(float strengthBefore)
     {
-        _lastLoss = strengthBefore - GetArmyUnitNumber();
+        _lastLoss = strengthBefore - this.GetArmyUnitNumber();
         _lossShownUntil = Clock.RealTime + SecondsToReadLoss;
         OnChanged();
     }

@@ -37,57 +37,8 @@ public abstract partial class ArmyBase
     /// <summary>Shows the player where the army is.</summary>
     public void FlyToArmy() => Map?.FlyTo(Position);
 
-    /// <summary>The units' shares of their full strength, added up.</summary>
-    public float GetArmyUnitHp()
-    {
-        var sum = 0f;
-        foreach (var unit in armyBaseUnits)
-            sum += unit.ArmyUnitStrengthCoef;
-        return sum;
-    }
-
     /// <summary>What is left of full strength, from 0 to 1.</summary>
-    public float GetArmyUnitHpMedium() => armyBaseUnits.Count == 0 ? 0 : MathF.Max(0, GetArmyUnitHp() / armyBaseUnits.Count);
-
-    /// <summary>The strength of all units added up.</summary>
-    public float GetArmyUnitNumber()
-    {
-        var sum = 0f;
-        foreach (var unit in armyBaseUnits)
-            sum += unit.unitNumber;
-        return sum;
-    }
-
-    /// <summary>What its units that can still fight bring against an enemy.</summary>
-    public float GetArmyAttackStrange()
-    {
-        var strength = 0f;
-        foreach (var unit in armyBaseUnits)
-        {
-            if (unit.IsAbleToFight())
-                strength += unit.AttackPower;
-        }
-        return strength;
-    }
-
-    public float GetArmyDefence()
-    {
-        var defence = 0f;
-        foreach (var unit in armyBaseUnits)
-        {
-            if (unit.IsAbleToFight())
-                defence += unit.Defence;
-        }
-        return defence;
-    }
-
-    public float GetArmyFightSpirit()
-    {
-        var spirit = 0f;
-        foreach (var unit in armyBaseUnits)
-            spirit += unit.ArmyUnitFightSpiritCoef;
-        return armyBaseUnits.Count == 0 ? 0 : spirit / armyBaseUnits.Count;
-    }
+    public float GetArmyUnitHpMedium() => armyBaseUnits.Count == 0 ? 0 : MathF.Max(0, this.GetArmyUnitHp() / armyBaseUnits.Count);
 
     public int GetStarsCount() => Math.Min((int)armyExperience, MaxStars);
 

@@ -3,9 +3,10 @@ using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>Harm from a distance. No box announces it, so the player reads of the armies that it costs him.</summary>
+/// <summary>Harm from a distance, and what the player reads of the armies that he loses.</summary>
 public abstract partial class ArmyBase
 {
+    private static readonly LocalizedText _lost = new("army.lost");
     private static readonly LocalizedText _armyLost = new("strike.armyLost");
     private static readonly LocalizedText _groupShotDown = new("strike.groupShotDown");
     private static readonly LocalizedText _groupOverrun = new("strike.groupOverrun");
@@ -27,9 +28,23 @@ public abstract partial class ArmyBase
         ReportLoss(_groupOverrun, enemy);
     }
 
+    /// <summary>How the army was lost, and which one it was.</summary>
+    internal string TellLoss(LocalizedText how)
+    {
+        var language = World.GameData.gameLanguage;
+        return $"{how[language]} · {string.Format(_lost[language], Texts.Name(Describe(language)))}";
+    }
+
+    /// <summary>Its model, its general, those aboard and its place.</summary>
+    private string Describe(int language)
+    {
+        string?[] parts = [_lastDominant?.unitNameArray[language], Commander?.name, landArmyDesant?.Describe(language), IsAboard ? null : Province?.name];
+        return string.Join(", ", parts.Where(part => !string.IsNullOrEmpty(part)));
+    }
+
     private void ReportLoss(LocalizedText text, ICountry enemy)
     {
         if (!isBot)
-            World.Messeges.CreateMassege(MessegeType.Battle, CountryIndex, enemy.CountryIndex, text[World.GameData.gameLanguage]);
+            World.Messeges.CreateMassege(MessegeType.Battle, CountryIndex, enemy.CountryIndex, TellLoss(text));
     }
 }

@@ -16,6 +16,9 @@ public abstract partial class ArmyBase
     /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
     public ArmyBaseUnit? Dominant { get; private set; }
 
+    // Who stood for it last, for news of an army that has no unit left
+    private ArmyBaseUnit? _lastDominant;
+
     // The parts of a divided army hold the same one, until they are sent away
     private object? _splitFrom;
 
@@ -111,6 +114,7 @@ public abstract partial class ArmyBase
     {
         _striker = null;
         Dominant = armyBaseUnits.Count == 0 ? null : armyBaseUnits.AsEnumerable().Reverse().GroupBy(unit => unit.armyUnit).MaxBy(group => group.Count())!.First();
+        _lastDominant = Dominant ?? _lastDominant;
         OnChanged();
         // Its slowest and weakest units decide how far it reaches.
         if (IsSelected)

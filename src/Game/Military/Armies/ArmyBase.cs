@@ -6,7 +6,7 @@ using Kestrava.Game.Map;
 namespace Kestrava.Game.Military;
 
 /// <summary>An army on the map: units of one country that go and fight together. Its kinds are on land, in the air and at sea.</summary>
-public abstract partial class ArmyBase : MovingObject
+public abstract partial class ArmyBase : MovingObject, IBattleArmy
 {
     public const int MaxStars = 5;
 
@@ -27,6 +27,10 @@ public abstract partial class ArmyBase : MovingObject
 
     /// <summary>The general, if somebody leads the army.</summary>
     public General? Commander => general.genegalBehaviour == PersonStatus.Assigned ? general : null;
+
+    public float ExperienceOfGeneral => general.experience;
+
+    public int StarsOfGeneral => Commander?.GetStarsCount() ?? 0;
 
     /// <summary>Its whole part is the number of stars.</summary>
     public float armyExperience { get; set; } = 1;

@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 
@@ -6,6 +7,9 @@ namespace Kestrava.Game.Military;
 /// <summary>Takes foreign provinces and frees those of its own country.</summary>
 public sealed partial class LandArmy
 {
+    private static readonly LocalizedText _taken = new("province.taken");
+    private static readonly LocalizedText _freed = new("province.freed");
+
     private Takeover? _takeover;
 
     protected override float Progress => _takeover is { } takeover ? takeover.Progress(DayCounter) : base.Progress;
@@ -86,10 +90,12 @@ public sealed partial class LandArmy
             World.Countries.GetCountry(province.ProvinceOccupation.occupaitedByCountryIndex)?.occupiedProvinces.GiveUp(province, World);
             if (!isBot)
                 FirebaseInit.LogEvent(AnalyticsEvents.DeOccupiedProvinceEvent);
+            TellPlayer(_freed, province);
         }
         else if (Country.isRebel || Country.diplomaticReletions.IsWarWith(province.countryIndex))
         {
             Country.occupiedProvinces.Take(province, World);
+            TellPlayer(_taken, province);
         }
         else if (!isBot && Country.diplomaticReletions.GetWarsCount() > 0)
         {
@@ -99,5 +105,12 @@ public sealed partial class LandArmy
         _takeover = null;
         if (armyState == ArmyState.Sediment)
             SetBehaviourIdle();
+    }
+
+    private void TellPlayer(LocalizedText text, Province province)
+    {
+        // The log puts the country's name in.
+        if (!isBot)
+            World.Messeges.CreateMassege(MessegeType.Battle, CountryIndex, province.countryIndex, string.Format(text[World.GameData.gameLanguage], "{0}", Texts.Name(province.name)));
     }
 }

@@ -6,35 +6,28 @@ namespace Kestrava.Game.Military;
 /// <summary>How a day of battle leaves both armies.</summary>
 public sealed partial class AutoBattle
 {
-    private const float SmallestArmy = 0.5f;
-
     private static readonly LocalizedText _winBattle = new("battle.won");
     private static readonly LocalizedText _loseBattle = new("battle.lost");
     private static readonly LocalizedText _winButEscapeBattle = new("battle.wonButBroken");
+    private static readonly LocalizedText _winButDieBattle = new("battle.wonButLost");
     private static readonly LocalizedText _loseButEscapeBattle = new("battle.lostButEscaped");
 
-    private void AdjustAttributesNew(Side winner, Side loser, BattleDayLossPlan loss)
+    private void Conclude(BattleDayEnd end, Side winner, Side loser)
     {
-        loser.Army.AttackedDamageSpirit(loss.LoserSpiritLoss);
-        loser.Army.AttackedDamageUnitAutoBattle(loss.LoserUnitLoss);
-        winner.Army.AttackedDamageSpirit(loss.WinnerSpiritLoss);
-        if (IsFit(loser) && winner.Army.GetArmyUnitNumber() - loss.WinnerUnitLoss > SmallestArmy)
-            winner.Army.AttackedDamageUnitAutoBattle(loss.WinnerUnitLoss);
-
-        if (IsFit(winner) && (!IsFit(loser) || _currentBattleDay >= LongestBattle))
+        switch (end)
         {
-            Win(winner, loser);
-            loser.Army.Die();
-        }
-        else if (loser.Army.GetArmyFightSpirit() <= 0)
-        {
-            Win(winner, loser);
-            EscapeOrDie(loser, winner, _loseButEscapeBattle);
-        }
-        else if (!IsFit(winner))
-        {
-            EscapeOrDie(winner, loser, _winButEscapeBattle);
-            loser.Army.Die();
+            case BattleDayEnd.LoserIsBeaten:
+                Win(winner, loser);
+                Die(loser, winner, _loseBattle);
+                break;
+            case BattleDayEnd.BothLoseHeart:
+                Win(winner, loser);
+                EscapeOrDie(loser, winner, _loseButEscapeBattle, _loseBattle);
+                break;
+            case BattleDayEnd.WinnerLosesHeart:
+                EscapeOrDie(winner, loser, _winButEscapeBattle, _winButDieBattle);
+                Die(loser, winner, _loseBattle);
+                break;
         }
     }
 
@@ -51,7 +44,7 @@ public sealed partial class AutoBattle
             return;
         }
         Win(winner, loser);
-        loser.Army.Die();
+        Die(loser, winner, _loseBattle);
     }
 
     /// <summary>Whoever still stands in the battle is free again.</summary>
@@ -64,32 +57,35 @@ public sealed partial class AutoBattle
         }
     }
 
-    private static bool IsFit(Side side) => side.Army.GetArmyUnitHp() > 0 && side.Army.GetArmyFightSpirit() > 0;
-
     private void Win(Side winner, Side loser)
     {
         winner.Army.ArmyWinBattle(winner.StartState, loser.StartUnits);
         if (!winner.Army.isBot || !loser.Army.isBot)
             _world.GameData.RegisterBattleResult(isWin: !winner.Army.isBot);
         if (!winner.Army.isBot)
-            TellPlayer(winner, loser, _winBattle);
-        else if (!loser.Army.isBot)
-            TellPlayer(loser, winner, _loseBattle);
+            TellPlayer(winner, loser, _winBattle[_world.GameData.gameLanguage]);
     }
 
     /// <summary>An army that has lost heart gets away as often as not.</summary>
-    private void EscapeOrDie(Side side, Side other, LocalizedText playerEscapes)
+    private void EscapeOrDie(Side side, Side other, LocalizedText playerEscapes, LocalizedText playerDies)
     {
         if (Dice.Rules.Range(0, 2) != 0 || side.Army.GetArmyUnitHp() <= 0)
         {
-            side.Army.Die();
+            Die(side, other, playerDies);
             return;
         }
         side.Army.SetBehaviourEscape();
         if (!side.Army.isBot)
-            TellPlayer(side, other, playerEscapes);
+            TellPlayer(side, other, playerEscapes[_world.GameData.gameLanguage]);
     }
 
-    private void TellPlayer(Side player, Side other, LocalizedText text) => _world.Messeges.CreateMassege(
-        MessegeType.Battle, player.Army.Country.CountryIndex, other.Army.Country.CountryIndex, text[_world.GameData.gameLanguage]);
+    private void Die(Side side, Side other, LocalizedText playerDies)
+    {
+        side.Army.Die();
+        if (!side.Army.isBot)
+            TellPlayer(side, other, side.Army.TellLoss(playerDies));
+    }
+
+    private void TellPlayer(Side player, Side other, string text) =>
+        _world.Messeges.CreateMassege(MessegeType.Battle, player.Army.Country.CountryIndex, other.Army.Country.CountryIndex, text);
 }

@@ -55,7 +55,7 @@ public static class AutoBattleCombatMatrix
     ]);
 
     /// <summary>Scales the attack of one army on another: the mean over all pairs of their units, weighted by strength.</summary>
-    public static float GetArmyInteractionCoef(ArmyBase attacker, ArmyBase defender, TerrainType terrainType, bool useTerrainModifiers)
+    public static float GetArmyInteractionCoef(IBattleArmy attacker, IBattleArmy defender, TerrainType terrainType, bool useTerrainModifiers)
     {
         var isNaval = IsNavalBattle(attacker, defender);
         var attackers = GroupFighters(attacker, isNaval);
@@ -91,13 +91,13 @@ public static class AutoBattleCombatMatrix
     public static float GetTerrainCoef(ArmyUnitType unitType, TerrainType terrainType) => _terrainMatrix.GetValueOrDefault((unitType, terrainType), 1);
 
     /// <summary>One ship makes it a battle at sea.</summary>
-    public static bool IsNavalBattle(ArmyBase armyA, ArmyBase armyB) => HasShip(armyA) || HasShip(armyB);
+    public static bool IsNavalBattle(IBattleArmy armyA, IBattleArmy armyB) => HasShip(armyA) || HasShip(armyB);
 
     /// <summary>Planes stand in no line of battle.</summary>
     public static bool IsBattleDomainUnit(ArmyBaseUnit unit, bool isNavalBattle) =>
         unit.ArmyTypeId == (isNavalBattle ? ArmyTypeId.Ship : ArmyTypeId.Land);
 
-    private static bool HasShip(ArmyBase army) => army.armyBaseUnits.Exists(unit => unit.ArmyTypeId == ArmyTypeId.Ship);
+    private static bool HasShip(IBattleArmy army) => army.armyBaseUnits.Exists(unit => unit.ArmyTypeId == ArmyTypeId.Ship);
 
     private static float GetPairCoef(Kind own, Kind enemy, bool isNaval) =>
         GetTypeVsTypeCoef(own.Type, enemy.Type, isNaval)
@@ -105,7 +105,7 @@ public static class AutoBattleCombatMatrix
         * GetDoctrineAdvantageCoef(own.Doctrine, enemy.Doctrine, own.Branch);
 
     /// <summary>The strength of an army by kind of unit: a pair of kinds counts once, however many units there are.</summary>
-    private static Dictionary<Kind, float> GroupFighters(ArmyBase army, bool isNaval)
+    private static Dictionary<Kind, float> GroupFighters(IBattleArmy army, bool isNaval)
     {
         var groups = new Dictionary<Kind, float>();
         foreach (var unit in army.armyBaseUnits)

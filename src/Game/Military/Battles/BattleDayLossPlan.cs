@@ -6,7 +6,7 @@ namespace Kestrava.Game.Military;
 public readonly record struct BattleDayLossPlan(float WinnerUnitLoss, float LoserUnitLoss, float WinnerSpiritLoss, float LoserSpiritLoss)
 {
     /// <summary>The clearer the day was won, the more of its losses fall on the loser; a close day costs both more.</summary>
-    public static BattleDayLossPlan Make(BattleDaySide winner, BattleDaySide loser, int remainingDays)
+    public static BattleDayLossPlan Make(BattleDaySide winner, BattleDaySide loser, int remainingDays, RandomSource dice)
     {
         var (winnerScore, loserScore) = (MathF.Max(0.01f, winner.Score), MathF.Max(0.01f, loser.Score));
         var dominance = Math.Clamp((winnerScore - loserScore) / winnerScore, 0, 1);
@@ -19,10 +19,10 @@ public readonly record struct BattleDayLossPlan(float WinnerUnitLoss, float Lose
         var spirit = MathF.Max(0.1f, float.Lerp(0.95f, 1.25f, closeness) / remainingDays);
         var loserSpiritShare = float.Lerp(0.62f, 0.88f, dominance);
 
-        var loserUnitLoss = budget * loserShare * presence * Dice.Rules.Range(0.9f, 1.15f);
-        var winnerUnitLoss = budget * (1 - loserShare) * float.Lerp(1.05f, 0.7f, dominance) * Dice.Rules.Range(0.9f, 1.1f);
-        var loserSpiritLoss = spirit * loserSpiritShare * presence * Dice.Rules.Range(0.95f, 1.1f);
-        var winnerSpiritLoss = spirit * (1 - loserSpiritShare) * float.Lerp(1, 0.65f, dominance) * Dice.Rules.Range(0.95f, 1.1f);
+        var loserUnitLoss = budget * loserShare * presence * dice.Range(0.9f, 1.15f);
+        var winnerUnitLoss = budget * (1 - loserShare) * float.Lerp(1.05f, 0.7f, dominance) * dice.Range(0.9f, 1.1f);
+        var loserSpiritLoss = spirit * loserSpiritShare * presence * dice.Range(0.95f, 1.1f);
+        var winnerSpiritLoss = spirit * (1 - loserSpiritShare) * float.Lerp(1, 0.65f, dominance) * dice.Range(0.95f, 1.1f);
         return new BattleDayLossPlan(
             ClampBattleDayUnitLoss(winnerUnitLoss, winnerStrength, isWinner: true),
             ClampBattleDayUnitLoss(loserUnitLoss, loserStrength, isWinner: false),

@@ -15,7 +15,7 @@ public readonly record struct BattleLineStats(float Attack, float Defence, float
     private const int MostInFrontOnLand = 5;
     private const int MostInFrontAtSea = 4;
 
-    public static BattleLineStats Of(ArmyBase army, bool isNavalBattle)
+    public static BattleLineStats Of(IBattleArmy army, bool isNavalBattle)
     {
         if (army.armyBaseUnits.Count == 0)
             return default;

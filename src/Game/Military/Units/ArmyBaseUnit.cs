@@ -11,6 +11,9 @@ public sealed partial class ArmyBaseUnit
 
     private ArmyBase? _armyBase;
 
+    // What research gives a copy, which belongs to no army
+    private (float Attack, float Defence) _techPointsOfCopy;
+
     /// <summary>The best spirit that the country gives its units.</summary>
     [NotInData] public float fightingSpiritMax = 1;
 
@@ -27,10 +30,10 @@ public sealed partial class ArmyBaseUnit
     public float Defence => defenceMax * ArmyUnitStrengthCoef + DefenceTechPoints;
 
     /// <summary>What the country's research adds to the attack.</summary>
-    public float AttackTechPoints => Forces?.GetAttackTechPoints(this) ?? 0;
+    public float AttackTechPoints => Forces?.GetAttackTechPoints(this) ?? _techPointsOfCopy.Attack;
 
     /// <summary>What the country's research adds to the defence.</summary>
-    public float DefenceTechPoints => Forces?.GetDefenceTechPoints(this) ?? 0;
+    public float DefenceTechPoints => Forces?.GetDefenceTechPoints(this) ?? _techPointsOfCopy.Defence;
 
     /// <summary>Whether the unit takes part in battles on the board; ships and warheads do not.</summary>
     public bool FightsOnBoard => ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && ArmyUnitType != ArmyUnitType.Missiles;
@@ -70,9 +73,12 @@ public sealed partial class ArmyBaseUnit
     /// <summary>A blow in a battle on the grid. Who is left is seen at its end.</summary>
     public void TurnBaseDamageUnit(float damage) => unitNumber -= damage;
 
+    /// <summary>Too little of it is left to go on.</summary>
+    public bool IsDestroyed => unitNumber <= WeakestStrength;
+
     public void CheckIsNeedToDestroyUnit()
     {
-        if (unitNumber <= WeakestStrength)
+        if (IsDestroyed)
             DestroyUnit();
     }
 
@@ -105,6 +111,15 @@ public sealed partial class ArmyBaseUnit
         var isFast = army.isInOwnCountry && army.armyBaseUnits.Count <= LargestArmyToHealFast;
         var step = isFast ? defaultUnitHealOwnCountry : defaultUnitHealLongAbroad;
         unitNumber = Math.Clamp(unitNumber + step * unitNumberMax, 0, unitNumberMax);
+    }
+
+    /// <summary>The unit as it is now, for a battle that happens only on paper.</summary>
+    internal ArmyBaseUnit CopyForRehearsal()
+    {
+        var copy = (ArmyBaseUnit)MemberwiseClone();
+        copy._techPointsOfCopy = (AttackTechPoints, DefenceTechPoints);
+        copy._armyBase = null;
+        return copy;
     }
 
     /// <summary>A unit of its own for an army, with the values of this one.</summary>

@@ -1,4 +1,5 @@
 using CommunityToolkit.Mvvm.ComponentModel;
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -24,16 +25,16 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial BattleLand Land { get; private set; }
 
-    /// <summary>How the first day would be shared if nobody had any luck, from 0 to 1: above a half, the player leads.</summary>
+    /// <summary>How likely the staff is to win, from 0 to 1; nothing while that is being found out.</summary>
     [ObservableProperty]
     [NotifyPropertyChangedFor(nameof(LeadText), nameof(EnemyLeadText))]
-    public partial float Lead { get; private set; }
+    public partial float? Lead { get; private set; }
 
     public string LeadText => Percent(Lead);
 
     public string EnemyLeadText => Percent(1 - Lead);
 
-    /// <summary>What gold would make of the player's share.</summary>
+    /// <summary>What gold would make of it.</summary>
     [ObservableProperty]
     public partial string HarderLeadText { get; private set; } = "";
 
@@ -59,14 +60,24 @@ public sealed partial class BattlePopUp : MessagePopUp
         Land = playerArmyBase.BattleLand;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
-        var world = WorldMap.Current!.Game!;
-        Lead = BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: false);
-        HarderLeadText = $"{LeadText} → {Percent(BattleScores.Foresee(world, playerArmyBase, enemyArmyBase, isPlayerUpDamage: true))}";
+        (Lead, HarderLeadText) = (null, "");
+        StartRoutine(Foresee(new BattleForecast(WorldMap.Current!.Game!, playerArmyBase, enemyArmyBase)));
         UpDamageButton = AnswerButton(updamageAction);
         RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
 
-    private static string Percent(float share) => $"{share * 100:0}%";
+    /// <summary>The armies are copied at once; the battles are played beside the game.</summary>
+    private IEnumerator<Wait> Foresee(BattleForecast forecast)
+    {
+        var victories = Task.Run(() => (Usual: forecast.CountVictories(isPlayerUpDamage: false), Harder: forecast.CountVictories(isPlayerUpDamage: true)));
+        yield return Wait.For(victories);
+        var (usual, harder) = victories.GetAwaiter().GetResult();
+        Lead = usual;
+        HarderLeadText = Percent(harder) == LeadText ? LeadText : $"{LeadText} → {Percent(harder)}";
+    }
+
+    /// <summary>Nothing is certain before a battle.</summary>
+    private static string Percent(float? share) => share is { } known ? $"{Math.Clamp(known * 100, 1, 99):0}%" : "";
 
     /// <summary>An army that gets away costs a short break.</summary>
     private static void Retreat(Action retreatAction)

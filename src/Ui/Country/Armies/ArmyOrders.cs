@@ -14,6 +14,7 @@ public sealed partial class ArmyOrders : ObservableObject
     private static readonly LocalizedText needStopString = new("army.mustStop");
     private static readonly LocalizedText chooseWereToDesantPlaneString = new("army.chooseDrop");
     private static readonly LocalizedText bringArmyToUnitForDesantString = new("army.bringTroops");
+    private static readonly LocalizedText busyString = new("army.busy");
     private static readonly LocalizedText clickEnemyString = new("army.clickEnemy");
     private static readonly LocalizedText selectNuclearTargetString = new("strike.selectTarget");
     private static readonly LocalizedText needTechnologyString = new("army.needsTechnology");
@@ -116,17 +117,19 @@ public sealed partial class ArmyOrders : ObservableObject
 
     private static string Km(float km) => $"{(int)km} km";
 
-    /// <summary>An own army on land near enough to go aboard.</summary>
-    private static LandArmy? FindTroops(ArmyBase carrier) => carrier.Country.army.LandArmy
+    /// <summary>The own armies on land near enough to go aboard.</summary>
+    private static IEnumerable<LandArmy> FindNear(ArmyBase carrier) => carrier.Country.army.LandArmy
         .OfType<LandArmy>()
-        .FirstOrDefault(army => army is { isDesant: false, armyState: ArmyState.Idle } && army.Position.KmTo(carrier.Position) <= ArmyBase.KmToDesant);
+        .Where(army => !army.isDesant && army.Position.KmTo(carrier.Position) <= ArmyBase.KmToDesant);
+
+    private static LandArmy? FindTroops(ArmyBase carrier) => FindNear(carrier).FirstOrDefault(army => army.armyState == ArmyState.Idle);
 
     private void DesantInAction()
     {
         if (_army is not { IsAlive: true } carrier)
             return;
         if (FindTroops(carrier) is not { } troops)
-            Say(bringArmyToUnitForDesantString, 5);
+            Say(FindNear(carrier).Any() ? busyString : bringArmyToUnitForDesantString, 5);
         else if (!carrier.LoadDesant(troops))
             Say(needStopString);
         Refresh();

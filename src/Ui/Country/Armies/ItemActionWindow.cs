@@ -16,6 +16,7 @@ namespace Kestrava.Ui.Country;
 public sealed partial class ItemActionWindow : WindowBase
 {
     private const float ExperienceToLeadGenerals = 300;
+    private const float SecondsToMakeWay = 0.4f;
 
     private static readonly LocalizedText _fast = new("army.recoversFast");
     private static readonly LocalizedText _slow = new("army.recoversSlowly");
@@ -130,6 +131,9 @@ public sealed partial class ItemActionWindow : WindowBase
         base.Close();
         OnCloseActionWindowEvent.Raise();
     }
+
+    /// <summary>The window covers the army, so the map moves it to a place beside: see <see cref="MapCamera.Shift"/>.</summary>
+    public void Uncover(ArmyBase army, float across) => World.Map.Camera.Shift(army.Position, across, SecondsToMakeWay);
 
     public void UpdateArmyGeneral()
     {
