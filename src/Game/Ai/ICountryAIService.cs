@@ -1,7 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ai;
 

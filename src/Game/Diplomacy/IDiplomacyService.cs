@@ -3,6 +3,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Diplomacy;
 

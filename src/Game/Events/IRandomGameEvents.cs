@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Events;
 

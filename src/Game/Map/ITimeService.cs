@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Map;
 

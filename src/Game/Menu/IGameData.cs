@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Menu;
 

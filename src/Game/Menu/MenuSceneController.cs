@@ -1,6 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;

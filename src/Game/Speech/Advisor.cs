@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
-using Kestrava.Game.Map;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Tools;

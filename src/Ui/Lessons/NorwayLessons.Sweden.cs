@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;

@@ -1,6 +1,7 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;

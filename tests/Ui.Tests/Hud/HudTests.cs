@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;

@@ -2,6 +2,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

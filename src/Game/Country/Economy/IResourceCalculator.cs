@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Country;
 

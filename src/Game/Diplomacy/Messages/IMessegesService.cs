@@ -1,7 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Diplomacy;
 

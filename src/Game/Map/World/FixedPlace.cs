@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kestrava.Engine;
+using Kestrava.Game.Lessons;
 
 namespace Kestrava.Game.Map;
 

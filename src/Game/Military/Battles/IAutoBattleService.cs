@@ -1,5 +1,5 @@
 using Kestrava.Game.Country;
-using Kestrava.Game.Map;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Military;
 

@@ -3,6 +3,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Events;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;

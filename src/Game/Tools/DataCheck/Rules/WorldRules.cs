@@ -1,6 +1,6 @@
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
-using Kestrava.Game.Map;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tools;

@@ -1,4 +1,6 @@
-namespace Kestrava.Game.Map;
+using Kestrava.Game.Map;
+
+namespace Kestrava.Game.Lessons;
 
 /// <summary>The countries and provinces of the lessons.</summary>
 public static class LessonPlaces

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 
-namespace Kestrava.Game.Military;
+namespace Kestrava.Game.Saving;
 
 /// <summary>The units of saved games of the first format.</summary>
 internal static class FirstFormat

@@ -3,11 +3,11 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Online;
 using Kestrava.Game.Saving;
-using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Startup;
 
 /// <summary>Sets a saved game up, in steps between which the curtain can move.</summary>
 internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtain)

@@ -1,7 +1,8 @@
 using Kestrava.Game.Ai;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 
-namespace Kestrava.Game.Tests.Map;
+namespace Kestrava.Game.Tests.Lessons;
 
 public sealed class TutorialServiceTests : GameTest
 {

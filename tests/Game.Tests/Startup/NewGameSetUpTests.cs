@@ -6,7 +6,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Tests.Map;
+namespace Kestrava.Game.Tests.Startup;
 
 public sealed class NewGameSetUpTests : GameTest
 {

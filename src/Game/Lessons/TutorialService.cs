@@ -4,7 +4,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Lessons;
 
 public sealed class TutorialService(IGameData gameData, ICountryAIService countryAIService) : ITutorialService
 {

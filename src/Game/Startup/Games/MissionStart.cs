@@ -1,8 +1,9 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Startup;
 
 /// <summary>Puts the player's country and the others where a mission of the campaign wants them, before the first day.</summary>
 internal sealed class MissionStart(MapGameController player, MissionData mission)

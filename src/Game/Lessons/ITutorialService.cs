@@ -2,7 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Lessons;
 
 /// <summary>Counts the steps of the guided tutorial and of the shorter first hints; others perform them.</summary>
 public interface ITutorialService : IService

@@ -2,10 +2,10 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
-using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Startup;
 
 /// <summary>Sets a new game up, in steps between which the curtain can move.</summary>
 internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)

@@ -1,7 +1,6 @@
 using Kestrava.Engine;
-using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Startup;
 
 /// <summary>A service that holds something of the running game.</summary>
 public interface IPlayedService : IService

@@ -1,8 +1,8 @@
 using Kestrava.Engine;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
-using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Map;
+namespace Kestrava.Game.Startup;
 
 /// <summary>Takes the game down, so that the next one in the same run finds no trace of it.</summary>
 internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain)
