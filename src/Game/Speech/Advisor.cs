@@ -15,20 +15,6 @@ public static class Advisor
     /// <summary>Who he is, for whoever shows him.</summary>
     public static Speaker Himself => Speaker.Of(AllServices.Container.Get<IStaticDataService>().TutorialConfigData.veran);
 
-    /// <summary>
-    /// Says a text and, in English, speaks it. With <paramref name="onRead"/> the lesson waits until the player has
-    /// read it; otherwise he stands at the side while it goes on.
-    /// </summary>
-    public static void Say(LocalizedText text, string clip = "", Action? onRead = null)
-    {
-        var message = new PopUpMessage(Name, text[Languages.OfPlayer]) { Informative = true, AcceptAction = onRead };
-        if (onRead is null)
-            UIPopupController.ShowSidePopUp(message);
-        else
-            UIPopupController.ShowLowSidePopUp(message);
-        Teach(text, clip);
-    }
-
     /// <summary>Writes down what he says in a lesson, which has a box of its own, and speaks it in English.</summary>
     public static void Teach(LocalizedText text, string clip)
     {

@@ -13,7 +13,6 @@ namespace Kestrava.Ui.Diplomacy;
 /// <summary>The tiles of the window. Each opens a box that says what the act costs; the act then tests for itself.</summary>
 public sealed partial class DiplomacyWindow
 {
-    private const float ToastSeconds = 3;
     private const float LongToastSeconds = 5;
 
     private static readonly LocalizedText _peaceString = new("diplomacy.proposePeace");

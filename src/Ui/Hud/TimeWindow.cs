@@ -53,9 +53,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     public partial bool IsPlayPictureShown { get; private set; }
 
     [ObservableProperty]
-    public partial bool IsNormalIndicatorShown { get; private set; }
-
-    [ObservableProperty]
     public partial bool IsFastIndicatorShown { get; private set; }
 
     [ObservableProperty]
@@ -80,7 +77,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         Resume();
         Services.Time.NormalPlayTimeScale();
         IsPlayPictureShown = true;
-        IsNormalIndicatorShown = true;
         IsFastIndicatorShown = false;
     }
 
@@ -92,7 +88,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         IsPauseShown = true;
         Services.Time.OnPause(true);
         IsPlayPictureShown = false;
-        IsNormalIndicatorShown = false;
         IsFastIndicatorShown = false;
     }
 
@@ -222,7 +217,6 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         Resume();
         Services.Time.FastPlayTimeScale();
         IsFastIndicatorShown = true;
-        IsNormalIndicatorShown = false;
     }
 
     private void TryBuyFastPlay()

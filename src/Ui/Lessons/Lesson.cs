@@ -13,6 +13,9 @@ internal sealed record Lesson(float Step, LocalizedText Text = default, string C
     /// <summary>Prepares the ground, before he speaks.</summary>
     public Action? Begin { get; init; }
 
+    /// <summary>Gives the player what he lacks for what is asked of him.</summary>
+    public Action? Provide { get; init; }
+
     /// <summary>What the player should press now: a button, a place of the map or units of the board.</summary>
     public Func<object?> Points { get; init; } = () => null;
 

@@ -32,12 +32,28 @@ internal sealed partial class NorwayLessons
 
     private bool AreCarriersOrdered => Player.provinces.Any(province => province.provinceArmySlots.Any(slot => slot.IsOrdered)) || Player.army.GetAllArmyUnitsCount() > _armySizeBefore;
 
-    /// <summary>From wherever the player is to the button that builds the factory.</summary>
-    private object? PointToFactory()
+    /// <summary>The factory in the open menu.</summary>
+    private BuildingMenuSlotUI? FactoryOffer => IsMilitaryMenuOpen && !ProvinceWindow!.IsUpgradeMenu
+        ? ProvinceWindow.BuildingMenu.FirstOrDefault(entry => entry.Building.buildingType == BuildingType.MilitaryFactory)
+        : null;
+
+    /// <summary>The carriers in the open menu.</summary>
+    private ArmyMenuSlotUI? CarriersOffer => IsArmyTabOpen && ProvinceWindow!.ArmyMenu is { IsOpen: true } menu
+        ? menu.Units.FirstOrDefault(entry => entry.Unit.armyUnit == ArmyUnit.M113)
+        : null;
+
+    private void ProvideForFactory()
     {
         // He may have built on every slot before he was asked to.
         if (!IsFactoryOrdered && Capital.GetFreeProvinceBuildingSlot() is null)
             Capital.FreeBuildingSlots(1);
+        if (FactoryOffer is { } factory)
+            GrantWhatIsShort(ProvinceWindow!.CanBuild(factory));
+    }
+
+    /// <summary>From wherever the player is to the button that builds the factory.</summary>
+    private object? PointToFactory()
+    {
         if (!IsCapitalOpen)
             return Capital.Centre;
         var window = ProvinceWindow!;
@@ -45,19 +61,20 @@ internal sealed partial class NorwayLessons
             return window.BuildTabButton;
         if (!window.IsMenuOpen || window.IsUpgradeMenu)
             return window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
-        if (!IsMilitaryMenuOpen)
-            return window.Categories.First(category => category.Focus == BuildingFocus.Military).Button;
-        var factory = window.BuildingMenu.FirstOrDefault(entry => entry.Building.buildingType == BuildingType.MilitaryFactory);
-        if (factory is not null)
-            GrantWhatIsShort(window.CanBuild(factory));
-        return factory?.BuildButton;
+        return IsMilitaryMenuOpen ? FactoryOffer?.BuildButton : window.Categories.First(category => category.Focus == BuildingFocus.Military).Button;
+    }
+
+    private void ProvideForCarriers()
+    {
+        if (!AreCarriersOrdered)
+            CountArmy();
+        if (CarriersOffer is { } carriers)
+            GrantWhatIsShort(Player.UnitOrders.CanCreateUnit(carriers.Province, carriers.Unit));
     }
 
     /// <summary>The same to the button that orders the carriers.</summary>
     private object? PointToCarriers()
     {
-        if (!AreCarriersOrdered)
-            CountArmy();
         if (!IsCapitalOpen)
             return Capital.Centre;
         var window = ProvinceWindow!;
@@ -66,10 +83,7 @@ internal sealed partial class NorwayLessons
         var menu = window.ArmyMenu;
         if (!menu.IsOpen)
             return window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
-        if (menu.Units.FirstOrDefault(entry => entry.Unit.armyUnit == ArmyUnit.M113) is not { } carriers)
-            return menu.Branches[0].Button;
-        GrantWhatIsShort(Player.UnitOrders.CanCreateUnit(carriers.Province, carriers.Unit));
-        return carriers.BuildButton;
+        return CarriersOffer is { } carriers ? carriers.BuildButton : menu.Branches[0].Button;
     }
 
     /// <summary>Whatever is there now was not ordered in the lesson, and what is lost meanwhile does not count against it.</summary>

@@ -82,13 +82,17 @@ internal sealed partial class NorwayLessons
     private void SendTanks() =>
         services.GameFactory.DropArmy(Player, services.StaticData.GetUnitConfigByType(ArmyUnit.Leopard1)!, Capital.Centre, isNew: false).SetBehaviourIdle();
 
+    /// <summary>Others take their place if they have fought without him, and lost.</summary>
+    private void ProvideTanks()
+    {
+        if (Tanks is null && !IsBattleAsked)
+            SendTanks();
+    }
+
     private object? PointToRebels()
     {
         if (BattleQuestion is { IsActiveAndEnabled: true } question)
             return question.AcceptButton;
-        // Others take their place if they have fought without him, and lost.
-        if (Tanks is null)
-            SendTanks();
         // If he has sent them elsewhere, he is led to where they stop, not to where they were.
         return Tanks is { armyState: ArmyState.Move } tanks && (tanks.targetProvinceIndex == LessonPlaces.Rising || !IsSelected(tanks))
             ? PointToClock()

@@ -68,10 +68,14 @@ internal sealed partial class NorwayLessons
             : Talks.ChooseCountryButton;
     }
 
-    private object? PointToWar()
+    private void ProvidePowerForWar()
     {
         if (Player.countryEconomy.Power.Value < PowerForWar)
             Player.countryEconomy.Power.Value = PowerForWar;
+    }
+
+    private object? PointToWar()
+    {
         if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
             return box.Choices.FirstOrDefault()?.SelectButton;
         return IsFacingSweden ? Talks!.Acts.FirstOrDefault(act => act.IsDanger)?.Button : PointToSweden();

@@ -14,9 +14,9 @@ internal sealed partial class NorwayLessons(GameServices services)
 
             yield return new(1, says.FirstTimeTxt_3, says.audio3) { Begin = LetRebelsRise };
             yield return new(2, says.FirstTimeTxt_4, says.audio4) { Points = () => Tanks, IsDone = () => IsSelected(Tanks) || IsBattleNear };
-            yield return new(3, says.FirstTimeTxt_6, says.audio6) { Points = PointToRebels, IsDone = () => IsBattleNear };
-            yield return new(4, says.FirstTimeTxt_6) { Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard || Rebels is null };
-            yield return new(4, says.FirstTimeTxt_7, says.audio7) { Points = PointToRebels, IsDone = () => IsOnBoard || Rebels is null };
+            yield return new(3, says.FirstTimeTxt_6, says.audio6) { Provide = ProvideTanks, Points = PointToRebels, IsDone = () => IsBattleNear };
+            yield return new(4, says.FirstTimeTxt_6) { Provide = ProvideTanks, Points = PointToRebels, IsDone = () => IsBattleAsked || IsOnBoard || Rebels is null };
+            yield return new(4, says.FirstTimeTxt_7, says.audio7) { Provide = ProvideTanks, Points = PointToRebels, IsDone = () => IsOnBoard || Rebels is null };
 
             yield return new(5, says.FirstTimeTxt_8, says.audio8) { Begin = FollowBoard, Points = () => OwnUnits, IsDone = () => Board?.SelectedUnit is not null || HasMoved };
             yield return new(6, says.FirstTimeTxt_9, says.audio9) { Points = () => Board?.SelectedUnit is null ? OwnUnits : null, IsDone = () => HasMoved };
@@ -27,18 +27,18 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(9, _hasWon ? says.FirstTimeTxt_12 : _defeat, _hasWon ? says.audio12 : "") { Begin = EndRising };
 
             yield return new(10, says.FirstTimeTxt_13, says.audio13) { Points = () => Capital.Centre, IsDone = () => IsCapitalOpen || IsFactoryOrdered };
-            yield return new(10.1f, says.FirstTimeTxt_14, says.audio14) { Points = PointToFactory, IsDone = () => IsMenuOpen || IsFactoryOrdered };
-            yield return new(11, says.FirstTimeTxt_15, says.audio15) { Points = PointToFactory, IsDone = () => IsMilitaryMenuOpen || IsFactoryOrdered };
-            yield return new(12, says.FirstTimeTxt_16, says.audio16) { Points = PointToFactory, IsDone = () => IsFactoryOrdered };
+            yield return new(10.1f, says.FirstTimeTxt_14, says.audio14) { Provide = ProvideForFactory, Points = PointToFactory, IsDone = () => IsMenuOpen || IsFactoryOrdered };
+            yield return new(11, says.FirstTimeTxt_15, says.audio15) { Provide = ProvideForFactory, Points = PointToFactory, IsDone = () => IsMilitaryMenuOpen || IsFactoryOrdered };
+            yield return new(12, says.FirstTimeTxt_16, says.audio16) { Provide = ProvideForFactory, Points = PointToFactory, IsDone = () => IsFactoryOrdered };
             yield return new(14, says.FirstTimeTxt_18, says.audio18);
             yield return new(14, says.FirstTimeTxt_18) { Points = PointToClock, IsDone = () => IsFactoryReady };
-            yield return new(15, says.FirstTimeTxt_19, says.audio19) { Begin = CountArmy, Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
-            yield return new(16, says.FirstTimeTxt_20, says.audio20) { Points = PointToCarriers, IsDone = () => AreCarriersOrdered };
+            yield return new(15, says.FirstTimeTxt_19, says.audio19) { Begin = CountArmy, Provide = ProvideForCarriers, Points = PointToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
+            yield return new(16, says.FirstTimeTxt_20, says.audio20) { Provide = ProvideForCarriers, Points = PointToCarriers, IsDone = () => AreCarriersOrdered };
             yield return new(19, says.FirstTimeTxt_21, says.audio21) { Begin = LandFighters };
 
             yield return new(20, says.FirstTimeTxt_22, says.audio22) { Begin = ShowDiplomacy, Points = PointToSweden, IsDone = () => IsAtTheTable || IsAtWar };
             yield return new(23, says.FirstTimeTxt_23, says.audio23) { Points = PointToSweden, IsDone = () => IsFacingSweden || IsAtWar };
-            yield return new(23.2f, says.FirstTimeTxt_24, says.audio24) { Points = PointToWar, IsDone = () => IsAtWar };
+            yield return new(23.2f, says.FirstTimeTxt_24, says.audio24) { Provide = ProvidePowerForWar, Points = PointToWar, IsDone = () => IsAtWar };
             yield return new(24, says.FirstTimeTxt_25, says.audio25) { Begin = CloseWindows };
             yield return new(24.1f, says.FirstTimeTxt_25_1) { Begin = SendCarriers, Points = () => Carriers, IsDone = () => IsSelected(Carriers) || IsLandTaken };
             yield return new(25, says.FirstTimeTxt_26, says.audio26) { Points = PointOverBorder, IsDone = () => IsOverBorder || IsLandTaken };

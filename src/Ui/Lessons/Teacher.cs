@@ -52,6 +52,8 @@ public sealed class Teacher : Component
         else
         {
             Panel.IsAside = _services.UIFactory.windowsGameHolder?.GetWindow<SettingWindow>() is { active: true };
+            if (!Panel.IsAside)
+                _lesson?.Provide?.Invoke();
             PointAt(Panel.IsAside ? null : FindTarget());
         }
     }

@@ -26,7 +26,7 @@ public sealed class MovingObjectTests : GameTest
         _army.PlaceAt(_map.Provinces[1].Centre);
         Assert.True(_army.MoveTo(_map.Provinces[5].Centre, secondsPerStep));
         Assert.True(_army.IsMoving);
-        Assert.Equal([1, 2, 3], _map.CountriesAlong(_army.CurrentRoute!));
+        Assert.Equal([1, 2, 3], _army.CurrentRoute!.Provinces.Select(province => _map.Provinces[province].countryIndex).Distinct());
 
         var promised = _army.RouteLength / lengthPerDay;
         var days = SecondsUntilArrival() / SecondsPerDay;

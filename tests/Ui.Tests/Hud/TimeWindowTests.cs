@@ -46,7 +46,7 @@ public sealed class TimeWindowTests : GameTest
         _clock.TryFastPlay();
         Assert.True(_clock.IsFastIndicatorShown);
         _clock.OnPlayOnPause();
-        Assert.Equal((isPaused, !isPaused), (_clock.IsPauseShown, _clock.IsNormalIndicatorShown));
+        Assert.Equal((isPaused, !isPaused), (_clock.IsPauseShown, _clock.IsPlayPictureShown));
     }
 
     [Fact]

@@ -31,10 +31,10 @@ using Kestrava.Ui.Tactical;
 namespace Kestrava.Desktop.Ui;
 
 /// <summary>
-/// Leads from a component of the game to the view that shows it. A new window takes three things:
-/// its logic, a <see cref="Component"/> with observable properties and methods, under src/Game/Ui;
-/// its look, a UserControl with <c>x:DataType</c> set to that component, in the same folder here;
-/// and its line below. <see cref="LoadingCurtain"/> is the shortest example.
+/// Leads from a component of the game to the view that shows it. A new window takes four things:
+/// its logic, a <see cref="Component"/> with observable properties and methods, in src/Ui;
+/// its look, a UserControl with <c>x:DataType</c> set to that component, in the folder of the same name here;
+/// its line below; and the one in UIFactory.Screen.cs that makes it. <see cref="LanguageWindow"/> is a short example.
 /// </summary>
 /// <remarks>
 /// A view is made when its component is first switched on, and is seen as long as the component is on.

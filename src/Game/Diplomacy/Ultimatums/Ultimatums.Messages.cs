@@ -193,7 +193,7 @@ internal sealed partial class Ultimatums
         return $"({string.Join(", ", names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? ", …" : "")})";
     }
 
-    /// <summary>A country for <see cref="Say"/>; its number if it is no more.</summary>
+    /// <summary>A country as a text names it; its number if it is no more.</summary>
     private object Find(int countryIndex) => _world!.Countries.GetCountry(countryIndex) ?? (object)$"#{countryIndex}";
 
     private string NameOf(int countryIndex) => _world!.Countries.GetCountry(countryIndex)?.countryConfig.ShownName ?? $"#{countryIndex}";

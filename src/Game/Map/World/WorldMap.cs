@@ -61,10 +61,6 @@ public sealed partial class WorldMap : Component
 
     public Province? ProvinceAt(MapPoint point) => GetProvince(Shapes.ProvinceAt(point));
 
-    /// <summary>The countries that a route passes, each once, in order.</summary>
-    public IReadOnlyList<int> CountriesAlong(Route route) =>
-        [.. route.Provinces.Select(province => _provinces[province].countryIndex).Distinct()];
-
     /// <summary>Hands a province to another country, whoever owns it. False if either does not exist.</summary>
     public bool TransferProvince(int provinceIndex, int countryIndex)
     {

@@ -147,10 +147,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     /// <summary>A text at a fixed place that goes after the given seconds.</summary>
     public static void ShowToast(string popupBodyText, float timer) => Find<ToastPopUp>(PopUpSlot.Toast)?.Show(popupBodyText, timer);
 
-    /// <summary>
-    /// A text right above the button, row or window part that it explains. Most hints come from a
-    /// <see cref="HintButton"/>.
-    /// </summary>
+    /// <summary>A text right above the button, row or window part that it explains.</summary>
     public static void ShowResourceToast(object? anchor, string resourceInfo, float timer)
     {
         if (anchor is not null)

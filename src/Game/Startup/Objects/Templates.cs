@@ -2,10 +2,7 @@ using Kestrava.Engine;
 
 namespace Kestrava.Game.Startup;
 
-/// <summary>
-/// Finds by its path the method that puts an object together. Each subject lists its own templates in a file of
-/// that name; <see cref="GameScenes"/> gathers them.
-/// </summary>
+/// <summary>Finds by its path the method that puts an object together. The program names them all when it starts.</summary>
 public static class Templates
 {
     private static readonly Dictionary<string, Func<SceneObject>> _byPath = [];
