@@ -14,7 +14,6 @@ public sealed partial class CountryAI
 {
     private const float _baseSendAskMoney = 30;
     private const float PoorSeller = 100;
-    private const int MonthsToPayLand = 120;
     private const int LeastPriceForPlayer = 50;
     private const float HomelandToKeep = 0.9f;
     private const int MostAlliances = 6;
@@ -52,11 +51,12 @@ public sealed partial class CountryAI
     public bool IsFreeToFight(int target) => !isDie && !IsWar && !diplomaticReletions.HasTruceWith(target)
         && !diplomaticReletions.IsAllianceWith(target) && !diplomaticReletions.IsPactWith(target);
 
-    public bool TryDeclareWar(int target)
+    /// <param name="isThreatCarriedOut">The player has refused an ultimatum, which took the power for it. He was told how likely the war is.</param>
+    public bool TryDeclareWar(int target, bool isThreatCarriedOut = false)
     {
         if (!IsFreeToFight(target)
             || !HasEmbassyOrOpens(target)
-            || !diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven
+            || !(isThreatCarriedOut || diplomaticReletions.MayAfford(DiplomaticAction.DeclareWar).IsGiven)
             || !_world.Diplomacy.DeclareWar(CountryIndex, target, isRebel))
             return false;
         _lastWarMonth = _world.Time.GetMonthCountFromStartGame();
@@ -183,7 +183,7 @@ public sealed partial class CountryAI
             return;
         // The player could else have the poorest land for nothing.
         var least = _world.Countries.IsPlayerCountry(buyer) ? LeastPriceForPlayer : 0;
-        _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, Math.Max(least, (int)(MonthsToPayLand * GetIncomeOf(province))));
+        _world.Diplomacy.ProposeSellProvince(CountryIndex, buyer, province, Math.Max(least, _world.Diplomacy.GetHighestPrice(province)));
     }
 
     private bool IsHomeland(Province province) => province.motherLandCountryIndex == CountryIndex;
@@ -199,15 +199,6 @@ public sealed partial class CountryAI
     /// <summary>The ally who has his own war with the enemy.</summary>
     private static ICountry? FindLeader(ICountry helper, ICountry enemy) =>
         helper.diplomaticReletions.Allies.FirstOrDefault(ally => ally.diplomaticReletions.GetCountryRelation(enemy.CountryIndex) is { IsOwnWar: true });
-
-    private float GetIncomeOf(Province province)
-    {
-        var calculator = _world.ResourceCalculator;
-        var (taxes, buildings, corruption) = (countryEconomy.taxIncomeKumulativeModificator,
-            countryEconomy.buildingIncomeKumulativeModificator, countryEconomy.korruptionIncomeKumulativeModificator);
-        return calculator.GetProvincePlaneTaxMoneyIncome(province, calculator.GetCountryAveragePDL(CountryIndex), taxes, corruption, IsWar)
-            + calculator.GetProvincePlaneBuildingIncome(province, buildings, corruption, IsWar);
-    }
 
     /// <summary>A neighbour, the likelier the better the country likes it.</summary>
     private int? GetRandomCountryByRelations()

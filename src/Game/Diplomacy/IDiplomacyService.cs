@@ -38,11 +38,17 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>What the player may expect of an act toward another country.</summary>
     ActOutlook GetOutlook(DiplomacyActionType act, ICountry to);
 
+    /// <summary>What it costs the player to ask for money, and whether he can pay it.</summary>
+    Permission GetAskMoneyPermission();
+
     /// <summary>How likely a country gives the player so much money, in percent.</summary>
     int GetAskMoneyChance(ICountry to, float amount);
 
     /// <summary>Whether a country buys a province of the player's at this price.</summary>
     Permission CanSellProvince(ICountry buyer, Province province, int price);
+
+    /// <summary>The most that anybody pays for a province.</summary>
+    int GetHighestPrice(Province province);
 
     // War and peace
 
@@ -65,6 +71,9 @@ public interface IDiplomacyService : IPlayedService
 
     /// <summary>Ends the war of the lessons: both answers sign the peace.</summary>
     void OfferPeaceOfLesson(int enemy, PeaceProposition terms);
+
+    /// <summary>The most money that the player can demand for peace; nothing as long as he holds none of the enemy's land.</summary>
+    int GetMostMoneyOfPeace(ICountry enemy, bool isBribe);
 
     void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe);
 

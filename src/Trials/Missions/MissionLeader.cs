@@ -12,7 +12,6 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
 {
     private const float PowerForPeace = 5;
     private const float PowerForTreaty = 15;
-    private const float PowerToAsk = 5;
     private const int Present = 100;
     private const int Reserve = 250;
     private const float Friendship = 80;
@@ -97,7 +96,7 @@ internal sealed partial class MissionLeader(MapGameController player, MissionDat
     private void Collect(int wanted)
     {
         var missing = wanted - player.countryEconomy.Money.Value;
-        if (missing <= 0 || player.countryEconomy.Power.Value < PowerToAsk)
+        if (missing <= 0 || !_diplomacy.GetAskMoneyPermission().IsGiven)
             return;
         var friend = Relations.countryReletions.Where(record => !record.isWar)
             .Select(record => player.Services.Countries.GetCountryAI(record.countryConfig.CountryIndex)).OfType<CountryAI>()

@@ -224,7 +224,9 @@ public sealed partial class DiplomacyWindow
         var body = $"{Say(_accessionFirstString)}\n"
             + $"\n{Mark(conditions.AreAllies, Say(_allayString))}\n{Mark(conditions.AreFriends, Say(_relationString))}"
             + $"\n{Mark(conditions.IsLargeEnough, string.Format(Say(_provinceCountBiggerString), conditions.NeededProvinces, conditions.OwnProvinces))}";
-        AskLeader(NameOf(Accession), body, Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex))));
+        AskLeader(NameOf(Accession), body, conditions.AreMet
+            ? [Choice(Accession, () => LeaveFor(Accession, () => Diplomats.OfferAccession(other.CountryIndex)))]
+            : []);
 
         string Mark(bool isDone, string condition) => $"{condition}  <color={(isDone ? "green" : "red")}>{Say(isDone ? _doneString : _notDoneString)}</color>";
     }
@@ -271,11 +273,11 @@ public sealed partial class DiplomacyWindow
     private void OpenAskMoneyWindow(ICountry other)
     {
         var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig), Figures.Short(DiplomacyService.MoneyToAsk));
-        var price = new ResourceValue(Services.GameData.GameComplicationData.askMoneyDipPointCost, ResourceType.Power);
+        var outlook = $"{DescribeChance(Diplomats.GetAskMoneyChance(other, DiplomacyService.MoneyToAsk))}\n{Say(_relationNiceString)} {Signed(-DiplomacyService.GetRelationGain(DiplomacyService.MoneyToAsk))}";
         AskLeader(
             Say(_askMoneyTitleString),
             question,
-            new ChoiceItem(Say(_askMoneyTitleString), DescribeChance(Diplomats.GetAskMoneyChance(other, DiplomacyService.MoneyToAsk)), [price], Then(AcceptAskMoney), DiplomacyActionType.SendMoney));
+            new ChoiceItem(Say(_askMoneyTitleString), outlook, null, Then(AcceptAskMoney), DiplomacyActionType.SendMoney) { Permission = Diplomats.GetAskMoneyPermission() });
 
         void AcceptAskMoney()
         {

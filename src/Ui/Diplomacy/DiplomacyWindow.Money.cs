@@ -106,6 +106,8 @@ public sealed partial class DiplomacyWindow
     private void OnProvinceChosen()
     {
         SellButton.Interactable = ProvinceForSale.Chosen.Count > 0;
+        if (ProvinceForSale.Chosen is [var province])
+            PriceSlider.Value = MathF.Min(Diplomats.GetHighestPrice(province), PriceSlider.Maximum);
         ShowSaleChance();
     }
 

@@ -30,6 +30,8 @@ public sealed partial class PiecePropositionWindow : WindowBase
     private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
     private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
 
+    private static readonly LocalizedText _mostMoneyString = new("peace.mostMoney");
+
     /// <summary>What the map showed before the window coloured it.</summary>
     private readonly Dictionary<int, ProvinceSurface?> _before = [];
 
@@ -101,7 +103,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
         EnemySide.Show(enemy, Services);
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(enemy.CountryIndex);
         ProposeMoney.Offer(Player.countryEconomy.Money.Value);
-        DemandMoney.Offer(enemy.countryEconomy.Money.Value);
+        DemandMoney.Offer(Services.Diplomacy.GetMostMoneyOfPeace(enemy, isBribe: false));
         List<Province> own = [.. ProvinceChoice.NearestFirst(Player.provinces, enemy)];
         ProposeProvinces.Offer(own);
         DemandProvinces.Offer(_occupied);
@@ -158,6 +160,13 @@ public sealed partial class PiecePropositionWindow : WindowBase
         if (!permission.IsGiven)
         {
             UIPopupController.ShowSidePopUp(PopUpMessage.Info(permission.ReasonIn(Services.GameData.gameLanguage)));
+            return;
+        }
+        var mostMoney = Services.Diplomacy.GetMostMoneyOfPeace(enemy, isBribe);
+        if (DemandMoney.Amount > mostMoney)
+        {
+            DemandMoney.Value = mostMoney;
+            UIPopupController.ShowSidePopUp(PopUpMessage.Info(string.Format(_mostMoneyString[Services.GameData.gameLanguage], Figures.Whole(mostMoney))));
             return;
         }
         var terms = new PeaceProposition([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);

@@ -163,7 +163,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
 
     private void Refresh()
     {
-        if (_target is null)
+        if (_target is null || SelectedDemand == None)
             return;
         var config = Services.StaticData.GetDiplomacyActionConfig(UltimatumTerms.Of(SelectedDemand).Action)!;
         var language = Services.GameData.gameLanguage;

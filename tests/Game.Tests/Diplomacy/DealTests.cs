@@ -70,13 +70,12 @@ public sealed class DealTests : GameTest
         var province = _norway.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Norway));
         TheSwedes.countryEconomy.Money.Value = 500;
 
-        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 400);
-        Assert.Equal((Sweden, 1400f, 100f), (province.countryIndex, _norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
+        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 40);
+        Assert.Equal((Sweden, 1040f, 460f), (province.countryIndex, _norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
 
         // It is theirs now: nobody can sell it twice.
-        TheSwedes.countryEconomy.Money.Value = 500;
-        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 400);
-        Assert.Equal((1400f, 500f), (_norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
+        _diplomacy.ProposeSellProvince(Norway, Sweden, province, 40);
+        Assert.Equal((1040f, 460f), (_norway.countryEconomy.Money.Value, TheSwedes.countryEconomy.Money.Value));
     }
 
     [Fact]
@@ -84,7 +83,9 @@ public sealed class DealTests : GameTest
     {
         var province = _norway.provinces.First(province => province.neighbours.Any(index => _norway.map.Provinces[index].countryIndex == Norway));
         TheSwedes.countryEconomy.Money.Value = 500;
-        Assert.True(_diplomacy.CanSellProvince(TheSwedes, province, 400).IsGiven);
+        var worth = _diplomacy.GetHighestPrice(province);
+        Assert.True(_diplomacy.CanSellProvince(TheSwedes, province, worth).IsGiven);
+        Assert.Equal("The province is not worth that much to them", WhyNot(worth + 1));
         Assert.Equal("This country does not have that much money", WhyNot(500));
 
         _diplomacy.DeclareWar(Sweden, Finland);
@@ -93,6 +94,66 @@ public sealed class DealTests : GameTest
         Assert.Equal("Not as long as our countries are at war", WhyNot(400));
 
         string WhyNot(int price) => _diplomacy.CanSellProvince(TheSwedes, province, price).ReasonIn(Languages.English);
+    }
+
+    [Theory]
+    [InlineData(true, 190, 3, true)]
+    [InlineData(false, 190, 3, false)]
+    [InlineData(true, 189, 3, false)]
+    [InlineData(true, 190, 2, false)]
+    public void Only_a_close_ally_who_is_far_smaller_can_be_asked_to_join(bool isAlly, int relation, int timesSmaller, bool expected)
+    {
+        Get<IGameData>().ChangeGold(100, true);
+        var (gold, left) = (Get<IGameData>().Gold, _norway.provinces.Count / timesSmaller);
+        foreach (var province in TheSwedes.provinces.Skip(left).ToList())
+            _norway.map.TransferProvince(province.Index, Finland);
+        var record = _norway.diplomaticReletions.GetCountryRelation(Sweden)!;
+        (record.isAlliance, record.relationIndex) = (isAlly, relation);
+
+        Assert.Equal(expected, _diplomacy.GetOutlook(DiplomacyActionType.Accession, TheSwedes).Chance > 0);
+        _diplomacy.OfferAccession(Sweden);
+        Assert.Equal(expected, Get<IGameData>().Gold < gold);
+    }
+
+    [Fact]
+    public void Begging_takes_power_and_friendship()
+    {
+        var record = TheSwedes.diplomaticReletions.GetCountryRelation(Norway)!;
+        (record.relationIndex, TheSwedes.countryEconomy.Money.Value) = (200, 1000);
+
+        _diplomacy.AskMoney(Norway, Sweden, 50);
+        Assert.Equal((1050f, 90f, 195), (_norway.countryEconomy.Money.Value, _norway.countryEconomy.Power.Value, record.relationIndex));
+
+        _norway.countryEconomy.Power.Value = 9;
+        _diplomacy.AskMoney(Norway, Sweden, 50);
+        Assert.Equal((1050f, 9f), (_norway.countryEconomy.Money.Value, _norway.countryEconomy.Power.Value));
+    }
+
+    [Fact]
+    public void Saboteurs_are_not_paid_where_there_is_nothing_to_harm()
+    {
+        TheSwedes.army.DemobilizeAll();
+        _diplomacy.SpyDiplomaticAction(Norway, Sweden, SpyActionType.KillArmy);
+        Assert.Equal((1000f, 100f), (_norway.countryEconomy.Money.Value, _norway.countryEconomy.Power.Value));
+
+        _norway.army.DemobilizeAll();
+        UIPopupController.CloseAllPopUp();
+        _diplomacy.DoSpyMission(TheSwedes, _norway, SpyActionType.KillArmy);
+        Assert.False(UIPopupController.IsAsking);
+    }
+
+    [Fact]
+    public void Whoever_has_threatened_the_player_can_carry_it_out()
+    {
+        var threat = Demand(Sweden, UltimatumDemandType.PayMoney);
+        (threat.targetCountryIndex, threat.declareWarOnReject, threat.warChanceOnReject01) = (Norway, true, 1);
+        TheSwedes.countryEconomy.Power.Value = 8;
+        UIPopupController.CloseAllPopUp();
+        Assert.True(_diplomacy.TrySendUltimatum(threat));
+
+        Press(UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice)!.Choices[1].SelectButton!);
+
+        Assert.True(TheSwedes.diplomaticReletions.IsWarWith(Norway));
     }
 
     [Fact]
@@ -240,7 +301,7 @@ public sealed class DealTests : GameTest
         Assert.Equal((GovernmentType.Theocracy, _norway.countryConfig.doctrine), (vinland.government.governmentType, vinland.countryConfig.doctrine));
         Assert.All(_norway.techTree.researchedTechsId, id => Assert.Contains(id, vinland.techTree.researchedTechsId));
         Assert.True(_norway.diplomaticReletions.GetCountryRelation(vinland.CountryIndex) is { relationIndex: 200, isSatellite: true });
-        Assert.Equal(700, _norway.countryEconomy.Money.Value, 1f);
+        Assert.Equal((700, 300), (_norway.countryEconomy.Money.Value, vinland.countryEconomy.Money.Value));
         Assert.False(_diplomacy.IsNameCountryUnique("Vinland"));
         Assert.Null(ComputerCountry(Sweden).diplomaticReletions.GetCountryRelation(vinland.CountryIndex));
     }

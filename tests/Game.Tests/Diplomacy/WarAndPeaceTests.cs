@@ -1,4 +1,5 @@
 using Kestrava.Game.Ai;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
@@ -270,6 +271,56 @@ public sealed class WarAndPeaceTests : GameTest
         var terms = PeaceProposition.White with { provincesToPropose = isCeded ? lost : [] };
 
         Assert.InRange(Enumerable.Range(0, 1000).Count(_ => balance.Accepts(terms)) / 1000f, least, most);
+    }
+
+    [Fact]
+    public void The_same_terms_get_the_same_answer_all_month()
+    {
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        var sweden = ComputerCountry(Sweden);
+        _norway.PlayerOccupatedProvince(sweden.provinces[0].Index);
+        var answers = new HashSet<bool>();
+        for (var month = 1; month <= 12; month++)
+        {
+            var time = Get<ITimeService>();
+            time.InitTime(_norway.map, _norway, time.GetCurrentTimeData(), new TimeData(time.Year, month, 2));
+            var first = Ask();
+            Assert.All(Enumerable.Range(0, 5), _ => Assert.Equal(first, Ask()));
+            answers.Add(first);
+        }
+        Assert.Equal(2, answers.Count);
+
+        bool Ask()
+        {
+            _norway.countryEconomy.Power.Value = 100;
+            _diplomacy.PlayerProposePiece(Sweden, new PeaceProposition([], 20, [], 0), isBribe: false);
+            var isSigned = !_norway.IsWar;
+            if (isSigned)
+            {
+                _diplomacy.ContinueWar(Norway, Sweden);
+                _norway.PlayerOccupatedProvince(sweden.provinces[0].Index);
+            }
+            return isSigned;
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 500)]
+    public void Gold_buys_a_peace_but_no_treasury(int taken, int expected)
+    {
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        var sweden = ComputerCountry(Sweden);
+        Arm(_norway, 10);
+        Arm(sweden, 10);
+        foreach (var province in sweden.provinces.Take(taken))
+            _norway.occupiedProvinces.Take(province, _norway.map.Game!);
+        (_norway.countryEconomy.Money.Value, sweden.countryEconomy.Money.Value) = (1000, 1000);
+        Get<IGameData>().ChangeGold(100, true);
+
+        _diplomacy.PlayerProposePiece(Sweden, PeaceProposition.White with { moneyToDemand = 1000 }, isBribe: true);
+
+        Assert.Equal(1000 + expected, _norway.countryEconomy.Money.Value);
     }
 
     private static void Arm(ICountry country, int units)

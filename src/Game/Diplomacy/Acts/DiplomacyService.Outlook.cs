@@ -32,11 +32,13 @@ public sealed partial class DiplomacyService
             War => new ActOutlook(-_warDeclareRelationsCost),
             Allay => new ActOutlook(_signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = Ask(GetAllianceReadiness) },
             BribeAllay => new ActOutlook(_signAllianceRelationCost),
-            NoAllay or NoSatelitisation => new ActOutlook(-_cencelAllianceRelationCost),
-            NoSatelitisationByForce => new ActOutlook(-_cencelAllianceRelationCost - _warDeclareRelationsCost),
+            NoAllay => new ActOutlook(-_cencelAllianceRelationCost),
+            // The bond and the alliance that comes with it count each.
+            NoSatelitisation => new ActOutlook(-2 * _cencelAllianceRelationCost),
+            NoSatelitisationByForce => new ActOutlook(-2 * _cencelAllianceRelationCost - _warDeclareRelationsCost),
             Pact => new ActOutlook(_pactAcceptRelationsCost, -_pactCencelRelationsCost) { Chance = Ask(GetPactReadiness) },
             NoPact => new ActOutlook(-_pactCencelRelationsCost),
-            Satelitisation => new ActOutlook(_signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = GetSattelizationChance(player.CountryIndex, to.CountryIndex) },
+            Satelitisation => new ActOutlook(2 * _signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = GetSattelizationChance(player.CountryIndex, to.CountryIndex) },
             Accession => new ActOutlook { Chance = mayTalk ? GetAccessionChance(player, to) : 0 },
             SendHumanitarian => new ActOutlook(_humanitarianRelationCost),
             LeaderBilateralMeeting => new ActOutlook(RelationGainOfMeeting)

@@ -24,6 +24,8 @@ public sealed partial class DiplomacyService
     /// <summary>In percent: the larger one is beside the other, the likelier.</summary>
     public static int GetAccessionChance(ICountry from, ICountry to)
     {
+        if (!GetAccessionConditions(from, to).AreMet)
+            return 0;
         var ratio = to.provinces.Count == 0 ? 0 : from.provinces.Count / to.provinces.Count;
         return (int)MathF.Round(10 + 90 * (Math.Clamp(ratio, 3, 30) - 3) / 27f);
     }
@@ -32,7 +34,14 @@ public sealed partial class DiplomacyService
     {
         var player = _world!.Player;
         FirebaseInit.LogEvent(AnalyticsEvents.PlayerBuyAccessionEvent);
-        if (!TryMeet(player.CountryIndex, toCountryIndex, out _, out var to) || !TryPay(player, DiplomacyActionType.Accession))
+        if (!TryMeet(player.CountryIndex, toCountryIndex, out _, out var to))
+            return;
+        if (!GetAccessionConditions(player, to).AreMet)
+        {
+            TellTooLate();
+            return;
+        }
+        if (!TryPay(player, DiplomacyActionType.Accession))
             return;
         var isSuccess = Dice.Rules.Range(0, 100) < GetAccessionChance(player, to);
         if (isSuccess)

@@ -15,5 +15,7 @@ public sealed record PeaceProposition(
 
     public bool IsWhite => this is { provincesToDemand.Count: 0, moneyToDemand: 0, provincesToPropose.Count: 0, moneyToPropose: 0 };
 
+    public bool DemandsNothing => provincesToDemand.Count == 0 && moneyToDemand <= 0;
+
     public bool MovesBorders => provincesToDemand.Count + provincesToPropose.Count > 0;
 }
