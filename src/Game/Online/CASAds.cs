@@ -45,11 +45,9 @@ public sealed class CASAds : Singletone<CASAds>
         AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
 
     /// <summary>A break with a reward for whoever stays to its end: gold, money or a ticket for a battle.</summary>
-    /// <param name="countdownTimer">The button that has offered it, which rests from now on.</param>
-    public static void ShowRewarded(CurrencyType adsRewardType, CountdownTimer? countdownTimer = null)
+    public static void ShowRewarded(CurrencyType adsRewardType)
     {
         FirebaseInit.LogEvent(AnalyticsEvents.TryRewardEvent);
-        countdownTimer?.StartCountdown();
         Instance?.Begin(GetReward(adsRewardType));
     }
 

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Tests.Framework;
 

@@ -155,10 +155,10 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     }
 
     /// <summary>Makes an empty box that has no fixed place.</summary>
-    public static T CreatePopup<T>() where T : UIPopupBase, new() => SceneObject.With<T>(Instance?.Owner);
+    public static T CreatePopup<T>() where T : PopUp, new() => SceneObject.With<T>(Instance?.Owner);
 
     /// <summary>Ends the oldest box of a kind that has no fixed place; false if there is none.</summary>
-    public static bool RemovePopup<T>() where T : UIPopupBase
+    public static bool RemovePopup<T>() where T : PopUp
     {
         var oldest = Instance?.Owner.ComponentsInChildren<T>().FirstOrDefault();
         oldest?.Hide();

@@ -7,7 +7,7 @@ using Kestrava.Ui.Country;
 using Kestrava.Ui.Menu;
 using Kestrava.Ui.Store;
 
-namespace Kestrava.Game.Tests.Menu;
+namespace Kestrava.Ui.Tests.Menu;
 
 public sealed class FirstStartTests : MenuTest
 {

@@ -7,7 +7,7 @@ using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Map;
 
-namespace Kestrava.Game.Tests.Map;
+namespace Kestrava.Ui.Tests.Map;
 
 public sealed class PointerObserverTests : GameTest
 {

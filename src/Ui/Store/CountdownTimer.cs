@@ -3,9 +3,10 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Game.Speech;
+namespace Kestrava.Ui.Store;
 
 /// <summary>Offers gold for a short break, and rests for ten minutes after one. The menu and the map share that rest.</summary>
 public sealed partial class CountdownTimer : Component
@@ -44,8 +45,11 @@ public sealed partial class CountdownTimer : Component
     {
         FirebaseInit.LogEvent(IsInMenu ? AnalyticsEvents.ClickShowRewardInMenu : AnalyticsEvents.ClickShowRewardInGame);
         if (IsResting)
+        {
             UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_rewardNoReadyCountrtDownActive[Languages.OfPlayer], OpenShop));
-        else
-            CASAds.ShowRewarded(CurrencyType.Gold, this);
+            return;
+        }
+        StartCountdown();
+        CASAds.ShowRewarded(CurrencyType.Gold);
     }
 }

@@ -1,7 +1,7 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Speech;
 
-namespace Kestrava.Game.Speech;
+namespace Kestrava.Ui.Framework;
 
 /// <summary>
 /// A box of its own for one message, beside any others. It has no fixed place, and is gone for good with its answer:
