@@ -30,8 +30,10 @@ public interface IScreen : IService
 
     void CloseClock();
 
+    /// <summary>Holds time until the player has dealt with something.</summary>
     void Pause();
 
+    /// <summary>Lets time go on, unless the player himself has stopped it.</summary>
     void TimeOn();
 
     /// <param name="isForMoney">The player lacks money, which the store of a running game gives for gold.</param>

@@ -6,6 +6,8 @@ using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Startup;
 using Kestrava.Ui;
+using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Trials;
 
@@ -91,7 +93,7 @@ public sealed class Playthrough
     {
         PopUpAnswers.Give(signsPeace);
         if (player.Services.Time.isPause)
-            player.TimeOn();
+            player.Services.UIFactory.windowsGameHolder?.GetWindow<TimeWindow>()?.OnPLay();
         player.map.TimeSpeed = QuarterDayPerStep;
         GameLoop.Step();
     }

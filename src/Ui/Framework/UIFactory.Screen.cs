@@ -128,7 +128,7 @@ public sealed partial class UIFactory
 
     public void CloseClock() => Clock?.Close();
 
-    public void Pause() => Clock?.OnPause();
+    public void Pause() => Clock?.Hold();
 
     public void TimeOn() => Clock?.TimeOn();
 

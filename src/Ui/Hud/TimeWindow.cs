@@ -26,6 +26,9 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     private bool _wasFast;
     private bool _isMenuPause;
 
+    // Time stands still until something is dealt with, not because the player wants it to.
+    private bool _isGamePause;
+
     public AnimatedButton playNormalTimeScaleBtn { get; private set; } = null!;
 
     public AnimatedButton fastPlayBtn { get; private set; } = null!;
@@ -70,7 +73,21 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         UpdateFastPlayImage(Services.Time.FastPlayMonths - 1);
     }
 
-    public void TimeOn() => OnPLay();
+    /// <summary>Holds time until <see cref="TimeOn"/>, or until the player lets it go on.</summary>
+    public void Hold()
+    {
+        if (_isPaused)
+            return;
+        OnPause();
+        _isGamePause = true;
+    }
+
+    /// <summary>Lets time go on as before, unless the player himself has stopped it.</summary>
+    public void TimeOn()
+    {
+        if (_isPaused ? _isGamePause : Services.Time.isPause)
+            GoOn();
+    }
 
     public void OnPLay()
     {
@@ -85,6 +102,7 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
         Scenes.Find<IPointerObserver>()?.UnColorizeSelectedProvince();
         _wasFast = _isPaused ? _wasFast : IsFastIndicatorShown;
         _isPaused = true;
+        _isGamePause = false;
         IsPauseShown = true;
         Services.Time.OnPause(true);
         IsPlayPictureShown = false;
@@ -199,7 +217,13 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
     {
         if (!_isPaused)
             OnPause();
-        else if (_wasFast && Services.Time.IsFastPlayAccess)
+        else
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        if (_wasFast && Services.Time.IsFastPlayAccess)
             CallPlusTimeScale();
         else
             OnPLay();

@@ -71,7 +71,7 @@ public sealed class ShortBreakTests : GameTest
     }
 
     [Fact]
-    public void A_break_that_is_owed_can_be_left_after_some_seconds_and_lets_the_game_go_on()
+    public void A_break_that_is_owed_can_be_left_after_some_seconds_and_keeps_the_players_own_pause()
     {
         var player = StartGame(Norway);
         var army = PutArmy(player);
@@ -84,7 +84,7 @@ public sealed class ShortBreakTests : GameTest
         Run(5);
         Press(Break.LeaveButton);
         Assert.Null(Break);
-        Assert.False(player.Services.Time.isPause);
+        Assert.True(player.Services.Time.isPause);
 
         // The box waits for as long as the player likes.
         Run(10);

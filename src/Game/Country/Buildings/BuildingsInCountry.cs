@@ -20,7 +20,7 @@ public sealed class BuildingsInCountry
         {
             foreach (var slot in province.provinceBuildingSlots)
             {
-                if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } config })
+                if (slot.WorkingConfig is { } config)
                     Add(config.buildingType, province.Index);
             }
         }

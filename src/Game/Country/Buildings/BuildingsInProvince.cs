@@ -14,7 +14,7 @@ public sealed class BuildingsInProvince
             // An upgrade counts for the development as soon as the work begins.
             var isUpgraded = slot is { BuildingSlotState: BuildingSlotState.BuildingConstructionState, isUpgrading: true };
             development += (isUpgraded ? slot.PendingConfig : slot.CurrentBuiltConfig)?.GetFirst(ModificatorType.UpProvinceDevelopment) ?? 0;
-            if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building })
+            if (slot.WorkingConfig is { } building)
                 Add(building);
         }
         Development = (int)development;

@@ -74,19 +74,17 @@ public sealed partial class ResourceCalculator
 
     private void WarnOfLowStability(float stability)
     {
-        if (stability < LowStability && isNeedStabilityWorning1)
-        {
-            isNeedStabilityWorning1 = false;
+        if (stability < LowStability && isNeedStabilityWorning1 || stability < DangerousStability && isNeedStabilityWorning2)
             _player!.LowStabilityWarningPopUp();
-        }
-        if (stability < DangerousStability && isNeedStabilityWorning2)
-        {
-            isNeedStabilityWorning2 = false;
-            _player!.LowStabilityWarningPopUp();
-        }
+        NoteWarnings(stability);
         if (stability < BreakingStability)
             _player!.Services.Diplomacy.RevoltDevideCountry(_player);
-        if (stability > SafeStability)
-            isNeedStabilityWorning1 = isNeedStabilityWorning2 = true;
+    }
+
+    /// <summary>What the stability gives reason to warn of has been told, now or before the game was saved.</summary>
+    private void NoteWarnings(float stability)
+    {
+        isNeedStabilityWorning1 = stability > SafeStability || isNeedStabilityWorning1 && stability >= LowStability;
+        isNeedStabilityWorning2 = stability > SafeStability || isNeedStabilityWorning2 && stability >= DangerousStability;
     }
 }

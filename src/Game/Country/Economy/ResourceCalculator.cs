@@ -49,6 +49,7 @@ public sealed partial class ResourceCalculator(
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
                 Forecast(country);
             player.countryEconomy.PlaneGoldIncome.Value = GetGoldBalance(player);
+            NoteWarnings(GetCountryStability(player.CountryIndex));
             return;
         }
         player.countryEconomy.SetStartMoney();

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 
@@ -31,6 +32,14 @@ public sealed partial class MapGameController
             CalculateChanceToRevolt();
         UpdateAlarms();
         if (_monthCounter >= FirstEventMonth && !Services.Tutorial.IsTutorial)
+            StartRoutine(TryRandomEvent());
+    }
+
+    /// <summary>An event names what it brings or takes, so the month's income has to be in before.</summary>
+    private IEnumerator<Wait> TryRandomEvent()
+    {
+        yield return Wait.EndOfFrame;
+        if (isGamePlaying)
             Services.RandomEvents.TryRandomGameEvent();
     }
 

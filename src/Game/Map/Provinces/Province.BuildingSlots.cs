@@ -105,12 +105,16 @@ public sealed partial class Province
         UpdateProvinceBuildingSlots();
     }
 
-    /// <summary>What is at work comes first, what cannot be used yet last. Slots of one state keep their order.</summary>
+    /// <summary>
+    /// What stands comes first, what cannot be used yet last. Slots of one state keep their order, and a building its
+    /// place while it is upgraded: the player goes through them with the mouse.
+    /// </summary>
     private void SortBuildingSlotsByPriority() => _provinceBuildingSlots = [.. _provinceBuildingSlots.OrderBy(GetSlotPriority)];
 
     private static int GetSlotPriority(ProvinceBuildingSlot slot) => slot.BuildingSlotState switch
     {
         BuildingSlotState.Builded => 0,
+        _ when slot.isUpgrading => 0,
         BuildingSlotState.BuildingConstructionState => 1,
         BuildingSlotState.BuildQueue => 2,
         BuildingSlotState.Free => 3,

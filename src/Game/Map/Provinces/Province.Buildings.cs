@@ -60,7 +60,7 @@ public sealed partial class Province
     {
         foreach (var slot in _provinceBuildingSlots)
         {
-            if (slot.BuildingSlotState == BuildingSlotState.Builded && slot.CurrentBuiltConfig?.buildingType == building)
+            if (slot.WorkingConfig?.buildingType == building)
                 return true;
         }
         return false;

@@ -47,6 +47,10 @@ public abstract partial class MessagePopUp : PopUp
     [ObservableProperty]
     public partial bool IsInformative { get; private set; }
 
+    /// <summary>The button to decline stands out, not the one to accept.</summary>
+    [ObservableProperty]
+    public partial bool IsHarmful { get; private set; }
+
     /// <summary>The price on the accept button, if it has one.</summary>
     [ObservableProperty]
     public partial ResourceSlotUI? Price { get; private set; }
@@ -76,6 +80,7 @@ public abstract partial class MessagePopUp : PopUp
         Topic = message.Topic;
         IsAside = false;
         IsInformative = message.Informative;
+        IsHarmful = message.IsHarmful;
         AcceptLabel = message.AcceptLabel.Length > 0 ? message.AcceptLabel : (message.Informative ? _ok : DefaultAcceptLabel)[language];
         DeclineLabel = message.DeclineLabel.Length > 0 ? message.DeclineLabel : DefaultDeclineLabel[language];
         Price = HasPrice(message) ? ShowPrice(message) : null;

@@ -52,6 +52,9 @@ public sealed record PopUpMessage(string Title, string Body)
     /// <summary>Accepting does not cost the price but brings it.</summary>
     public bool IsPresent { get; init; }
 
+    /// <summary>Accepting destroys something for good, so the other answer is the one that stands out.</summary>
+    public bool IsHarmful { get; init; }
+
     /// <summary>Replaces the usual word on the button.</summary>
     public string AcceptLabel { get; init; } = "";
 

@@ -15,6 +15,9 @@ public sealed partial class ArmyMenu : Component
     private Province? _province;
     private bool _isWhole;
 
+    // What decides over the orders, as the rows show it.
+    private (bool HasPlace, BuildingsInProvince Factories, float Money, float Recruits, float Gold) _shownMeans;
+
     public ArmyMenu()
     {
         Units = new RowList<ArmyMenuSlotUI>(this);
@@ -74,19 +77,33 @@ public sealed partial class ArmyMenu : Component
         if (_province is not { } province)
             return;
         ListNumber++;
+        _shownMeans = FindMeans(province);
         Units.Fill(FindUnits(branch), (row, unit) => row.Init(this, province, unit, null));
         Offers.Fill(_isWhole || World.Tutorial.IsTutorial ? [] : ForeignArmy.Find(World, branch, province), (row, offer) => row.Init(this, province, offer.armyStaticData, offer.countryAI));
     }
 
     internal void Build(ArmyMenuSlotUI entry)
     {
-        if (!World.Player.UnitOrders.TryCreateUnit(entry.Province, entry.Unit, entry.Seller))
+        World.Player.UnitOrders.TryCreateUnit(entry.Province, entry.Unit, entry.Seller);
+    }
+
+    internal void ShowInfo(ArmyMenuSlotUI entry) => Information?.ShowAllArmyInfoAboutUnit(World.Player, entry.Unit, isShowCostSlot: false);
+
+    /// <summary>A place is bought, a factory finished, an order paid while the menu is open.</summary>
+    protected override void OnFrame()
+    {
+        if (!IsOpen || _province is not { } province || FindMeans(province) is var means && means == _shownMeans)
             return;
+        _shownMeans = means;
         foreach (var row in Units.Concat(Offers))
             row.Refresh();
     }
 
-    internal void ShowInfo(ArmyMenuSlotUI entry) => Information?.ShowAllArmyInfoAboutUnit(World.Player, entry.Unit, isShowCostSlot: false);
+    private static (bool, BuildingsInProvince, float, float, float) FindMeans(Province province)
+    {
+        var economy = World.Player.countryEconomy;
+        return (province.GetFreeProvinceArmySlot() is not null, province.Buildings, economy.Money.Value, economy.Recruit.Value, World.GameData.Gold);
+    }
 
     /// <summary>What is researched comes first.</summary>
     private IEnumerable<ArmyStaticData> FindUnits(ArmyTypeId branch)

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
@@ -15,6 +16,8 @@ public sealed partial class ProvinceWindow
     private static readonly LocalizedText _delRecruitmentTitle = new("province.cancelRecruitmentQuestion");
 
     private static readonly LocalizedText _missingFactory = new("province.missingFactory");
+
+    private BuildingsInProvince? _shownFactories;
 
     public RowList<ArmySlotUI> ArmySlots { get; }
 
@@ -38,6 +41,7 @@ public sealed partial class ProvinceWindow
         IsArmyTabActive = true;
         if (_province!.provinceArmySlots.Count == 0)
             _province.InitProvinceArmySlots(ProvinceType.Econimical);
+        _shownFactories = _province.Buildings;
         MissingFactory = DescribeMissingFactory();
         ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
         ShowFigures();
@@ -58,7 +62,7 @@ public sealed partial class ProvinceWindow
     {
         var unit = slot.armyStaticData;
         var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_armyTitle[language], _delRecruitmentTitle[language], DelRecruitment));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_armyTitle[language], _delRecruitmentTitle[language], DelRecruitment) with { IsHarmful = true });
 
         void DelRecruitment()
         {
@@ -80,7 +84,7 @@ public sealed partial class ProvinceWindow
             : string.Format(_missingFactory[Languages.OfPlayer], string.Join(" / ", factories.Select(factory => Services.Buildings.GetBuildingConfig(factory)!.buildingNameArray[Languages.OfPlayer])));
     }
 
-    private bool AreArmySlotsUpToDate() => _province!.provinceArmySlots
+    private bool AreArmySlotsUpToDate() => _shownFactories == _province!.Buildings && _province.provinceArmySlots
         .Select(slot => (slot, slot.BuildingSlotState, slot.armyStaticData))
         .SequenceEqual(ArmySlots.Select(row => (row.Slot, row.State, row.Unit)));
 }

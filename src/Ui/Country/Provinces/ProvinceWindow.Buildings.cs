@@ -50,7 +50,7 @@ public sealed partial class ProvinceWindow
     {
         var building = slot.CountedConfig;
         var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], _delBuildingTitle[language], DelBuilding));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], _delBuildingTitle[language], DelBuilding) with { IsHarmful = true });
 
         void DelBuilding()
         {

@@ -141,7 +141,7 @@ public sealed class SettingWindow : WindowBase
 
     private void ContinueGame()
     {
-        Clock?.TimeOn();
+        Clock?.OnPLay();
         Close();
     }
 

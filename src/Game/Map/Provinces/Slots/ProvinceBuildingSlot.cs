@@ -30,6 +30,10 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         }
     }
 
+    /// <summary>The building that is in use. An upgrade takes it out of use only when the work begins.</summary>
+    public BuildingConfig? WorkingConfig =>
+        BuildingSlotState == BuildingSlotState.Builded || BuildingSlotState == BuildingSlotState.BuildQueue && isUpgrading ? CurrentBuiltConfig : null;
+
     /// <summary>The building that the slot will hold once all work is done, or holds already.</summary>
     public BuildingConfig? CountedConfig => IsOrdered ? PendingConfig : CurrentBuiltConfig;
 
