@@ -54,15 +54,24 @@ public sealed partial class HudUI
 
     private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);
 
-    /// <summary>For the province nearest to the view of those that can raise such units now; else for one that at least has a factory, where more places are for sale.</summary>
+    private void SelectArmy(ArmyBase army) => _pointerObserver.Select(army);
+
+    /// <summary>
+    /// For the province nearest to the view of those that can raise most kinds of such units now; else for one that at
+    /// least has the factory, where more places are for sale. Soldiers alone come from other buildings, too.
+    /// </summary>
     private void OpenBuildPanel(ArmyTypeId branch)
     {
         if (_mapGameController is not { provinces.Count: > 0 } player)
             return;
         var factories = player.UnitOrders.GetFactories(branch);
+        var factory = player.army.GetAvailable(branch)
+            .GroupBy(unit => unit.armyBaseUnit.needTypeBuilding)
+            .MaxBy(units => units.Count())?.Key ?? BuildingType.NonBuilding;
         var view = player.map.Camera.Centre;
         var province = player.provinces
-            .OrderByDescending(province => factories.Any(province.Has) && !province.ProvinceOccupation.isOccupied)
+            .OrderByDescending(province => province.Has(factory) && !province.ProvinceOccupation.isOccupied)
+            .ThenByDescending(province => factories.Any(province.Has) && !province.ProvinceOccupation.isOccupied)
             .ThenByDescending(province => province.GetFreeProvinceArmySlot() is not null)
             .ThenBy(province => province.Centre.PlaneDistanceSquared(view))
             .First();

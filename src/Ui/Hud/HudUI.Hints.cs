@@ -65,8 +65,7 @@ public sealed partial class HudUI
     {
         var earning = country.provinces
             .SelectMany(province => province.provinceBuildingSlots)
-            .Where(slot => slot.BuildingSlotState == BuildingSlotState.Builded)
-            .Select(slot => slot.CurrentBuiltConfig)
+            .Select(slot => slot.WorkingConfig)
             .OfType<BuildingConfig>()
             .Where(building => building.buildingFocus == BuildingFocus.Economy)
             .ToLookup(building => building.buildingType, building => building.GetSum(ModificatorType.UpIncomeBuilding));

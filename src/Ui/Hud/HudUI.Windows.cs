@@ -74,7 +74,9 @@ public sealed partial class HudUI
     private void FollowWindows(MapGameController controller)
     {
         controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
-        UpdateFreeResearchSlotCount(controller.techTree.freeResearchSlots);
+        // New years and a better standing open more.
+        Services.Time.NewMonthEvent.Add(UpdateResearchCount);
+        UpdateResearchCount();
         Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
         // A game that is loaded brings its log along.
         Services.Messeges.UpdateUnReadMessegesCount();
@@ -85,12 +87,15 @@ public sealed partial class HudUI
     private void UnfollowWindows(MapGameController controller)
     {
         controller.techTree.OnChangedFreeResearchSlots.Remove(UpdateFreeResearchSlotCount);
+        Services.Time.NewMonthEvent.Remove(UpdateResearchCount);
         Services.Messeges.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
         Services.Tasks.OnUpdateActiveTaskCount -= UpdateActiveTaskCount;
         Services.Tasks.OnHasDoneTask -= ShowTaskReward;
     }
 
-    private void UpdateFreeResearchSlotCount(int count) => ShowCount(WindowId.TechTree, count);
+    private void UpdateFreeResearchSlotCount(int count) => UpdateResearchCount();
+
+    private void UpdateResearchCount() => ShowCount(WindowId.TechTree, _mapGameController?.techTree.CountOpenResearches() ?? 0);
 
     private void UpdateUnReadMessegeCount(int count) => ShowCount(WindowId.Messeges, count);
 

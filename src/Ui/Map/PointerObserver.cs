@@ -166,8 +166,11 @@ public sealed partial class PointerObserver : Component, IPointerObserver
             return;
         }
         Blink(province);
+        var isBuilding = ProvinceWindow is { active: true, IsBuilding: true };
         CloseAllActionWindows();
         ProvinceWindow?.OpenAndUpdateSlotInfo(province.Index);
+        if (isBuilding)
+            ProvinceWindow?.GoOnBuilding();
         ColorizeSelectedProvince(province.Index);
     }
 

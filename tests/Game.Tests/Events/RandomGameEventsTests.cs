@@ -325,8 +325,10 @@ public sealed class RandomGameEventsTests : GameTest
     private void RollLuckyMonth()
     {
         Economy.Stability.Value = 100;
-        Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) <= 12));
         BeginMonth();
+        // The event comes after all that the month settles.
+        Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) <= 12));
+        Run((float)Clock.StepSeconds);
     }
 
     private void Expect(Action happen, ResourceValue resource, float change, string badge)

@@ -145,6 +145,63 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal(BuildingFocus.Economy, _window.Categories.Single(category => category.IsChosen).Focus);
     }
 
+    [Fact]
+    public void A_building_works_in_its_place_until_its_upgrade_begins()
+    {
+        Order(BuildingType.Road);
+        _province.provinceBuildingSlots[1].SetBuilding(Config(BuildingType.Argo), null);
+        _province.provinceBuildingSlots[2].SetBuilding(Config(BuildingType.Trade), null);
+        _window.OpenProvinceBuildingWindow();
+        var income = _province.Buildings.Income;
+        Press(_window.BuildingSlots[0].UpgradeButton);
+        Press(_window.BuildingMenu[0].BuildButton);
+        Assert.Equal([BuildingType.Argo, BuildingType.Trade], _window.BuildingSlots.Take(2).Select(slot => slot.Building!.buildingType));
+        Assert.Equal((BuildingSlotState.BuildQueue, income), (_window.BuildingSlots[0].State, _province.Buildings.Income));
+        PassDays(_player, _province.GetDaysToBuild(Config(BuildingType.Road)) + 1);
+        Assert.True(_province.Buildings.Income < income);
+    }
+
+    [Fact]
+    public void Whoever_builds_finds_the_menu_open_in_the_next_province()
+    {
+        var next = _player.provinces.First(province => province != _province);
+        next.InitProvinceBuildingSlots();
+        _window.OpenBuildingMenu(BuildingFocus.Politic);
+        Assert.True(VisitNext());
+        _window.OpenAndUpdateSlotInfo(_province.Index);
+        Order(BuildingType.Road);
+        Assert.True(VisitNext());
+        Press(_window.CloseMenuButton);
+        _window.OpenAndUpdateSlotInfo(_province.Index);
+        Assert.False(VisitNext());
+
+        bool VisitNext()
+        {
+            _player.map.Click(next.Centre, 0);
+            Run(0.1f);
+            Assert.Equal(next.name, _window.ProvinceName);
+            return _window.IsMenuOpen;
+        }
+    }
+
+    [Fact]
+    public void The_army_tab_follows_what_is_built_and_bought()
+    {
+        Press(_window.ArmyTabButton);
+        Assert.NotEmpty(_window.MissingFactory);
+        _province.provinceBuildingSlots[0].SetBuilding(Config(BuildingType.MilitaryFactory), null);
+        Run(0.1f);
+        Assert.Empty(_window.MissingFactory);
+
+        _player.countryEconomy.Money.Value = 1000;
+        _province.provinceArmySlots[0].StartArmyBuild(Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!);
+        _window.OpenArmyMenuFromSlot();
+        Assert.DoesNotContain(_window.ArmyMenu.Units, unit => unit.AbleToBuy);
+        _province.provinceArmySlots[1].BuySlot();
+        Run(0.1f);
+        Assert.Contains(_window.ArmyMenu.Units, unit => unit.AbleToBuy);
+    }
+
     [Theory]
     [InlineData(8000, "-0.01m", true)]
     [InlineData(80, "+0m", false)]

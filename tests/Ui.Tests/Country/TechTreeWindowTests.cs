@@ -79,8 +79,9 @@ public sealed class TechTreeWindowTests : GameTest
         Assert.Empty(_player.techTree.researchingTeches);
 
         _window.ShowTechInfo(_window.Panel.teches[0]);
-        Assert.Equal("All research places are taken", MessageBox.Body);
-        Assert.False(_window.ResearchButton.Interactable);
+        Press(MessageBox.AcceptButton);
+        Press(_window.ResearchButton);
+        Assert.Equal(("All research places are taken", false), (MessageBox.Body, _window.IsResearchOpen));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 
@@ -84,20 +85,24 @@ public sealed class HudPanelTests : GameTest
     }
 
     [Fact]
-    public void The_army_buttons_visit_the_armies_in_turn()
+    public void The_army_buttons_select_the_armies_in_turn_idle_ones_first()
     {
         var places = _country.provinces.Take(3).Select(province => province.Centre).ToList();
         var armies = places.ConvertAll(place => PutArmy(_country, place: place));
         Assert.Equal((3, true, false), (_hud.LandArmies.Count, _hud.LandArmies.SelectButton.IsVisible, _hud.Fleets.SelectButton.IsVisible));
-        Assert.Equal([1, 2, 0], Enumerable.Range(0, 3).Select(_ => Visit()));
+        // There is nothing to occupy, so it waits again by the second press.
+        armies[0].SetBehaviourSediment();
+        Assert.Equal([1, 0, 2], Enumerable.Range(0, 3).Select(_ => Visit()));
 
         armies[2].DestroyArmy();
-        Assert.Equal([1, 0], Enumerable.Range(0, 2).Select(_ => Visit()));
+        armies[0].SetBehaviourIdle();
+        Assert.Equal([0, 1], Enumerable.Range(0, 2).Select(_ => Visit()));
 
         int Visit()
         {
             _hud.LandArmies.SelectButton.Press();
             Run(1.5f);
+            Assert.True(Window<ItemActionWindow>().active);
             return places.FindIndex(place => place.KmTo(_country.map.Camera.Centre) < 1);
         }
     }

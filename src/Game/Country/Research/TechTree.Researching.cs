@@ -32,6 +32,12 @@ public sealed partial class TechTree
             : Permission.Short(price.resourceType, price) with { Reason = _needGoldString };
     }
 
+    /// <summary>How many researches could begin now. Where little is left to learn, that is less than there are free slots.</summary>
+    public int CountOpenResearches() => _world.StaticData.TechTreeConfigList
+        .Where(tech => tech.IsFor(Doctrine) && !IsAheadOfItsTime(tech) && CanResearch(tech, premium: false) is { IsGiven: true } or { Missing: not null })
+        .Take(Math.Max(freeResearchSlots, 0))
+        .Count();
+
     /// <summary>The world thinks enough of the country to let it research this.</summary>
     public bool HasStatusFor(TechConfig techConfig) =>
         techConfig.diplomaticInfluenceStatus == DiplomaticInfluenceStatus.IsolatedState

@@ -16,6 +16,9 @@ public sealed partial class ProvinceWindow
     [ObservableProperty]
     public partial bool IsMenuOpen { get; private set; }
 
+    /// <summary>The player puts up new buildings: the menu is open, or has closed only because he has ordered one.</summary>
+    public bool IsBuilding { get; private set; }
+
     /// <summary>The menu offers the next level of one building; else it has categories.</summary>
     [ObservableProperty]
     public partial bool IsUpgradeMenu { get; private set; }
@@ -33,7 +36,7 @@ public sealed partial class ProvinceWindow
         foreach (var category in Categories)
             category.IsChosen = category.Focus == buildingFocus;
         IsUpgradeMenu = false;
-        IsMenuOpen = true;
+        IsMenuOpen = IsBuilding = true;
         BuildingMenu.Fill(
             Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && (Services.Tutorial.OnlyBuilding ?? building.buildingType) == building.buildingType && Services.Buildings.IsOpen(_province!, building.buildingType)),
             (entry, building) => Offer(entry, building, null));
@@ -41,6 +44,14 @@ public sealed partial class ProvinceWindow
 
     /// <summary>Offers new buildings of the category that was shown last.</summary>
     public void OpenBuildingMenuFromSlot() => OpenBuildingMenu(_activeBuildingFocus);
+
+    /// <summary>Offers new buildings as in the province before, if there is a site, or one to buy.</summary>
+    public void GoOnBuilding()
+    {
+        if (!IsArmyTabActive && _province!.provinceBuildingSlots.Any(slot => slot.BuildingSlotState is BuildingSlotState.Free or BuildingSlotState.Selling))
+            OpenBuildingMenuFromSlot();
+        IsBuilding = true;
+    }
 
     /// <summary>Offers the next level of the building that stands in the slot.</summary>
     public void OpenUpgrateBuildingMenu(ProvinceBuildingSlot slot)
@@ -55,7 +66,7 @@ public sealed partial class ProvinceWindow
 
     public void CloseBuildingMenu()
     {
-        IsMenuOpen = false;
+        IsMenuOpen = IsBuilding = false;
         BuildingMenu.Clear();
         BuildingInfo.CloseWindow();
         ArmyMenu.Hide();
@@ -84,6 +95,7 @@ public sealed partial class ProvinceWindow
         // What only lacks money or research stays on offer.
         if (permission.Missing is null && Player.techTree.IsUnlocked(entry.Building))
             SelectBuildTab();
+        IsBuilding = entry.SlotToUpgrade is null;
     }
 
     private void Offer(BuildingMenuSlotUI entry, BuildingConfig building, ProvinceBuildingSlot? slotToUpgrade) =>

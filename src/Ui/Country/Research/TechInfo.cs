@@ -24,6 +24,9 @@ public sealed class TechInfo
             return;
         RequiredStatus = staticData.GetCountryInfluenceStatus(technology.diplomaticInfluenceStatus);
         IsStatusReached = player.techTree.HasStatusFor(technology);
+        Influence = (int)player.countryEconomy.DiplomaticInfluence.Value;
+        // A status begins where the one below it ends.
+        RequiredInfluence = staticData.GetCountryInfluenceStatus(technology.diplomaticInfluenceStatus - 1)?.requireDiplomaticInfluenceInfluence ?? 0;
     }
 
     public TechConfig Technology { get; }
@@ -61,6 +64,13 @@ public sealed class TechInfo
     public Sprite? RequiredStatusPicture => RequiredStatus is { } status ? new Sprite(SpriteCategory.UI, status.imageId) : null;
 
     public bool IsStatusReached { get; } = true;
+
+    public int Influence { get; }
+
+    /// <summary>With how much influence the required status begins.</summary>
+    public int RequiredInfluence { get; }
+
+    public string InfluenceText => string.Create(CultureInfo.InvariantCulture, $"{Influence} / {RequiredInfluence}");
 
     private static float Shorten(float price) => price >= SmallPrice ? MathF.Truncate(price) : Figures.Round(price, 2);
 }

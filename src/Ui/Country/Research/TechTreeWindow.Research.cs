@@ -15,6 +15,8 @@ public sealed partial class TechTreeWindow
     private static readonly LocalizedText _needPreviousTech = new("research.needPreviousTech");
     private static readonly LocalizedText _needSlot = new("research.needSlot");
     private static readonly LocalizedText _statusRequired = new("research.statusRequired");
+    private static readonly LocalizedText _presentInfluence = new("diplomacy.currentInfluence");
+    private static readonly LocalizedText _requiredInfluence = new("diplomacy.requiredInfluence");
     private static readonly LocalizedText _wantQuickResearch = new("research.wantQuickResearch");
     private static readonly LocalizedText _quickResearch = new("research.quick");
     private static readonly LocalizedText _regularResearch = new("research.regular");
@@ -27,6 +29,10 @@ public sealed partial class TechTreeWindow
     public partial TechInfo? SelectedTech { get; private set; }
 
     public AnimatedButton ResearchButton { get; }
+
+    /// <summary>Else the button says what is missing.</summary>
+    [ObservableProperty]
+    public partial bool IsResearchOpen { get; private set; }
 
     /// <summary>What the button does, or why it is not needed any more.</summary>
     [ObservableProperty]
@@ -52,8 +58,10 @@ public sealed partial class TechTreeWindow
     {
         if (SelectedTech is not { } tech)
             return;
+        var permission = TechTree.CanResearch(tech.Technology, premium: false);
         // Who lacks gold may still ask what it takes.
-        ResearchButton.Interactable = TechTree.CanResearch(tech.Technology, premium: false) is { IsGiven: true } or { Missing: not null };
+        IsResearchOpen = permission is { IsGiven: true } or { Missing: not null };
+        ResearchButton.Interactable = IsResearchOpen || permission.Reason != default;
         ResearchLabel = TechStates.Of(tech.Technology, TechTree) switch
         {
             TechState.Researched => _researched[Language],
@@ -78,9 +86,14 @@ public sealed partial class TechTreeWindow
 
     private void ShowRequiredStatus()
     {
-        if (SelectedTech?.RequiredStatus is { } status)
-            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(string.Format(_statusRequired[Language], status.name[Language])));
+        if (SelectedTech is { RequiredStatus: not null } tech)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(DescribeStatus(tech)));
     }
+
+    private string DescribeStatus(TechInfo tech) =>
+        $"{string.Format(_statusRequired[Language], tech.RequiredStatusName)}\n"
+        + $"{string.Format(_requiredInfluence[Language], tech.RequiredInfluence)}\n"
+        + string.Format(_presentInfluence[Language], tech.Influence);
 
     private void ResearchPopUp()
     {
@@ -88,6 +101,11 @@ public sealed partial class TechTreeWindow
             return;
         // Prices may have changed since the technology was pressed.
         var tech = new TechInfo(SelectedTech.Technology, mapGameController, Services.StaticData);
+        if (TechTree.CanResearch(tech.Technology, premium: false) is { IsGiven: false, Missing: null } refusal)
+        {
+            Refuse(tech, refusal);
+            return;
+        }
         UIPopupController.ShowAskChoicePopUp(
             tech.Title,
             _wantQuickResearch[Language],
@@ -118,6 +136,14 @@ public sealed partial class TechTreeWindow
         var permission = TechTree.CanResearch(tech.Technology, premium);
         if (permission.IsGiven)
             TechTree.StartResearchTech(tech.Technology, premium);
+        else
+            Refuse(tech, permission);
+    }
+
+    private void Refuse(TechInfo tech, Permission permission)
+    {
+        if (permission.Reason == _statusRequired)
+            Tell(DescribeStatus(tech));
         else if (permission.Reason != default)
             Tell(permission.ReasonIn(Language));
     }

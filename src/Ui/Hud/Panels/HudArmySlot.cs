@@ -6,18 +6,21 @@ using Kestrava.Game.Speech;
 
 namespace Kestrava.Ui.Hud;
 
-/// <summary>The player's armies of one branch: how many there are, and a button that visits them in turn.</summary>
+/// <summary>The player's armies of one branch: how many there are, and a button that selects them in turn.</summary>
 public sealed partial class HudArmySlot : ObservableObject
 {
     private readonly LocalizedText _name;
     private readonly Func<IReadOnlyList<ArmyBase>> _armies;
-    private int _selectedIndex;
+    private readonly Action<ArmyBase> _select;
 
-    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> armies, Action raiseMore)
+    // The armies of this round.
+    private readonly HashSet<ArmyBase> _visited = [];
+
+    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> armies, Action<ArmyBase> select, Action raiseMore)
     {
         Icon = new Sprite(SpriteCategory.UI, icon);
         _name = name;
-        _armies = armies;
+        (_armies, _select) = (armies, select);
         SelectButton = new AnimatedButton(screen, SelectNext) { IsVisible = false };
         PlusButton = new AnimatedButton(screen, raiseMore);
     }
@@ -44,12 +47,15 @@ public sealed partial class HudArmySlot : ObservableObject
         IsShown |= value > 0;
     }
 
+    /// <summary>Those that wait for an order come first.</summary>
     private void SelectNext()
     {
-        var armies = _armies();
-        if (armies.Count == 0)
+        if (_armies().All(_visited.Contains))
+            _visited.Clear();
+        if (_armies().Where(army => !_visited.Contains(army)).MinBy(army => army.armyState != ArmyState.Idle) is not { } next)
             return;
-        _selectedIndex = _selectedIndex + 1 < armies.Count ? _selectedIndex + 1 : 0;
-        armies[_selectedIndex].FlyToArmy();
+        _visited.Add(next);
+        _select(next);
+        next.FlyToArmy();
     }
 }
