@@ -60,6 +60,9 @@ public interface ITaskService : IPlayedService
     /// <summary>Lets a task go that has ended, and sees to it that there is something left to do.</summary>
     void CompletedTask(TaskRewarded task);
 
+    /// <summary>What nobody can do any more, or need not, gives way to another task of its type.</summary>
+    void ReplacePointless();
+
     /// <summary>Puts those that run first and tells how things stand.</summary>
     void UpdateActiveTaskCount();
 }

@@ -62,6 +62,10 @@ public sealed partial class TaskRewarded
     /// <summary>The country to be befriended or attacked.</summary>
     internal int? TargetCountry => taskType is TaskType.Alliance or TaskType.War ? data.target : null;
 
+    /// <summary>Whether it and a task of the other type cannot both be done: friends are not robbed.</summary>
+    internal bool Contradicts(TaskType other, int country) =>
+        taskType == TaskType.Alliance != (other == TaskType.Alliance) && country == (TargetCountry ?? (taskType == TaskType.Expansion ? TargetProvince?.countryIndex : null));
+
     /// <summary>What a country has of a resource that tasks may ask for.</summary>
     internal static float GetAmount(CountryEconomy economy, ResourceType resource) => resource switch
     {

@@ -1,5 +1,6 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tasks;
@@ -7,6 +8,8 @@ namespace Kestrava.Game.Tasks;
 /// <summary>An optional goal of the player's country with a time limit and a reward.</summary>
 public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData data)
 {
+    private const int MonthsAfterDecline = 12;
+
     private static readonly LocalizedText _missionTitle = new("task.title");
     private static readonly LocalizedText _timeMissionOutString = new("task.timeOut");
     private static readonly LocalizedText _completedMissionString = new("task.completed");
@@ -42,18 +45,27 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
         _ => false,
     };
 
-    private bool IsCountingBattles => taskType == TaskType.WinBattle && taskState == TaskState.Ongoing;
+    /// <summary>Nobody wants to be asked again soon.</summary>
+    internal bool IsDeclined => data.monthsUntilOffer > 0;
+
+    private bool IsCountingBattles => taskType == TaskType.WinBattle && IsOpen;
+
+    private bool IsOpen => taskState is TaskState.Available or TaskState.Ongoing;
 
     /// <summary>Does nothing for a task that has been started before or is gone.</summary>
     public void StartTask()
     {
         if (taskState != TaskState.Available)
             return;
-        data.taskState = TaskState.Ongoing;
-        if (IsCountingBattles)
-            data.startCount = CountNow();
+        // What the player had anyway is no deed: something else is asked of him.
+        if (!IsPointless)
+            data.taskState = TaskState.Ongoing;
+        else
+            world.Tasks.ReplacePointless();
         world.Tasks.UpdateActiveTaskCount();
     }
+
+    public void Decline() => data.monthsUntilOffer = MonthsAfterDecline;
 
     public int GetTimeToFinish() => monthPeriod - currentMonth;
 
@@ -84,6 +96,7 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     /// <summary>A month has passed. What is done in the last one counts.</summary>
     internal void CalculateTastPeriod()
     {
+        data.monthsUntilOffer = Math.Max(0, data.monthsUntilOffer - 1);
         if (taskState != TaskState.Ongoing)
             return;
         data.currentMonth++;
@@ -92,14 +105,31 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
             TimeFinished();
     }
 
-    /// <summary>Tells the player if the goal of a running task is met.</summary>
-    internal void CheckTaskCompletition()
+    /// <summary>Tells the player if the goal is met. What he does of his own accord counts before he has taken the task on.</summary>
+    /// <param name="isWarDeclared">The player has just declared war. Who is attacked has done nothing for it.</param>
+    internal void CheckTaskCompletition(bool isWarDeclared = false)
     {
-        if (taskState != TaskState.Ongoing || CountNow() - data.startCount < data.needCount)
+        var isDeed = taskType switch
+        {
+            // A stock also grows by itself.
+            TaskType.Resource => false,
+            TaskType.War => isWarDeclared,
+            _ => true,
+        };
+        if (!IsOpen || (taskState == TaskState.Available && !isDeed) || CountNow() - data.startCount < data.needCount)
             return;
         data.taskState = TaskState.Done;
         world.Messeges.CreateMassege(MessegeType.Info, world.Player.CountryIndex, 0, Say(_completedMissionString), noFromCountryName: true, noToCountryName: true);
         ClientMusicPlayer.PlayUpgradeSound();
+    }
+
+    /// <summary>Land has come to the player or left him, with all that stands on it. He has not built that.</summary>
+    internal void FollowLand(Province province, bool isGained)
+    {
+        if (taskType != TaskType.BuildBuilding || !IsOpen)
+            return;
+        var count = new BuildingsInCountry([province])[(BuildingType)data.target];
+        data.startCount += isGained ? count : -count;
     }
 
     /// <summary>Ends a task whose target is gone.</summary>

@@ -39,7 +39,7 @@ public sealed class TaskRewardedSaveData
     /// <summary>How many of it the task asks for.</summary>
     public int needCount;
 
-    /// <summary>How many there were when the task was made, or battles won when it was started: these do not count.</summary>
+    /// <summary>How many there were when the task was made: these do not count.</summary>
     public int startCount;
 
     /// <summary>Months since the start.</summary>
@@ -51,8 +51,11 @@ public sealed class TaskRewardedSaveData
     /// <summary>The rewards.</summary>
     public List<ResourceValueSimple> resourceArray = [];
 
-    /// <summary>The battles won since the start, at the moment of saving. The player may win others in other games.</summary>
+    /// <summary>The battles won for it, at the moment of saving. The player may win others in other games.</summary>
     public int winCount;
+
+    /// <summary>The player has declined it: so many months must pass until it is offered again.</summary>
+    public int monthsUntilOffer;
 
     public TaskRewardedSaveData Clone()
     {

@@ -115,6 +115,7 @@ public sealed partial class TaskService
     {
         var beyond = Player.Neighbours.Select(_world!.Countries.GetCountry)
             .SelectMany(country => country?.provinces.Where(province => IsWorthWinning(Player, province)) ?? [])
+            .Where(province => !_tasks.Exists(task => task.Contradicts(TaskType.Expansion, province.countryIndex)))
             .ToList();
         return beyond.Count > 0 ? Make(TaskType.Expansion, Dice.Rules.Pick(beyond).Index, 1) : null;
     }
@@ -184,7 +185,7 @@ public sealed partial class TaskService
         return Player.Neighbours.Reverse().Select(Player.diplomaticReletions.GetCountryRelation)
             .Concat(Player.diplomaticReletions.countryReletions.OrderBy(relation => home.KmTo(Locate(relation.countryConfig.CountryIndex))))
             .Select(relation => relation?.countryConfig.CountryIndex)
-            .FirstOrDefault(country => country is { } other && Suits(type, Player, other) && !_tasks.Exists(task => task.TargetCountry == other));
+            .FirstOrDefault(country => country is { } other && Suits(type, Player, other) && !_tasks.Exists(task => task.TargetCountry == other || task.Contradicts(type, other)));
 
         MapPoint Locate(int country) => _world!.Map.GetCountry(country)?.Centroid ?? default;
     }
@@ -231,7 +232,7 @@ public sealed partial class TaskService
             resourceArray = rewards.Length > 0 ? [.. rewards] : [.. RewardsOf(type)],
         };
         var task = new TaskRewarded(_world!, data);
-        if (type is TaskType.BuildBuilding or TaskType.ArmyCreation)
+        if (type is TaskType.BuildBuilding or TaskType.ArmyCreation or TaskType.WinBattle)
             data.startCount = task.CountNow();
         return task;
     }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 
@@ -36,6 +37,8 @@ public sealed partial class TaskService : ITaskService
         world.Time.NewMonthEvent.Add(PassMonth);
         foreach (var treaty in Treaties(world))
             treaty.Add(CheckTasks);
+        world.Diplomacy.OnPlayerWarDeclare.Add(NoteWar);
+        world.Map.OnProvinceTransferred.Add(FollowLand);
         CreateStartTask();
         UpdateActiveTaskCount();
     }
@@ -71,6 +74,16 @@ public sealed partial class TaskService : ITaskService
         UpdateActiveTaskCount();
     }
 
+    public void ReplacePointless()
+    {
+        foreach (var task in _tasks.Where(task => task.IsPointless).ToList())
+        {
+            task.GiveUp();
+            _tasks.Remove(task);
+            Add(CreateTaskRewarded(task.taskType));
+        }
+    }
+
     public void UpdateActiveTaskCount()
     {
         var sorted = _tasks.OrderBy(task => task.taskState != TaskState.Ongoing).ToList();
@@ -87,6 +100,8 @@ public sealed partial class TaskService : ITaskService
             world.Time.NewMonthEvent.Remove(PassMonth);
             foreach (var treaty in Treaties(world))
                 treaty.Remove(CheckTasks);
+            world.Diplomacy.OnPlayerWarDeclare.Remove(NoteWar);
+            world.Map.OnProvinceTransferred.Remove(FollowLand);
         }
         ClearMission();
         _world = null;
@@ -95,12 +110,14 @@ public sealed partial class TaskService : ITaskService
     }
 
     private static EventList[] Treaties(GameWorld world) =>
-        [world.Diplomacy.OnPlayerAllianceSign, world.Diplomacy.OnPlayerWarDeclare, world.Diplomacy.OnPlayerPeaceSign];
+        [world.Diplomacy.OnPlayerAllianceSign, world.Diplomacy.OnPlayerPeaceSign];
 
     private void CreateStartTask()
     {
-        foreach (var type in _taskTypes)
+        // A friend can be found anywhere, land only at the border: it is chosen first.
+        foreach (var type in _taskTypes.OrderBy(type => type == TaskType.Alliance))
             Add(CreateTaskRewarded(type));
+        _tasks.Sort((task, other) => Array.IndexOf(_taskTypes, task.taskType).CompareTo(Array.IndexOf(_taskTypes, other.taskType)));
     }
 
     private bool HasOpenTask(TaskType type) => _tasks.Exists(task => task.taskType == type && task.taskState != TaskState.Done);
@@ -111,16 +128,30 @@ public sealed partial class TaskService : ITaskService
             _tasks.Add(task);
     }
 
-    private void CheckTasks()
+    private void NoteWar() => CheckTasks(isWarDeclared: true);
+
+    private void CheckTasks() => CheckTasks(isWarDeclared: false);
+
+    private void FollowLand(LandTransfer transfer)
+    {
+        if (transfer.Province.countryIndex != Player.CountryIndex && transfer.Former != Player.CountryIndex)
+            return;
+        foreach (var task in _tasks)
+            task.FollowLand(transfer.Province, isGained: transfer.Former != Player.CountryIndex);
+    }
+
+    private void CheckTasks(bool isWarDeclared)
     {
         foreach (var task in _tasks)
-            task.CheckTaskCompletition();
+            task.CheckTaskCompletition(isWarDeclared);
         ReplacePointless();
         UpdateActiveTaskCount();
     }
 
     private void PassMonth()
     {
+        foreach (var task in _tasks)
+            task.CheckTaskCompletition();
         ReplacePointless();
         if (!IsAnyOngoing && ++_monthWithOutTask == MonthsToOffer)
         {
@@ -130,17 +161,6 @@ public sealed partial class TaskService : ITaskService
         foreach (var task in _tasks.ToList())
             task.CalculateTastPeriod();
         UpdateActiveTaskCount();
-    }
-
-    /// <summary>What nobody can do any more, or need not, gives way to another of its type.</summary>
-    private void ReplacePointless()
-    {
-        foreach (var task in _tasks.Where(task => task.IsPointless).ToList())
-        {
-            task.GiveUp();
-            _tasks.Remove(task);
-            Add(CreateTaskRewarded(task.taskType));
-        }
     }
 
     private void StartRandomTask()
@@ -154,13 +174,14 @@ public sealed partial class TaskService : ITaskService
             {
                 Informative = false,
                 AcceptAction = task.StartTask,
+                DeclineAction = task.Decline,
                 IsStillMeant = () => IsWorthOffering(task),
             },
             task);
     }
 
     /// <summary>In peace nobody asks for won battles, though the task stays in the list.</summary>
-    private bool IsWorthOffering(TaskRewarded task) => task.taskState == TaskState.Available
+    private bool IsWorthOffering(TaskRewarded task) => task.taskState == TaskState.Available && !task.IsDeclined
         && (task.taskType != TaskType.WinBattle || Player.IsWar)
         && (!_conquests.Contains(task.taskType) || Player.provinces.All(province => province.HolderIndex == Player.CountryIndex));
 }

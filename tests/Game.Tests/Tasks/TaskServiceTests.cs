@@ -87,6 +87,46 @@ public sealed class TaskServiceTests : GameTest
         Assert.DoesNotContain(task, Tasks);
     }
 
+    public static TheoryData<TaskType, int, int, bool, Action<TaskServiceTests>> Deeds => new()
+    {
+        { TaskType.Alliance, Neighbour, 1, true, test => test._player.diplomaticReletions.SignAlliance(Neighbour, 0) },
+        { TaskType.War, Neighbour, 1, true, test => test._player.Services.Diplomacy.DeclareWar(Norway, Neighbour) },
+        { TaskType.War, Neighbour, 1, false, test => test._player.Services.Diplomacy.DeclareWar(Neighbour, Norway) },
+        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, true, test => PutArmy(test._player, units: 2) },
+        { TaskType.Resource, (int)ResourceType.Money, 5000, false, test => test.Economy.Money.Value = 6000 },
+        { TaskType.WinBattle, 0, 3, true, test => test.WinBattles(3) },
+        { TaskType.BuildBuilding, (int)BuildingType.Court, 1, false, test => test.TakeProvince() },
+    };
+
+    [Theory]
+    [MemberData(nameof(Deeds))]
+    public void What_the_player_does_of_his_own_accord_is_paid_before_he_has_taken_the_task_on(TaskType type, int target, int need, bool isDeed, Action<TaskServiceTests> reach)
+    {
+        _player.diplomaticReletions.GetCountryRelation(Neighbour)!.relationIndex = 100;
+        Get<IBuildingsService>().BuildBuildingInSlot(LandOfNeighbour, LandOfNeighbour.provinceBuildingSlots[0], Get<IBuildingsService>().GetBuildingConfig(BuildingType.Court)!);
+        if (type == TaskType.BuildBuilding)
+            need += Get<IBuildingsService>().GetCountryBuildingsInfo(Norway)[(BuildingType)target];
+        var task = Give(type, target, need);
+        reach(this);
+        BeginMonth();
+        Assert.Equal(isDeed, task.taskState == TaskState.Done);
+    }
+
+    [Fact]
+    public void No_friend_is_sought_in_a_country_whose_land_is_to_be_won()
+    {
+        foreach (var relation in _player.diplomaticReletions.countryReletions)
+            relation.relationIndex = 90;
+        for (var draws = 0; draws < 30; draws++)
+        {
+            Give(TaskType.Alliance, Neighbour, 1);
+            if (_service.CreateTaskRewarded(TaskType.Expansion) is { } land)
+                Assert.NotEqual(Neighbour, _player.map.Provinces[land.GetSaveData().target].countryIndex);
+            Give(TaskType.Expansion, LandOfNeighbour.Index, 1);
+            Assert.NotEqual(Neighbour, _service.CreateTaskRewarded(TaskType.Alliance)!.TargetCountry);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -110,8 +150,9 @@ public sealed class TaskServiceTests : GameTest
         // No event asks in between.
         _player.Services.RandomEvents.HappenedEvent.Add(_ => UIPopupController.CloseAllPopUp());
         // A finished task must not be offered: it would lose its reward.
-        var done = Give(TaskType.Resource, (int)ResourceType.Money, 1);
+        var done = Give(TaskType.Resource, (int)ResourceType.Money, 5000);
         done.StartTask();
+        Economy.Money.Value = 6000;
         BeginMonth();
         Assert.Equal(TaskState.Done, done.taskState);
         UIPopupController.CloseAllPopUp();
@@ -124,6 +165,8 @@ public sealed class TaskServiceTests : GameTest
         Press(Offer.DeclineButton);
         Assert.Equal(TaskState.Available, Tasks[^1].taskState);
         PassMonths(6);
+        Assert.False(Offer.IsActiveAndEnabled);
+        PassMonths(12);
         var offered = Offer.Task!;
         Press(Offer.AcceptButton);
         Assert.Equal((open.needCount, TaskState.Ongoing), (offered.NeedCount, offered.taskState));
@@ -332,7 +375,9 @@ public sealed class TaskServiceTests : GameTest
 
     private void Restore(List<TaskRewardedSaveData> tasks) => _service.InitFromSave(new TaskMissionSaveData { playerActiveTaskRewarded = tasks });
 
-    private void TakeProvince() => _player.map.TransferProvince(Get<ICountryAIService>().GetCountry(Neighbour)!.provinces[0].Index, _player.CountryIndex);
+    private Province LandOfNeighbour => Get<ICountryAIService>().GetCountry(Neighbour)!.provinces[0];
+
+    private void TakeProvince() => _player.map.TransferProvince(LandOfNeighbour.Index, _player.CountryIndex);
 
     private void WinBattles(int count)
     {

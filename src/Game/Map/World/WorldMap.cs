@@ -61,6 +61,9 @@ public sealed partial class WorldMap : Component
 
     public Province? ProvinceAt(MapPoint point) => GetProvince(Shapes.ProvinceAt(point));
 
+    /// <summary>Raised when a province has come to another country.</summary>
+    public EventList<LandTransfer> OnProvinceTransferred { get; } = new();
+
     /// <summary>Hands a province to another country, whoever owns it. False if either does not exist.</summary>
     public bool TransferProvince(int provinceIndex, int countryIndex)
     {
@@ -78,6 +81,7 @@ public sealed partial class WorldMap : Component
             _countries[_provinces[neighbour].countryIndex].ForgetLand();
         MarkChanged();
         province.UpdateProvinceBuildingSlotsStatusAfterConquier();
+        OnProvinceTransferred.Raise(new LandTransfer(province, former.Index));
         return true;
     }
 
@@ -150,3 +154,6 @@ public sealed partial class WorldMap : Component
         }
     }
 }
+
+/// <summary>A province that has changed hands, and the country that had it before.</summary>
+public readonly record struct LandTransfer(Province Province, int Former);
