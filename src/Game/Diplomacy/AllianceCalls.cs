@@ -51,7 +51,7 @@ public sealed partial class DiplomacyService
         {
             if (FindAllies(player, enemy).Count == 0)
                 return;
-            service.Ask(speaker: null, service.Say(question, enemy), CallAll, decline: null, () => IsFighting(player, enemy), _warTitleString);
+            service.Ask(speaker: null, service.Say(question, enemy), CallAll, decline: null, () => IsFighting(player, enemy), GreatMoment.War);
 
             void CallAll()
             {
@@ -59,7 +59,7 @@ public sealed partial class DiplomacyService
                 _stayedAway.Clear();
                 foreach (var ally in FindAllies(player, enemy))
                     LetDecide(ally, player, enemy);
-                service.Tell(_stayedAway.Count == 0 ? NewsTone.Good : NewsTone.Bad, string.Join("\n", Describe(_joinedString, Joined).Concat(Describe(_stayedAwayString, _stayedAway))), _warTitleString);
+                service.Tell(_stayedAway.Count == 0 ? NewsTone.Good : NewsTone.Bad, string.Join("\n", Describe(_joinedString, Joined).Concat(Describe(_stayedAwayString, _stayedAway))), moment: GreatMoment.War);
             }
         }
 

@@ -70,18 +70,20 @@ public abstract partial class DiplomacyBase
         string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig)));
 
     /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
-    protected void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null) =>
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), text)
+    /// <param name="moment">What has changed between him and the player, if it is great: it gives the title, and both flags are shown.</param>
+    protected void Tell(NewsTone tone, string text, LocalizedText? title = null, ICountry? speaker = null, GreatMoment? moment = null) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(TitleOf(moment, title), text)
         {
             Informative = true,
             Tone = tone,
             Speaker = LeaderOf(speaker),
+            Encounter = Meet(speaker, moment),
         });
 
     /// <summary>An answer to the player, with its sound.</summary>
-    protected void TellAnswer(ICountry? speaker, bool isAccepted, string text, LocalizedText? title = null)
+    protected void TellAnswer(ICountry? speaker, bool isAccepted, string text, LocalizedText? title = null, GreatMoment? moment = null)
     {
-        Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title, speaker);
+        Tell(isAccepted ? NewsTone.Good : NewsTone.Bad, text, title, speaker, moment);
         PlayAnswer(isAccepted);
     }
 
@@ -102,14 +104,21 @@ public abstract partial class DiplomacyBase
 
     protected static Speaker? LeaderOf(ICountry? country) => country is null ? null : Speaker.LeaderOf(country);
 
+    /// <summary>Nothing where nobody speaks, as when the player is asked about his own war.</summary>
+    private Encounter? Meet(ICountry? other, GreatMoment? moment) =>
+        other is null || moment is null ? null : Encounter.Of(other, _world!.Player, moment.Value);
+
+    private string TitleOf(GreatMoment? moment, LocalizedText? title = null) =>
+        Say(title ?? (moment is null ? _diplomacyTitleString : Encounter.TitleOf(moment.Value)));
+
     protected void TellTooLate() => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_tooLateString)));
 
     /// <summary>
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, LocalizedText? title = null, int price = 0) =>
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(Say(title ?? _diplomacyTitleString), question)
+    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, GreatMoment? moment = null, int price = 0) =>
+        UIPopupController.ShowSmallPopUp(new PopUpMessage(TitleOf(moment), question)
         {
             AcceptAction = () =>
             {
@@ -120,6 +129,7 @@ public abstract partial class DiplomacyBase
             },
             DeclineAction = decline,
             Speaker = LeaderOf(speaker),
+            Encounter = Meet(speaker, moment),
             IsStillMeant = isStillMeant,
             Price = price,
             Currency = CurrencyType.Money,

@@ -37,7 +37,8 @@ public sealed partial class DiplomacyService
                 Say(_allayProposeToUsString, from),
                 () => PlayerAcceptAllianceOffer(from, to),
                 () => PlayerCencelAllianceOffer(from, to),
-                AreTalking(from, to));
+                AreTalking(from, to),
+                GreatMoment.Alliance);
             return;
         }
 
@@ -55,7 +56,7 @@ public sealed partial class DiplomacyService
         }
         if (!from.IsPlayer)
             return;
-        TellAnswer(to, isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to));
+        TellAnswer(to, isAccepted, Say(isAccepted ? _weSingAllayWithString : _refuseSingAllayString, to), moment: isAccepted ? GreatMoment.Alliance : null);
         if (isAccepted)
             OnPlayerAllianceSign.Raise();
     }
@@ -69,7 +70,7 @@ public sealed partial class DiplomacyService
         BreakAlliance(from, ally);
         if (ally.IsPlayer)
         {
-            TellAnswer(from, false, Say(_cencelAllayWithUSString, from));
+            TellAnswer(from, false, Say(_cencelAllayWithUSString, from), moment: GreatMoment.BrokenAlliance);
             return;
         }
         if (from.IsPlayer)

@@ -37,7 +37,8 @@ public sealed partial class DiplomacyService
                 Say(otherOfferPactString, from),
                 () => PlayerAcceptPactOffer(from, to),
                 () => PlayerCencelPactOffer(from, to),
-                AreTalking(from, to));
+                AreTalking(from, to),
+                GreatMoment.Pact);
             return;
         }
 
@@ -53,7 +54,7 @@ public sealed partial class DiplomacyService
         }
         if (!from.IsPlayer)
             return;
-        TellAnswer(to, isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to));
+        TellAnswer(to, isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to), moment: isAccepted ? GreatMoment.Pact : null);
         if (isAccepted)
             Announce(from, to, SIGNPACT);
         else
@@ -70,7 +71,7 @@ public sealed partial class DiplomacyService
         BreakPact(from, to);
         if (to.IsPlayer)
         {
-            Tell(NewsTone.Bad, Say(cencelPactString, from), speaker: from);
+            Tell(NewsTone.Bad, Say(cencelPactString, from), speaker: from, moment: GreatMoment.BrokenPact);
             return;
         }
         if (from.IsPlayer)

@@ -17,14 +17,17 @@ public sealed record Speaker(string Name, string Office, Sprite? Portrait)
 
     public static Speaker LeaderOf(ICountry country)
     {
-        var staticData = AllServices.Container.Get<IStaticDataService>();
         var leader = country.government.headOfState.minister;
         return new Speaker(
             leader?.name ?? _noLeaderString[Languages.OfPlayer],
             country.countryConfig.ShownName,
-            staticData.GetImage(SpriteCategory.Person, leader?.idImage ?? "no_leader_icon"))
+            GetImage(SpriteCategory.Person, leader?.idImage ?? "no_leader_icon"))
         {
-            Flag = staticData.GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey),
+            Flag = FlagOf(country),
         };
     }
+
+    public static Sprite? FlagOf(ICountry country) => GetImage(SpriteCategory.Flag, country.countryConfig.FlagKey);
+
+    private static Sprite? GetImage(SpriteCategory category, string key) => AllServices.Container.Get<IStaticDataService>().GetImage(category, key);
 }
