@@ -36,13 +36,16 @@ public static class GameScenes
         SceneObject.With<CASAds>();
         SceneObject.With<ShopPurchaseManager>();
         AllServices.Container.Clear();
-        new GameStateMachine(SceneObject.With<LoadingCurtain>(), MakeScreen).Enter<BootstrapState>();
+        var states = new GameStateMachine();
+        states.Add(new BootstrapState(states, SceneObject.With<LoadingCurtain>(), MakeScreen));
+        states.Enter<BootstrapState>();
     }
 
     private static UIFactory MakeScreen(GameServices services)
     {
         var screen = new UIFactory(services);
         AllServices.Container.RegisterSingle<IUIFactory>(screen);
+        // The board speaks to its own windows, which the states of the game do not know.
         AllServices.Container.RegisterSingle<IBattleBoard>(new BattleBoard(services, screen));
         return screen;
     }

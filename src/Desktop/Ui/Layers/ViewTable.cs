@@ -33,7 +33,7 @@ namespace Kestrava.Desktop.Ui;
 /// <summary>
 /// Leads from a component of the game to the view that shows it. A new window takes four things:
 /// its logic, a <see cref="Component"/> with observable properties and methods, in src/Ui;
-/// its look, a UserControl with <c>x:DataType</c> set to that component, in the folder of the same name here;
+/// its look, a UserControl with <c>x:DataType</c> set to that component, in the folder of the same name in src/Desktop/Ui;
 /// its line below; and the one in UIFactory.Screen.cs that makes it. <see cref="LanguageWindow"/> is a short example.
 /// </summary>
 /// <remarks>

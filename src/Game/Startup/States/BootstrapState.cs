@@ -14,19 +14,21 @@ using Kestrava.Game.Tasks;
 namespace Kestrava.Game.Startup;
 
 /// <summary>
-/// The first state. Its constructor registers every service, each with those above it; entering it opens the sign-in,
-/// which leads on to the menu whatever happens there.
+/// The first state. Its constructor registers every service, each with those above it, and makes the states that build
+/// on them; entering it opens the sign-in, which leads on to the menu whatever happens there.
 /// </summary>
 public sealed class BootstrapState : IState
 {
     private readonly GameStateMachine _stateMachine;
     private readonly LoadingCurtain _curtain;
 
+    /// <param name="makeScreen">Makes what the player sees, once the services below it stand.</param>
     public BootstrapState(GameStateMachine stateMachine, LoadingCurtain curtain, Func<GameServices, IScreen> makeScreen)
     {
         _stateMachine = stateMachine;
         _curtain = curtain;
         RegisterServices(makeScreen);
+        AddLaterStates();
     }
 
     public void Enter()
@@ -63,6 +65,15 @@ public sealed class BootstrapState : IState
         Register(makeScreen(services));
         Register<IGameFactory>(new GameFactory(services, _stateMachine));
         Register<IGameSettingService>(new GameSettingService(services));
+    }
+
+    private void AddLaterStates()
+    {
+        var (gameFactory, screen) = (Get<IGameFactory>(), Get<IScreen>());
+        _stateMachine.Add(new LoadMenuState(_curtain, gameFactory, screen));
+        _stateMachine.Add(new LoadMapState(_stateMachine, _curtain, gameFactory, screen, Get<IGameSettingService>()));
+        _stateMachine.Add(new GameLoopState(_curtain, gameFactory));
+        _stateMachine.Add(new LoadTurnBaseCombatState(_stateMachine, _curtain, gameFactory, screen));
     }
 
     private static void Register<TService>(TService service) where TService : class, IService =>
