@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Ui.Hud;
 
@@ -25,7 +26,7 @@ public sealed partial class HudUI
 
     /// <summary>The message that the ticker shows.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(NewsText), nameof(NewsImage))]
+    [NotifyPropertyChangedFor(nameof(NewsText), nameof(NewsImage), nameof(IsNewsPlaceKnown))]
     public partial MessegeData? News { get; private set; }
 
     public Sprite? NewsImage => News?.messegeConfig.messegeImg;
@@ -34,7 +35,14 @@ public sealed partial class HudUI
 
     /// <summary>1 while the news stands, then down to 0; nothing is shown at 0.</summary>
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsNewsPlaceKnown))]
     public partial float NewsAlpha { get; private set; }
+
+    /// <summary>The news can be pressed.</summary>
+    public bool IsNewsPlaceKnown => News is { provinceIndex: > 0 } && NewsAlpha > 0;
+
+    /// <summary>Leads to where it happens.</summary>
+    public AnimatedButton NewsButton { get; }
 
     public void AddNewMessege(MessegeData messege)
     {
@@ -55,6 +63,12 @@ public sealed partial class HudUI
     /// <summary>Lets the screen flash for a nuclear strike.</summary>
     public void PlayNuclearUIFlash(NuclearMissileType missileType) =>
         NuclearFlash.Play(missileType == NuclearMissileType.IntercontinentalMissile ? IntercontinentalFlash : 1);
+
+    private void GoToNews()
+    {
+        if (IsNewsPlaceKnown)
+            _mapGameController?.map.FlyToProvince(News!.provinceIndex);
+    }
 
     private void ShowNews(MessegeData messege)
     {

@@ -28,6 +28,7 @@ public sealed partial class HudUI : Component
         Power = Explained("resource_power", "resource.Power", DescribePower);
         Influence = new HudResource(this, "resource_influence", new("hud.influence"), HintExperiance);
         Gold = new HudResource(this, "resource_gold", new("resource.Gold"), HintGold);
+        NewsButton = new AnimatedButton(this, GoToNews);
         LandArmies = new HudArmySlot(this, "icon_land", new("hud.landArmies"), () => Army?.LandArmy ?? [], SelectArmy, () => OpenBuildPanel(ArmyTypeId.Land));
         AirArmies = new HudArmySlot(this, "icon_air", new("hud.airArmies"), () => Army?.Airplanes ?? [], SelectArmy, () => OpenBuildPanel(ArmyTypeId.Plane));
         Fleets = new HudArmySlot(this, "icon_sea", new("hud.fleets"), () => Army?.Ships ?? [], SelectArmy, () => OpenBuildPanel(ArmyTypeId.Ship));

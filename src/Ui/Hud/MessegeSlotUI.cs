@@ -4,10 +4,11 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Hud;
 
-/// <summary>An entry of the message log: its kind and whom it concerns. Pressing it opens the message.</summary>
+/// <summary>An entry of the message log: its kind and whom it concerns. Pressing it leads to where it happens, or opens the message.</summary>
 public sealed class MessegeSlotUI : Row
 {
     private IMessegesService _messegesService = null!;
@@ -69,6 +70,12 @@ public sealed class MessegeSlotUI : Row
         _messege.isRead = true;
         OnPropertyChanged(nameof(IsRead));
         _messegesService.UpdateUnReadMessegesCount();
+        if (_messege.provinceIndex > 0)
+        {
+            AllServices.Container.Get<IUIFactory>().windowsGameHolder?.CloseAllWindow();
+            WorldMap.Current?.FlyToProvince(_messege.provinceIndex);
+            return;
+        }
         UIPopupController.ShowSmallPopUp(new PopUpMessage(Title, _messege.WholeText) { Informative = true });
     }
 }

@@ -182,6 +182,17 @@ public sealed class GovernmentTests : GameTest
     }
 
     [Fact]
+    public void No_two_who_could_sit_in_one_cabinet_bear_the_same_name()
+    {
+        for (var game = 0; game < 20; game++)
+        {
+            Init(isBot: false, GovernmentType.Republic);
+            var names = Government.allMinistersList.SelectMany(post => Government.GetCandidates(post.ministryType)).Concat(Government.realPoliticList).Select(person => person.name).ToList();
+            Assert.Equal(names.Distinct().Count(), names.Count);
+        }
+    }
+
+    [Fact]
     public void Nobody_is_mistaken_for_the_leader_before_him()
     {
         Init(isBot: true, GovernmentType.Republic);

@@ -11,7 +11,9 @@ public sealed partial class Government
     {
         var person = _world.GameFactory.CreateRandomPoliticPerson(post, isGood, governmentType, Now.Year, Now.Month, _country.countryConfig);
         var rivals = GetCandidates(post).Concat(realPoliticList).Append(allMinistersList[(int)post].minister).OfType<PoliticPerson>().ToList();
-        DrawApart(person, post, (name, face) => rivals.Exists(rival => rival.name == name || rival.idImage == face) ? 1 : 0);
+        // They may all sit in one cabinet.
+        var names = allMinistersList.SelectMany(other => GetCandidates(other.ministryType).Append(other.minister)).Concat(realPoliticList).Select(other => other?.name).ToHashSet();
+        DrawApart(person, post, (name, face) => names.Contains(name) ? 2 : rivals.Exists(rival => rival.name == name || rival.idImage == face) ? 1 : 0);
         return person;
     }
 

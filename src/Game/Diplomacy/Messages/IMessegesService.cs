@@ -25,6 +25,7 @@ public interface IMessegesService : IPlayedService
     /// <summary>Puts back what had happened before the game was saved.</summary>
     void InitFromSave(IEnumerable<MessegeSaveData> saved);
 
+    /// <param name="provinceIndex">Where it happens, for whoever wants to look there.</param>
     void CreateMassege(
         MessegeType messegeType,
         int countryFromIndex,
@@ -32,7 +33,8 @@ public interface IMessegesService : IPlayedService
         string messegeText,
         bool noFromCountryName = false,
         bool noToCountryName = false,
-        int ultimatumId = 0);
+        int ultimatumId = 0,
+        int provinceIndex = 0);
 
     void UpdateUnReadMessegesCount();
 }

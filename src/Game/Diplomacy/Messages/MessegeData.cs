@@ -41,6 +41,9 @@ public sealed class MessegeData
     /// <summary>The ultimatum that the entry belongs to; 0 if none.</summary>
     public int ultimatumId { get; init; }
 
+    /// <summary>Where it happens; 0 for what has no place.</summary>
+    public int provinceIndex { get; init; }
+
     public required TimeData timeCreated { get; init; }
 
     /// <summary>The calendar's count of days at that time.</summary>

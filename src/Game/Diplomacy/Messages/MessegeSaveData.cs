@@ -25,4 +25,7 @@ public sealed class MessegeSaveData
 
     /// <summary>The ultimatum that it told of; it has ended since.</summary>
     public int ultimatumId;
+
+    /// <summary>Where it happened; 0 for what has no place.</summary>
+    public int provinceIndex;
 }

@@ -32,7 +32,8 @@ public sealed class MessegesService : IMessegesService
         string messegeText,
         bool noFromCountryName = false,
         bool noToCountryName = false,
-        int ultimatumId = 0)
+        int ultimatumId = 0,
+        int provinceIndex = 0)
     {
         if (_world is not { } world || world.StaticData.GetMessegeConfig(messegeType) is not { } config)
             return;
@@ -52,6 +53,7 @@ public sealed class MessegesService : IMessegesService
             countryFromFlag = FindFlag(from?.FlagKey),
             countryToFlag = FindFlag(to?.FlagKey),
             ultimatumId = ultimatumId,
+            provinceIndex = provinceIndex,
             timeCreated = new TimeData(month.Year, month.Month, day),
             dayCreated = world.Time.AllDayCounter,
             messegeConfig = config,
@@ -83,6 +85,7 @@ public sealed class MessegesService : IMessegesService
                age = _world!.Time.AllDayCounter - messege.dayCreated,
                isRead = messege.isRead,
                ultimatumId = messege.ultimatumId,
+               provinceIndex = messege.provinceIndex,
            },
     ];
 
@@ -104,6 +107,7 @@ public sealed class MessegesService : IMessegesService
             messegeConfig = config,
             isRead = stored.isRead,
             ultimatumId = stored.ultimatumId,
+            provinceIndex = stored.provinceIndex,
         });
 
     public void UpdateUnReadMessegesCount() => OnUpdateUnReadMessegesCount?.Invoke(_messegeDatas.Count(messege => !messege.isRead));
