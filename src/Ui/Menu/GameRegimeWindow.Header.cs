@@ -110,11 +110,11 @@ public sealed partial class GameRegimeWindow
 
     private void ShowGoldAndExperience()
     {
-        UpdateGoldCount(MathF.Truncate(Services.GameData.Gold));
+        UpdateGoldCount(Services.GameData.Gold);
         UpdateXPCount(MathF.Truncate(Services.GameData.xP.Value));
     }
 
-    private void UpdateGoldCount(float gold) => GoldText = Figures.Short(gold);
+    private void UpdateGoldCount(float gold) => GoldText = Figures.Short(MathF.Truncate(gold));
 
     private void UpdateXPCount(float experience) => ExperienceText = Figures.Short(experience);
 

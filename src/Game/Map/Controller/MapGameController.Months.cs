@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Map;
@@ -56,6 +57,16 @@ public sealed partial class MapGameController
             MessegeType = MessegeType.DeclareWar,
             Tone = NewsTone.Bad,
         });
+    }
+
+    /// <summary>Land changes hands in the middle of peace talks, and the next enemy may wait already.</summary>
+    private IEnumerator<Wait> TellStatusAfterTalks(CountrySizeStatus status)
+    {
+        yield return Wait.While(() => UIPopupController.IsAsking || map.ShowsOnlyLand);
+        if (!isGamePlaying || status != countryStatus)
+            yield break;
+        var text = $"{_newStatusString[Services.GameData.gameLanguage]} {Services.Diplomacy.GetCountryStatusName(status)}";
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
     }
 
     /// <summary>Beginners learn where a war is ended.</summary>

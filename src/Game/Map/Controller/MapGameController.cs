@@ -57,12 +57,10 @@ public sealed partial class MapGameController : Component, ICountry
         set
         {
             // The first months only find out where the country stands.
-            if (value != _countryStatus && _monthCounter > QuietMonths)
-            {
-                var text = $"{_newStatusString[Services.GameData.gameLanguage]} {Services.Diplomacy.GetCountryStatusName(value)}";
-                UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
-            }
+            var isNews = value != _countryStatus && _monthCounter > QuietMonths;
             _countryStatus = value;
+            if (isNews)
+                StartRoutine(TellStatusAfterTalks(value));
         }
     }
 

@@ -7,15 +7,12 @@ using Kestrava.Game.Online;
 namespace Kestrava.Game.Speech;
 
 /// <summary>
-/// A battle is won: the player divides its experience between the army and its general. After some seconds it is
-/// given as shown.
+/// A battle is won: the player divides its experience between the army and its general. The box waits for him: a click
+/// that is meant for it must not land on the map.
 /// </summary>
 public sealed partial class BattleFinishPopUp : PopUp
 {
-    private const float countdownTime = 5;
-
     private ArmyBase? _army;
-    private Routine? _countDown;
 
     [ObservableProperty]
     public partial string Title { get; private set; } = "";
@@ -56,10 +53,6 @@ public sealed partial class BattleFinishPopUp : PopUp
     [NotifyPropertyChangedFor(nameof(ArmyXpText), nameof(GeneralXpText))]
     public partial double ArmyShare { get; set; }
 
-    /// <summary>The part of the waiting time that is left.</summary>
-    [ObservableProperty]
-    public partial float TimeLeft { get; private set; }
-
     [ObservableProperty]
     public partial AnimatedButton? CollectButton { get; private set; }
 
@@ -89,7 +82,6 @@ public sealed partial class BattleFinishPopUp : PopUp
         CollectButton = AnswerButton(GetXP);
         TripleButton = new AnimatedButton(this, Triple);
         Appear();
-        _countDown = StartRoutine(CountDown(collect: Answer(GetXP)));
     }
 
     private void Offer(int experience)
@@ -98,22 +90,12 @@ public sealed partial class BattleFinishPopUp : PopUp
         ArmyShare = HasGeneral ? experience / 2 : experience;
     }
 
-    /// <summary>From now on the box waits until the player collects.</summary>
     private void Triple()
     {
-        _countDown?.Stop();
-        TimeLeft = 0;
         TripleButton!.IsVisible = false;
         Offer(Experience * 3);
         FirebaseInit.LogEvent(AnalyticsEvents.BuyTwiceXPEvent);
         CASAds.ShowInterstitial();
-    }
-
-    private IEnumerator<Wait> CountDown(Action collect)
-    {
-        for (TimeLeft = 1; TimeLeft > 0; TimeLeft -= Clock.RealFrameTime / countdownTime)
-            yield return Wait.Frame;
-        collect();
     }
 
     private void GetXP()

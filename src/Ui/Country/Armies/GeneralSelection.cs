@@ -26,6 +26,7 @@ public sealed partial class GeneralSelection : Component
     private const int GeneralsForHire = 3;
 
     private static readonly LocalizedText _generalSuccessBoughtSuccess = new("general.hired");
+    private static readonly LocalizedText _doYouHire = new("person.hireQuestion");
     private static readonly LocalizedText _notEnoughGoldString = new("resource.notEnough.Gold");
 
     private readonly List<General> _headquaterGenerals = [];
@@ -71,13 +72,32 @@ public sealed partial class GeneralSelection : Component
     private void OpenGeneralMenu(bool isStaff)
     {
         IsStaffShown = isStaff;
-        Entries.Fill(isStaff ? Player.army.generals.ToList() : _headquaterGenerals, (row, general) => row.Init(general, isStaff ? 0 : general.price, () => Take(general, isStaff)));
+        Entries.Fill(isStaff ? Player.army.generals.ToList() : _headquaterGenerals, (row, general) => row.Init(general, isStaff ? null : PriceOf(general), () => Choose(general, isStaff)));
     }
 
     private void GenerateHeadquaterGenerals()
     {
         for (var i = 0; i < GeneralsForHire; i++)
             _headquaterGenerals.Add(General.Recruit(_window.World.StaticData, Player.countryConfig));
+    }
+
+    private ResourceSlotUI? PriceOf(General general) =>
+        general.price > 0 ? ResourceSlotUI.Of(CurrencyType.Gold, general.price) with { IsShort = _window.World.GameData.Gold < general.price } : null;
+
+    /// <summary>Asks before gold is spent. The country's own generals come for nothing.</summary>
+    private void Choose(General general, bool isStaff)
+    {
+        if (isStaff || _window.World.GameData.Gold < general.price)
+        {
+            Take(general, isStaff);
+            return;
+        }
+        var card = new GeneralCard(general);
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(string.Format(_doYouHire[Languages.OfPlayer], card.Name), () => Take(general, isStaff)) with
+        {
+            Speaker = new Speaker(card.Name, "", card.Portrait),
+            Price = general.price,
+        });
     }
 
     private void Take(General general, bool isStaff)
@@ -118,10 +138,10 @@ public sealed class GeneralSlotUI : Row
 
     public AnimatedButton TakeButton { get; private set; } = null!;
 
-    public void Init(General general, int price, Action take)
+    public void Init(General general, ResourceSlotUI? price, Action take)
     {
         General = new GeneralCard(general);
-        Price = price > 0 ? ResourceSlotUI.Of(CurrencyType.Gold, price) : null;
+        Price = price;
         TakeButton = new AnimatedButton(this, take);
     }
 }
