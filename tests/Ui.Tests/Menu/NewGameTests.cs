@@ -91,6 +91,6 @@ public sealed class NewGameTests : MenuTest
         Assert.Equal("20", Home.GoldText);
         Player.ChangeGold(5, addOrMinus: true);
         Player.ChangeExperience(7, addOrMinus: true);
-        Assert.Equal(("25.5", "7"), (Home.GoldText, Home.ExperienceText));
+        Assert.Equal(("25", "7"), (Home.GoldText, Home.ExperienceText));
     }
 }
