@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
@@ -122,6 +123,44 @@ public sealed class LandArmyTests : GameTest
         Assert.False(army.isUpSpeed);
         Assert.True(army.MoveTankWithPathFinding(_player.provinces[0].Index, _player.provinces[0].Centre));
         Assert.NotNull(Scenes.Find<UpSpeedPin>());
+    }
+
+    [Fact]
+    public void An_army_rests_on_an_allys_land_or_frees_it_and_takes_nothing_from_comrades()
+    {
+        var (sweden, finland) = (ComputerCountry(Sweden), ComputerCountry(Finland));
+        _player.diplomaticReletions.SignAlliance(Finland, 0);
+        finland.diplomaticReletions.SignAlliance(_player.CountryIndex, 0);
+        foreach (var friend in new[] { _player.CountryIndex, Finland, Denmark })
+            Get<IDiplomacyService>().ContinueWar(friend, Sweden);
+        var (world, allied, conquered) = (_player.map.Game!, finland.provinces[0], sweden.provinces[0]);
+        var army = (LandArmy)PutArmy(_player, 5, place: allied.Centre);
+        army.StopMoving();
+        Assert.Equal(ArmyState.Idle, army.armyState);
+
+        sweden.occupiedProvinces.Take(allied, world);
+        army.StopMoving();
+        Assert.Equal(ArmyState.Sediment, army.armyState);
+        PassDays(_player, 10);
+        Assert.Equal((Finland, ArmyState.Idle), (allied.HolderIndex, army.armyState));
+
+        ComputerCountry(Denmark).occupiedProvinces.Take(conquered, world);
+        army = (LandArmy)PutArmy(_player, 5, place: conquered.Centre);
+        army.StopMoving();
+        Assert.Equal(ArmyState.Idle, army.armyState);
+    }
+
+    [Fact]
+    public void The_player_hears_of_a_conquest_that_he_loses()
+    {
+        var sweden = ComputerCountry(Sweden);
+        Get<IDiplomacyService>().ContinueWar(_player.CountryIndex, Sweden);
+        var conquest = sweden.provinces[0];
+        _player.occupiedProvinces.Take(conquest, _player.map.Game!);
+        ((LandArmy)PutArmy(sweden, 5, place: conquest.Centre)).StopMoving();
+        PassDays(_player, 10);
+        Assert.Equal(Sweden, conquest.HolderIndex);
+        Assert.Single(Get<IMessegesService>().MessegeDataList, news => news.WholeText.Contains(conquest.name) && news is { countryFromIndex: Sweden, isRead: false });
     }
 
     [Fact]

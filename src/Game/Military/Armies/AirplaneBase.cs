@@ -116,31 +116,24 @@ public sealed class AirplaneBase : ArmyBase
 
     protected override void LeaveForces() => Country.army.RemoveAirplane(this);
 
-    /// <summary>Own and allied airports are open; at war, abroad, only those that own or allied troops hold.</summary>
+    /// <summary>Every airport that the own country or an ally holds is open. At war, troops are dropped anywhere abroad.</summary>
     public Permission CanFlyTo(Province province)
     {
         var isHelicopter = IsOnlyHelicopter();
         var hasAirport = province.IsHasTypeBuilding(BuildingType.Airport);
-        var occupation = province.ProvinceOccupation;
         if (province.countryIndex == CountryIndex)
         {
             if (isHelicopter || isHasDesant)
                 return Permission.Given();
             if (!hasAirport)
                 return Permission.Refused(_noAirport);
-            return occupation.isOccupied ? Permission.Refused(_occupatedProvince) : Permission.Given();
+            return province.ProvinceOccupation.isOccupied ? Permission.Refused(_occupatedProvince) : Permission.Given();
         }
-        if (Country.diplomaticReletions.GetWarsCount() == 0)
-        {
-            if (!IsFriendly(province.countryIndex))
-                return Permission.Refused(_foreignLand);
-            return isHelicopter || hasAirport ? Permission.Given() : Permission.Refused(_noAirport);
-        }
-        if (isHasDesant)
+        if (isHasDesant && Country.diplomaticReletions.GetWarsCount() > 0)
             return Permission.Given();
-        if (!hasAirport)
-            return Permission.Refused(_noAirport);
-        return occupation.isOccupied && IsFriendly(occupation.occupaitedByCountryIndex) ? Permission.Given() : Permission.Refused(_foreignLand);
+        if (!IsFriendly(province.HolderIndex))
+            return Permission.Refused(_foreignLand);
+        return isHelicopter || hasAirport ? Permission.Given() : Permission.Refused(_noAirport);
     }
 
     /// <summary>Where a group that the computer leads may land: at every airport that its country or an ally holds; helicopters anywhere on their land.</summary>

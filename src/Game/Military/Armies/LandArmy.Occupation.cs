@@ -4,11 +4,12 @@ using Kestrava.Game.Online;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>Takes foreign provinces and frees those of its own country.</summary>
+/// <summary>Takes foreign provinces and frees those of its own country and its allies.</summary>
 public sealed partial class LandArmy
 {
     private static readonly LocalizedText _taken = new("province.taken");
     private static readonly LocalizedText _freed = new("province.freed");
+    private static readonly LocalizedText _lostConquest = new("province.lostConquest");
 
     private Takeover? _takeover;
 
@@ -46,24 +47,29 @@ public sealed partial class LandArmy
         }
     }
 
-    /// <summary>What there is to take or to free here; nothing in peace, with friends and where the own side holds the land already.</summary>
+    /// <summary>What there is to take or to free here; nothing in peace, and where the own side holds the land already.</summary>
     private Takeover? FindTask(Province province)
     {
         var occupation = province.ProvinceOccupation;
         if (isBot && !Country.IsWar && !Country.isRebel)
             return null;
-        if (province.countryIndex == CountryIndex)
-            return occupation.isOccupied ? Takeover.ToFree(province, armyBaseUnits.Count, OccupationPeriod, DayCounter) : null;
-        if (occupation.isOccupied && IsOwnSide(occupation.occupaitedByCountryIndex))
+        if (IsFriendly(province.countryIndex))
+            return occupation.isOccupied && (province.countryIndex == CountryIndex || IsFoe(occupation.occupaitedByCountryIndex)) ? Takeover.ToFree(province, armyBaseUnits.Count, OccupationPeriod, DayCounter) : null;
+        if (IsHeldByOwnSide(province))
             return null;
         // The player may begin anywhere abroad during a war; a computer country knows whom it fights.
-        var isOpen = isBot ? Country.isRebel || occupation.isOccupied || Country.diplomaticReletions.IsWarWith(province.countryIndex) : Country.IsWar;
+        var isOpen = isBot ? Country.isRebel || Country.diplomaticReletions.IsWarWith(province.countryIndex) : Country.IsWar;
         return isOpen ? Takeover.ToOccupy(province, armyBaseUnits.Count, OccupationPeriod, DayCounter, DefenceOf(province)) : null;
     }
 
     private int OccupationPeriod => (isBot ? null : World.Tutorial.DaysToOccupy) ?? World.GameData.GameComplicationData.occupationPeriod;
 
-    private bool IsOwnSide(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
+    /// <summary>Whoever fights the same enemy keeps what he has taken. What rebels hold is open to all, and they take from everybody.</summary>
+    private bool IsHeldByOwnSide(Province province) => province.ProvinceOccupation is { isOccupied: true, occupaitedByCountryIndex: var holder } && !IsFoe(holder);
+
+    private bool IsFoe(int country) => country != CountryIndex && (country < 0 || Country.isRebel || Country.diplomaticReletions.IsWarWith(country));
+
+    private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 
     private float DefenceOf(Province province) => World.Countries.GetCountry(province.countryIndex)?.army.provinceDefenceKumulativeModificator ?? 1;
 
@@ -85,17 +91,22 @@ public sealed partial class LandArmy
     private void Finish(Takeover takeover)
     {
         var province = takeover.Province;
+        var holder = province.HolderIndex;
         if (takeover.IsLiberation)
         {
-            World.Countries.GetCountry(province.ProvinceOccupation.occupaitedByCountryIndex)?.occupiedProvinces.GiveUp(province, World);
+            World.Countries.GetCountry(holder)?.occupiedProvinces.GiveUp(province, World);
             if (!isBot)
                 FirebaseInit.LogEvent(AnalyticsEvents.DeOccupiedProvinceEvent);
             TellPlayer(_freed, province);
         }
         else if (Country.isRebel || Country.diplomaticReletions.IsWarWith(province.countryIndex))
         {
-            Country.occupiedProvinces.Take(province, World);
-            TellPlayer(_taken, province);
+            // An ally may have been quicker.
+            if (!IsHeldByOwnSide(province))
+            {
+                Country.occupiedProvinces.Take(province, World);
+                TellPlayer(_taken, province);
+            }
         }
         else if (!isBot && Country.diplomaticReletions.GetWarsCount() > 0)
         {
@@ -105,12 +116,17 @@ public sealed partial class LandArmy
         _takeover = null;
         if (armyState == ArmyState.Sediment)
             SetBehaviourIdle();
+        if (holder != province.HolderIndex && holder != province.countryIndex && World.Countries.IsPlayerCountry(holder))
+            Tell(_lostConquest, province, holder);
     }
 
     private void TellPlayer(LocalizedText text, Province province)
     {
-        // The log puts the country's name in.
         if (!isBot)
-            World.Messeges.CreateMassege(MessegeType.Battle, CountryIndex, province.countryIndex, string.Format(text[World.GameData.gameLanguage], "{0}", Texts.Name(province.name)));
+            Tell(text, province, province.countryIndex);
     }
+
+    // The log puts the country's name in.
+    private void Tell(LocalizedText text, Province province, int other) => World.Messeges.CreateMassege(
+        MessegeType.Battle, CountryIndex, other, string.Format(text[World.GameData.gameLanguage], "{0}", Texts.Name(province.name)));
 }

@@ -59,7 +59,7 @@ public sealed partial class LandArmy : ArmyBase
         if (stored.takeoverLength <= 0 || Province is not { } province)
             return;
         var start = DayCounter - stored.takeoverDays;
-        _takeover = new Takeover(province, province.countryIndex == CountryIndex, start, start + stored.takeoverLength);
+        _takeover = new Takeover(province, IsFriendly(province.countryIndex), start, start + stored.takeoverLength);
         SetBehaviourSediment();
     }
 

@@ -2,7 +2,7 @@ using Kestrava.Game.Map;
 
 namespace Kestrava.Game.Military;
 
-/// <summary>The days in which an army takes a province, or frees one of its own country.</summary>
+/// <summary>The days in which an army takes a province, or frees one of its own country or an ally.</summary>
 public sealed record Takeover(Province Province, bool IsLiberation, int FirstDay, int LastDay)
 {
     /// <summary>More units are quicker; a bunker doubles the time.</summary>

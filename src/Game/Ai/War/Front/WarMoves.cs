@@ -11,12 +11,28 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
     private const int FarthestStage = 5;
     private const int MostProvincesSearched = 4096;
 
-    /// <summary>Marches to the province, or, if the way is barred, as far as possible through land of friends and enemies.</summary>
+    /// <summary>
+    /// Marches to the province, or, if the way is barred, as far as possible through land of friends and enemies. An army that
+    /// stands there already, perhaps since before the war, gets to work.
+    /// </summary>
     public bool TryIssueWarMoveWithFallback(ArmyBase army, Province target)
     {
-        if (army.Province is not { } start || start == target)
+        if (army.Province is not { } start)
             return false;
+        if (start == target)
+            return TryBegin(army);
         return Send(army, target, target.Centre) || TryIssueStagedWarMove(army, start, target);
+    }
+
+    private bool TryBegin(ArmyBase army)
+    {
+        if (army is not LandArmy { armyState: ArmyState.Idle } land)
+            return false;
+        land.StopMoving();
+        if (land.armyState != ArmyState.Sediment)
+            return false;
+        front.Reserve(army);
+        return true;
     }
 
     public bool TryMoveAll(IReadOnlyList<ArmyBase> armies, Province target)
