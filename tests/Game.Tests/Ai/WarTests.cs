@@ -314,6 +314,22 @@ public sealed class WarTests : GameTest
     }
 
     [Theory]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    public void Rebels_do_not_go_on_to_swallow_a_country_that_has_hardly_any_land_left(int provinces, bool isWar)
+    {
+        foreach (var province in _sweden.provinces.Skip(provinces).ToList())
+            _norway.map.TransferProvince(province.Index, Norway);
+        Assert.True(_sweden.DoRevolt());
+        var rebels = Get<ICountryAIService>().GetRebelsIn(Sweden)[0];
+        rebels.occupiedProvinces.Take(rebels.army.LandArmy[0].Province!, _norway.map.Game!);
+
+        Get<IDiplomacyService>().SetIndependent(rebels);
+
+        Assert.Equal((provinces - 1, isWar), (_sweden.provinces.Count, _sweden.diplomaticReletions.GetWarsCount() > 0));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Rebels_who_have_won_their_freedom_are_called_after_their_land_unless_another_country_is(bool isNameTaken)

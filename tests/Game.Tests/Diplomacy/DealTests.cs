@@ -213,6 +213,24 @@ public sealed class DealTests : GameTest
         Assert.Equal(powerLeft, power.Value);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_satellite_that_breaks_free_fights_the_player_only_with_soldiers(bool hasSoldiers)
+    {
+        _norway.diplomaticReletions.SignSattelization(Sweden, 0, isYourCountrySatellite: false);
+        TheSwedes.diplomaticReletions.SignSattelization(Norway, 0, isYourCountrySatellite: true);
+        TheSwedes.countryEconomy.Power.Value = 100;
+        TheSwedes.army.DemobilizeAll();
+        if (hasSoldiers)
+            PutArmy(TheSwedes);
+
+        _diplomacy.CencelSatelization(Sweden, Norway);
+
+        Assert.False(TheSwedes.diplomaticReletions.IsSatelliteRelationWith(Norway));
+        Assert.Equal(hasSoldiers, TheSwedes.diplomaticReletions.IsWarWith(Norway));
+    }
+
     [Fact]
     public void A_satellite_follows_one_patron_at_a_time()
     {

@@ -13,6 +13,7 @@ public sealed partial class DiplomacyService
 {
     private const int MostProvincesToSplit = 50;
     private const int MostProvincesToLeave = 10;
+    private const int MostProvincesOfDwarf = 2;
     private const float StabilityOfFreshStart = 100;
 
     private static readonly LocalizedText _independenceString = new("revolt.independence");
@@ -79,10 +80,13 @@ public sealed partial class DiplomacyService
         FightForFreedom(rebels, country);
     }
 
-    /// <summary>A war like any other, only that nobody calls his allies. A distant island leaves a computer country in peace.</summary>
+    /// <summary>
+    /// A war like any other, only that nobody calls his allies. A computer country is left in peace by a distant island, and
+    /// where little is left of it: its own rebels would swallow it.
+    /// </summary>
     private void FightForFreedom(CountryAI rebels, ICountry former)
     {
-        if (former.IsPlayer || rebels.CanMeetInWar(former))
+        if (former.IsPlayer || (former.provinces.Count > MostProvincesOfDwarf && rebels.CanMeetInWar(former)))
             StartWar(rebels, former, calls: null);
     }
 

@@ -85,10 +85,13 @@ public sealed partial class DiplomacyService
         else if (!to.IsPlayer)
             Announce(from, to, _cencelSattelizationWithString);
 
-        // A patron who is led by the player lets go in peace. So do computer countries too far apart to fight about it.
-        if (!isRelease && (from is not CountryAI country || to.IsPlayer || country.CanMeetInWar(to)))
+        if (!isRelease && WouldFightOver(from, to))
             StartWar(from, to, calls: null);
     }
+
+    /// <summary>Computer countries too far apart part in peace, and nobody defies the player without a soldier.</summary>
+    private static bool WouldFightOver(ICountry from, ICountry to) =>
+        from is not CountryAI country || (to.IsPlayer ? country.army.LandArmy.Count > 0 : country.CanMeetInWar(to));
 
     /// <summary>Ties a country to a patron. It has one at a time: a new bond ends the old one.</summary>
     private void BindSatellite(ICountry patron, ICountry satellite)
