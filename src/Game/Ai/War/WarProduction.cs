@@ -94,7 +94,7 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
         }
     }
 
-    /// <summary>Raises units of one model; in bulk as many as the country can keep and, with those that it has, pay for a year.</summary>
+    /// <summary>Raises units of one model; in bulk as many as the country can keep and pay for a year.</summary>
     /// <returns>Whether there is any model to choose.</returns>
     private bool Raise(IReadOnlyList<ArmyStaticData> pool, bool isInBulk)
     {
@@ -105,13 +105,23 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
 
         // Beginners learn on an enemy who has a single unit, and that on land.
         var cap = !country.tutorialBehaviour ? country.GetOrBuildContext().armyMaxCap : isInBulk ? 1 : 0;
-        var affordable = (int)(country.countryEconomy.Money.Value / country.GetCostOfYear(model));
-
-        // Aircraft and ships hold no land: however many there are, a country that has lost its soldiers raises new ones.
-        var count = isInBulk ? Math.Min(affordable - country.army.CountUnitsWithUnfinished(ArmyTypeId.Land), cap - units) : 1;
+        var count = isInBulk ? Math.Min(CountAffordable(model), cap - units) : 1;
         if (units < cap && count > 0)
             country.CreateUnits(count, model);
         return true;
+    }
+
+    /// <summary>
+    /// In a war between countries the income pays the soldiers that there are, as far as it goes. Against rebels alone nobody
+    /// empties his treasury: it must last for those, too.
+    /// </summary>
+    private int CountAffordable(ArmyStaticData model)
+    {
+        var (money, cost) = (country.countryEconomy.Money.Value, country.GetCostOfYear(model));
+        if (country.diplomaticReletions.GetWarsCount() == 0)
+            return (int)(money / cost) - country.army.CountUnitsWithUnfinished(ArmyTypeId.Land);
+        var deficit = MathF.Max(0, -country.GetOrBuildContext().balance);
+        return (int)((money - 12 * deficit) / cost);
     }
 
     /// <summary>How badly the country needs soldiers rather than aircraft and ships.</summary>
