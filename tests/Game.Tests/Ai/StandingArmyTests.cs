@@ -35,6 +35,22 @@ public sealed class StandingArmyTests : GameTest
         Assert.InRange(states.army.CountUnitsWithUnfinished(ArmyTypeId.Ship) / (float)states.army.GetAllArmyUnitsCount(), 0.07f, 0.12f);
     }
 
+    [Fact]
+    public void A_country_whose_aircraft_fill_its_limit_still_raises_a_soldier()
+    {
+        StartGame();
+        Run(3);
+        var sweden = ComputerCountry(Sweden);
+        sweden.army.DemobilizeAll();
+        PutArmy(sweden, sweden.GetOrBuildContext().armyMaxCap, ArmyUnit.Mig21);
+        (sweden.countryEconomy.Money.Value, sweden.countryEconomy.Recruit.Value) = (1000, 10);
+
+        for (var month = 0; month < 3; month++)
+            sweden.Forces.KeepStandingArmy();
+
+        Assert.Equal(1, sweden.army.CountUnitsWithUnfinished(ArmyTypeId.Land));
+    }
+
     private static void ArmAnew(CountryAI country, int money, int months)
     {
         country.army.DemobilizeAll();
