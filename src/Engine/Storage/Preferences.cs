@@ -50,19 +50,22 @@ public static class Preferences
     public static void Delete(string key) => _isChanged |= Values.Remove(key);
 
     /// <summary>Writes at once; otherwise changes are written within a second and when the game ends.</summary>
-    public static void Flush()
+    /// <returns>Whether all lies in the file now.</returns>
+    public static bool Flush()
     {
         if (!_isChanged)
-            return;
+            return true;
         _nextWrite = Clock.RealTime + SecondsBetweenWrites;
         try
         {
             SafeFile.Write(FilePath, Values.ToJsonString(new JsonSerializerOptions { WriteIndented = true }));
             _isChanged = false;
+            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The preferences could not be written: {exception.Message}");
+            return false;
         }
     }
 

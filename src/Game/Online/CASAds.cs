@@ -14,7 +14,7 @@ namespace Kestrava.Game.Online;
 /// </summary>
 public sealed class CASAds : Singletone<CASAds>
 {
-    private const int GoldReward = 10;
+    public const int GoldReward = 10;
 
     /// <summary>By this, the money of a reward follows the prices.</summary>
     private const int BANKRUPTREWARD = 150;

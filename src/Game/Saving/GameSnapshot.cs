@@ -37,6 +37,7 @@ public sealed class GameSnapshot
             spies = [.. player.map.MovingObjects.OfType<Spy>().Select(spy => spy.ToSaveData())],
             messeges = services.Messeges.GetSaveData(),
             initiatives = services.Diplomacy.GetInitiatives(),
+            hasDeclinedOffer = player.HasDeclinedOffer,
         }, services.GameData.SpentGoldUnits);
     }
 

@@ -65,4 +65,7 @@ public sealed class PlayerProgress
     public List<SpySaveData> spies = [];
     public List<MessegeSaveData> messeges = [];
     public List<InitiativeSaveData> initiatives = [];
+
+    /// <summary>The player wants none of the packs that the store offers by itself.</summary>
+    public bool hasDeclinedOffer;
 }

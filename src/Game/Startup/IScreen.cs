@@ -39,6 +39,12 @@ public interface IScreen : IService
     /// <param name="isForMoney">The player lacks money, which the store of a running game gives for gold.</param>
     void OpenShop(bool isForMoney = false);
 
+    /// <summary>Leads whoever lacks gold to the store, or to a break if he has no badges for it.</summary>
+    void OfferGold();
+
+    /// <summary>From the store of the menu to the battles that bring badges.</summary>
+    void OpenBattles();
+
     /// <summary>Asks a new player which language he reads.</summary>
     void AskForLanguage();
 

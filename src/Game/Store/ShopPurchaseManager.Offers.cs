@@ -16,13 +16,14 @@ public sealed partial class ShopPurchaseManager
     public Product Offered => IsStarterPackDue ? Product.StarterPack : _specialPack ??= Dice.Looks.Pick([Product.SpecialPackOne, Product.SpecialPackTwo]);
 
     private static bool IsStarterPackDue =>
-        Preferences.GetInt(IsBoughtStarterID) == 0 && AllServices.Container.Get<IGameData>().xP.Value < maxXpToShowStarterPack;
+        IsStarterPackNew && AllServices.Container.Get<IGameData>().xP.Value < maxXpToShowStarterPack;
 
     /// <summary>Shows what the pack holds. Nothing happens as long as the store is closed.</summary>
-    public void ShowOffer()
+    /// <param name="decline">What a "no" means besides.</param>
+    public void ShowOffer(Action? decline = null)
     {
         var pack = Offered;
         if (isInitialized)
-            UIPopupController.ShowPackPopUp(pack, () => Buy(pack, isAgreed: true));
+            UIPopupController.ShowPackPopUp(pack, () => Buy(pack, isAgreed: true), decline);
     }
 }

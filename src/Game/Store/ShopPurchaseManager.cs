@@ -23,10 +23,15 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
     private IAppStore? _storeController;
 
     /// <summary>The store that is asked. It opens in the first frame.</summary>
-    public IAppStore Store { get; set; } = new FreeStore();
+    public IAppStore Store { get; set; } = new BadgeStore();
 
     /// <summary>The store is open. Until then nothing has a price.</summary>
     public bool isInitialized => _storeController is not null;
+
+    /// <summary>The player has not had it yet, so that it costs half.</summary>
+    public static bool IsStarterPackNew => Preferences.GetInt(IsBoughtStarterID) == 0;
+
+    private static float Badges => AllServices.Container.Get<IGameData>().badge.Value;
 
     private static INotificationService Reminders => AllServices.Container.Get<INotificationService>();
 
@@ -55,14 +60,18 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
         InitializePurchasing();
     }
 
-    /// <summary>The price as the player reads it; empty for what cannot be had now.</summary>
-    public string ProductPrice(Product product)
+    /// <summary>The price as the player reads it, in red if he has fewer badges; nothing for what cannot be had now.</summary>
+    public ResourceSlotUI? ProductPrice(Product product)
     {
-        var price = _storeController?.FindPrice(product);
-        if (price is null && isInitialized)
+        if (_storeController?.FindPrice(product) is { } price)
+            return ResourceSlotUI.Of(CurrencyType.Badge, price) with { IsShort = price > Badges };
+        if (isInitialized)
             Log.Warning($"Product not found or unavailable for purchase: {product.Id}");
-        return price ?? "";
+        return null;
     }
+
+    /// <summary>The player has the badges for it.</summary>
+    public bool CanPay(Product product) => _storeController?.FindPrice(product) <= Badges;
 
     public void OnInitialized(IAppStore store)
     {
@@ -73,7 +82,8 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
     public void OnInitializeFailed(string reason) => Log.Warning($"Purchasing failed to initialize. Reason: {reason}");
 
     /// <summary>Gives the player what he has bought. True once it is his for good; only then may the store forget the purchase.</summary>
-    public bool ProcessPurchase(string productId)
+    /// <param name="number">The <see cref="IGameData.NextPurchase"/> under which the store has noted it; without one, it is new.</param>
+    public bool ProcessPurchase(string productId, long? number = null)
     {
         if (Product.All.FirstOrDefault(product => product.Id == productId) is not { } product)
         {
@@ -82,18 +92,15 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
         }
         Count(product.CompletedEvent);
         ClientMusicPlayer.PlayPurchaseCompleteSound();
-        if (product.Gold > 0)
-            AddGold(product.Gold);
-        else
+        var isSafe = product.Gold == 0 || AddGold(product.Gold, number);
+        if (product.Gold == 0)
             UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
         if (product == _specialPack)
             _specialPack = null;
-        if (product == Product.StarterPack)
-            Preferences.SetInt(IsBoughtStarterID, 1);
-        if (product.Units is { } pack && Player is { } player && player.UnitPacks.Buy(pack, gold: 0) is { IsGiven: false } refusal)
-            player.Refuse(refusal);
+        if (product.Units is { } pack && Player is { } player)
+            BringUnits(pack, player);
         Log.Info($"Purchase Complete - Product: {productId}");
-        return true;
+        return isSafe;
     }
 
     public void OnPurchaseFailed(string productId, string reason)
@@ -113,12 +120,23 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
 
     protected override void OnQuit() => Reminders.OnApplicationQuit();
 
-    private static void AddGold(int count)
+    private static void BringUnits(UnitPack pack, MapGameController player)
+    {
+        var permission = player.UnitPacks.Buy(pack, gold: 0);
+        if (permission.IsGiven)
+            player.SavePurchase();
+        else
+            player.Refuse(permission);
+    }
+
+    /// <returns>Whether it lies safe on the disk.</returns>
+    private static bool AddGold(int count, long? number)
     {
         var gameData = AllServices.Container.Get<IGameData>();
-        gameData.ChangeGold(count, addOrMinus: true);
+        var isSafe = gameData.ReceivePurchase(number ?? gameData.NextPurchase, count);
         // A box would cover the gold that comes flying.
         UIPopupController.ShowToast(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count), ToastSeconds);
+        return isSafe;
     }
 
     private static void Count(string? analyticsEvent)

@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 using Kestrava.Game.Tactical;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Diplomacy;
@@ -138,6 +139,20 @@ public sealed partial class UIFactory
             shop.OpenAt(isForMoney ? StoreSection.Money : StoreSection.Packs);
         else
             windowsMenuHolder?.GetWindow(WindowId.ShopMenu)?.Open();
+    }
+
+    public void OfferGold()
+    {
+        if (ShopPurchaseManager.Instance?.CanPay(Product.GoldAmounts[0]) == true)
+            OpenShop();
+        else
+            Scenes.Find<CountdownTimer>()?.OfferBreak();
+    }
+
+    public void OpenBattles()
+    {
+        windowsMenuHolder?.GetWindow(WindowId.ShopMenu)?.Close();
+        windowsMenuHolder?.GetWindow<GameRegimeWindow>()?.OpenDirectBattleWindow();
     }
 
     public void AskForLanguage()

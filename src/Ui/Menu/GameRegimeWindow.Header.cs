@@ -24,6 +24,9 @@ public sealed partial class GameRegimeWindow
     public partial string GoldText { get; private set; } = "";
 
     [ObservableProperty]
+    public partial string BadgeText { get; private set; } = "";
+
+    [ObservableProperty]
     public partial string ExperienceText { get; private set; } = "";
 
     /// <summary>Offers gold for a short break.</summary>
@@ -100,21 +103,26 @@ public sealed partial class GameRegimeWindow
         StopFollowingProfile();
         Services.GameData.OnGoldChanged.Add(UpdateGoldCount);
         Services.GameData.xP.BeforeSetNewValue.Add(UpdateXPCount);
+        Services.GameData.badge.BeforeSetNewValue.Add(UpdateBadgeCount);
     }
 
     private void StopFollowingProfile()
     {
         Services.GameData.OnGoldChanged.Remove(UpdateGoldCount);
         Services.GameData.xP.BeforeSetNewValue.Remove(UpdateXPCount);
+        Services.GameData.badge.BeforeSetNewValue.Remove(UpdateBadgeCount);
     }
 
     private void ShowGoldAndExperience()
     {
         UpdateGoldCount(Services.GameData.Gold);
         UpdateXPCount(MathF.Truncate(Services.GameData.xP.Value));
+        UpdateBadgeCount(Services.GameData.badge.Value);
     }
 
     private void UpdateGoldCount(float gold) => GoldText = Figures.Short(MathF.Truncate(gold));
+
+    private void UpdateBadgeCount(float badges) => BadgeText = Figures.Short(badges);
 
     private void UpdateXPCount(float experience) => ExperienceText = Figures.Short(experience);
 

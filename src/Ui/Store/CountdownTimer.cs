@@ -14,6 +14,7 @@ public sealed partial class CountdownTimer : Component
     private const float _countdownTimeReward = 600;
 
     private static readonly LocalizedText _rewardNoReadyCountrtDownActive = new("reward.notReady");
+    private static readonly LocalizedText _offerString = new("reward.offer");
 
     private readonly SavedCountdown _countdown = new("ActiveTimer", "TimerString", _countdownTimeReward);
 
@@ -38,6 +39,19 @@ public sealed partial class CountdownTimer : Component
     public void StartCountdown() => _countdown.Start();
 
     protected override void OnFrame() => SecondsLeft = (int)(_countdown.Left?.TotalSeconds ?? 0);
+
+    /// <summary>For whoever lacks gold. Nothing while it rests.</summary>
+    public void OfferBreak()
+    {
+        if (IsResting)
+            return;
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_offerString[Languages.OfPlayer], ShowReward) with
+        {
+            Price = CASAds.GoldReward,
+            Currency = CurrencyType.Gold,
+            IsPresent = true,
+        });
+    }
 
     private static void OpenShop() => AllServices.Container.Get<IScreen>().OpenShop();
 

@@ -81,7 +81,14 @@ public sealed partial class PackOffer : Component
         yield return Wait.Until(() => player.isGamePlaying);
         yield return Wait.Seconds(SecondsUntilOffer);
         if (player.gameRegime == GameRegime.Save || player.Services.GameData.xP.Value < needAdviseXP)
-            ShopPurchaseManager.Instance?.ShowOffer();
+            OfferWhatCanBePaid(player);
+    }
+
+    /// <summary>Nobody is asked twice in the same game.</summary>
+    private static void OfferWhatCanBePaid(MapGameController player)
+    {
+        if (!player.HasDeclinedOffer && ShopPurchaseManager.Instance is { } shop && shop.CanPay(shop.Offered))
+            shop.ShowOffer(() => player.HasDeclinedOffer = true);
     }
 
     private void CountDown()

@@ -5,6 +5,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Game.Store;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 
@@ -15,6 +16,7 @@ public sealed partial class DirectBattleWindow : WindowBase
 {
     private static readonly LocalizedText _notEnoughtBadgesString = new("directBattle.noBadges");
     private static readonly LocalizedText _notEnoughtBattlesString = new("directBattle.noTickets");
+    private static readonly LocalizedText _breakForBattleString = new("directBattle.breakForTicket");
     private static readonly LocalizedText _alreadyOpenedUnitString = new("directBattle.opened");
     private static readonly LocalizedText _starSlotHitnString = new("directBattle.starsHint");
     private static readonly LocalizedText _badgeSlotHitnString = new("directBattle.badgesHint");
@@ -162,7 +164,9 @@ public sealed partial class DirectBattleWindow : WindowBase
     {
         if (Tickets < 1)
         {
-            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_notEnoughtBattlesString[Languages.OfPlayer], GoToShop));
+            UIPopupController.ShowSmallPopUp(ShopPurchaseManager.Instance?.CanPay(Product.GoldAmounts[0]) == true
+                ? PopUpMessage.Ask(_notEnoughtBattlesString[Languages.OfPlayer], GoToShop)
+                : PopUpMessage.Ask(_breakForBattleString[Languages.OfPlayer], ShowReward));
             return;
         }
         // A second press finds the menu already gone.

@@ -4,6 +4,7 @@ using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Store;
+using Kestrava.Ui.Tactical;
 
 namespace Kestrava.Game.Tests.Store;
 
@@ -13,6 +14,8 @@ public sealed class PurchaseTests : GameTest
 
     private static ISaveLoadService Saves => Get<ISaveLoadService>();
 
+    private static float Badges => Get<IGameData>().badge.Value;
+
     private static float Gold => Get<IGameData>().Gold;
 
     [Fact]
@@ -20,14 +23,71 @@ public sealed class PurchaseTests : GameTest
     {
         StartToMenu();
         SetGold(0);
+        SetBadges(20);
         Shop.Buy(Product.Gold150);
         Press(MessageBox.DeclineButton);
-        Assert.Equal(0, Gold);
+        Assert.Equal((0, 20), (Gold, Badges));
 
         Shop.Buy(Product.Gold150);
+        Assert.Equal("14", MessageBox.Price!.Amount);
         MessageBox.AcceptButton!.Press();
         GameLoop.StepUntil(() => Gold > 0);
-        Assert.Equal((150, 15000), (Gold, WalletStorage.Load()!.goldUnits));
+        Assert.Equal((150, 6, 15000), (Gold, Badges, WalletStorage.Load()!.goldUnits));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_the_badges_nothing_is_given_and_the_menu_leads_to_the_battles_that_bring_them(bool isInGame)
+    {
+        StartToMenu();
+        if (isInGame)
+            StartGame();
+        SetGold(0);
+        SetBadges(13);
+        Shop.Buy(Product.Gold150, isAgreed: true);
+        Assert.Equal((0, 13, isInGame), (Gold, Badges, MessageBox.IsInformative));
+        Press(MessageBox.AcceptButton);
+        if (!isInGame)
+            Assert.True(Window<DirectBattleWindow>().active);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_purchase_that_was_broken_off_is_finished_once_by_the_next_start(bool hasReachedWallet)
+    {
+        StartToMenu();
+        SetGold(5);
+        SetBadges(20);
+        var wallet = WalletStorage.Load()!;
+        Shop.Buy(Product.StarterPack, isAgreed: true);
+        if (!hasReachedWallet)
+            WalletStorage.Save(wallet);
+
+        for (var start = 0; start < 2; start++)
+        {
+            Preferences.Reload();
+            GameLoop.Reset();
+            AllServices.Container.Clear();
+            StartToMenu();
+            Assert.Equal((405, 0, 40), (Gold, Badges, PriceOf(Product.StarterPack)));
+        }
+    }
+
+    [Fact]
+    public void Badges_that_cannot_be_written_stay_with_the_player()
+    {
+        StartToMenu();
+        SetGold(0);
+        SetBadges(20);
+        Preferences.Flush();
+        File.Delete(Path.Combine(Folder, "preferences.json"));
+        Directory.CreateDirectory(Path.Combine(Folder, "preferences.json"));
+        Shop.Buy(Product.StarterPack, isAgreed: true);
+        Assert.Equal((0, 20, 20), (Gold, Badges, PriceOf(Product.StarterPack)));
+        Directory.Delete(Path.Combine(Folder, "preferences.json"));
+        ExpectErrors("The preferences could not be written");
     }
 
     [Fact]
@@ -35,8 +95,9 @@ public sealed class PurchaseTests : GameTest
     {
         StartToMenu();
         SetGold(0);
+        SetBadges(60);
         Shop.Buy(Product.StarterPack, isAgreed: true);
-        Assert.Equal((400, 1), (Gold, Preferences.GetInt(ShopPurchaseManager.IsBoughtStarterID)));
+        Assert.Equal((400, 40), (Gold, Badges));
 
         var player = StartGame();
         var armies = player.army.LandArmy.Count;
@@ -50,6 +111,7 @@ public sealed class PurchaseTests : GameTest
     {
         var player = StartGame();
         SetGold(0);
+        SetBadges(20);
         foreach (var province in player.provinces)
             province.ProvinceOccupation.Restore(Sweden);
         var armies = player.army.LandArmy.Count;
@@ -103,12 +165,16 @@ public sealed class PurchaseTests : GameTest
         var shop = SceneObject.With<ShopPurchaseManager>(setUp: shop => shop.Store = store);
         GameLoop.Step();
         shop.Buy(Product.Gold150);
-        Assert.Equal((2, "", false), (store.Calls, shop.ProductPrice(Product.Gold150), shop.isInitialized));
+        Assert.Equal((2, null, false), (store.Calls, shop.ProductPrice(Product.Gold150), shop.isInitialized));
 
         store.IsOpen = true;
         shop.Buy(Product.Gold150);
-        Assert.Equal(("1 €", "", true), (shop.ProductPrice(Product.Gold150), shop.ProductPrice(Product.DevSupport), shop.isInitialized));
+        Assert.Equal(("1", null, true), (shop.ProductPrice(Product.Gold150)?.Amount, shop.ProductPrice(Product.DevSupport), shop.isInitialized));
     }
+
+    private static void SetBadges(float count) => Get<IGameData>().ChangeBadge(count - Badges, addOrMinus: true);
+
+    private static int PriceOf(Product product) => int.Parse(Shop.ProductPrice(product)!.Amount);
 
     /// <summary>What the player would find if the program had been killed now.</summary>
     private static float GoldOfNextStart()
@@ -134,7 +200,7 @@ public sealed class PurchaseTests : GameTest
                 listener.OnInitializeFailed("closed");
         }
 
-        public string? FindPrice(Product product) => product == Product.Gold150 ? "1 €" : null;
+        public int? FindPrice(Product product) => product == Product.Gold150 ? 1 : null;
 
         public void Purchase(Product product, bool isAgreed) => Assert.Fail("It was closed.");
     }

@@ -240,6 +240,7 @@ public sealed class ProvinceWindowTests : GameTest
     public void Army_sites_are_bought_with_gold_and_recruits_sent_home()
     {
         SetGold(1);
+        Get<IGameData>().ChangeBadge(7, addOrMinus: true);
         Press(_window.ArmyTabButton);
         Press(_window.ArmySlots[2].Button);
         ComeBackFromStore();

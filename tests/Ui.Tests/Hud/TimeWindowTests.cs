@@ -17,6 +17,7 @@ public sealed class TimeWindowTests : GameTest
         StartGame();
         _clock = Window<TimeWindow>();
         _gameData = Get<IGameData>();
+        _gameData.ChangeBadge(7, addOrMinus: true);
     }
 
     [Fact]

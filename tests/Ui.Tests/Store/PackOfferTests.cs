@@ -40,10 +40,12 @@ public sealed class PackOfferTests : GameTest
     [Fact]
     public void A_new_player_is_offered_the_starter_pack_beside_the_running_game()
     {
+        StartToMenu();
+        Get<IGameData>().ChangeBadge(20, addOrMinus: true);
         var player = StartGame();
         SetGold(0);
         Run(4);
-        Assert.Equal((Product.StarterPack, UnitPack.HeavyTanks, "Free"), (Box!.Pack, Box.Units, Box.PriceText));
+        Assert.Equal((Product.StarterPack, UnitPack.HeavyTanks, "20"), (Box!.Pack, Box.Units, Box.PriceInBadges?.Amount));
         Assert.False(player.Services.Time.isPause);
         Assert.False(Box.IsAside);
 
@@ -67,10 +69,31 @@ public sealed class PackOfferTests : GameTest
         Assert.Equal(special, Box!.Pack);
     }
 
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    public void The_offer_opens_by_itself_only_for_who_can_pay_it_and_not_again_in_that_game_after_a_no(int badges, bool isOffered)
+    {
+        StartToMenu();
+        Get<IGameData>().ChangeBadge(badges, addOrMinus: true);
+        var player = StartGame();
+        Run(4);
+        Assert.Equal(isOffered, Box is not null);
+        if (!isOffered)
+            return;
+        Press(Box!.DeclineButton);
+        player = Load(player, Save(player));
+        Run(4);
+        Assert.Null(Box);
+        Press(Offer.Button);
+        Assert.NotNull(Box);
+    }
+
     [Fact]
     public void Who_knows_the_game_is_offered_nothing_in_a_new_one()
     {
         StartToMenu();
+        Get<IGameData>().ChangeBadge(100, addOrMinus: true);
         Get<IGameData>().xP.Value = 200;
         StartGame();
         Run(4);
@@ -82,8 +105,10 @@ public sealed class PackOfferTests : GameTest
     {
         var player = StartGame();
         SetGold(0);
-        Run(4);
-        Box!.Hide();
+        var without = Bankrupt(player);
+        Assert.Equal((false, false, true, true), (without.BuyGoldBtn!.Interactable, without.PackBtn!.Interactable, without.RewardBtn!.Interactable, without.GetSmallMoneyBtn!.Interactable));
+        without.Hide();
+        Get<IGameData>().ChangeBadge(34, addOrMinus: true);
         player.countryEconomy.Inflation.Value = 1.25f;
         player.countryEconomy.Money.Value = -12;
 

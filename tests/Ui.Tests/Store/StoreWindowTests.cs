@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Diplomacy;
@@ -20,6 +21,7 @@ public sealed class StoreWindowTests : GameTest
     {
         StartGame();
         SetGold(0);
+        Get<IGameData>().ChangeBadge(7, addOrMinus: true);
         var clock = Window<TimeWindow>();
         Press(clock.fastPlayBtn);
         Press(MessageBox.AcceptButton);
@@ -91,11 +93,25 @@ public sealed class StoreWindowTests : GameTest
     }
 
     [Fact]
+    public void Who_lacks_gold_and_badges_is_offered_a_break()
+    {
+        StartGame();
+        SetGold(0);
+        Press(Window<TimeWindow>().fastPlayBtn);
+        Press(MessageBox.AcceptButton);
+        Assert.False(Window<ShopWindow>().active);
+        Assert.Equal("+10", MessageBox.Price!.Amount);
+        Press(MessageBox.AcceptButton);
+        Assert.True(CASAds.IsOnBreak);
+    }
+
+    [Fact]
     public void Without_a_ticket_the_player_is_asked_whether_he_wants_to_go_to_the_store()
     {
         StartToMenu();
         Window<GameRegimeWindow>().OpenDirectBattleWindow();
         Get<IGameData>().ChangeBattle(Get<IGameData>().battle.Value, addOrMinus: false);
+        Get<IGameData>().ChangeBadge(7, addOrMinus: true);
         new CountdownTimerDB(Get<IGameData>()).StartCountdownTimer();
         Run(0.1f);
         Press(Window<DirectBattleWindow>().PlayButton);

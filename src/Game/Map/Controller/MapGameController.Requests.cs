@@ -13,6 +13,9 @@ public sealed partial class MapGameController
 
     private static readonly LocalizedText _reviewString = new("review.question");
 
+    /// <summary>The player wants none of the packs that the store offers by itself.</summary>
+    public bool HasDeclinedOffer { get; set; }
+
     /// <summary>Nothing in the game needs a network, so nobody ever has to do without.</summary>
     public static bool CheckInternet() => true;
 

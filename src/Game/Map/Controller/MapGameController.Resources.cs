@@ -27,8 +27,10 @@ public sealed partial class MapGameController
     {
         if (permission.Reason != default)
             UIPopupController.ShowToast(permission.ReasonIn(Services.GameData.gameLanguage), ToastSeconds);
-        if (permission.Missing == ResourceType.Gold || isMoneyOffered && permission.Missing == ResourceType.Money)
-            Services.Screen.OpenShop(permission.Missing == ResourceType.Money);
+        if (permission.Missing == ResourceType.Gold)
+            Services.Screen.OfferGold();
+        else if (isMoneyOffered && permission.Missing == ResourceType.Money)
+            Services.Screen.OpenShop(isForMoney: true);
     }
 
     /// <summary>Holds the game until the player has dealt with the debt.</summary>

@@ -36,9 +36,9 @@ public sealed partial class BankruptPopUp : PopUp
     public partial AnimatedButton? GetSmallMoneyBtn { get; private set; }
 
     [ObservableProperty]
-    public partial string GoldPrice { get; private set; } = "";
+    public partial ResourceSlotUI? GoldPrice { get; private set; }
 
-    /// <summary>Gives gold. Time stands still until the player has used it.</summary>
+    /// <summary>Gives gold for badges. Time stands still until the player has used it.</summary>
     [ObservableProperty]
     public partial AnimatedButton? BuyGoldBtn { get; private set; }
 
@@ -47,6 +47,9 @@ public sealed partial class BankruptPopUp : PopUp
 
     [ObservableProperty]
     public partial string PackName { get; private set; } = "";
+
+    [ObservableProperty]
+    public partial ResourceSlotUI? PackPrice { get; private set; }
 
     /// <summary>Shows what the pack holds.</summary>
     [ObservableProperty]
@@ -68,9 +71,12 @@ public sealed partial class BankruptPopUp : PopUp
         {
             GoldPrice = shop.ProductPrice(Product.Gold150);
             BuyGoldBtn = AnswerButton(() => AcceptBuyGold(shop));
+            BuyGoldBtn.Interactable = shop.CanPay(Product.Gold150);
             Pack = shop.Offered;
             PackName = PackPopUp.NameOf(Pack);
+            PackPrice = shop.ProductPrice(Pack);
             PackBtn = AnswerButton(() => AcceptPack(shop));
+            PackBtn.Interactable = shop.CanPay(Pack);
         }
         Appear();
     }

@@ -70,8 +70,8 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
     public static void ShowVideoMiniPopUp(PopUpMessage message) => ShowSpoken<LowSidePopUp>(PopUpSlot.VideoMini, message);
 
     /// <summary>Offers a pack of the store. Each has its own place.</summary>
-    public static void ShowPackPopUp(Product pack, Action accept) =>
-        Show<PackPopUp>(PlaceOf(pack), popUp => popUp.Show(pack, accept, GetAdvisor(MessegeType.Info)));
+    public static void ShowPackPopUp(Product pack, Action accept, Action? decline = null) =>
+        Show<PackPopUp>(PlaceOf(pack), popUp => popUp.Show(pack, accept, decline, GetAdvisor(MessegeType.Info)));
 
     /// <summary>A question answered by yes and no, unless the message brings other words.</summary>
     public static void ShowTextButtonPopUp(PopUpMessage message) =>

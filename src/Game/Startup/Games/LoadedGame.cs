@@ -79,6 +79,7 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
             country.army.CreateArmyFromData(data.armyData);
         _services.Diplomacy.Organizations.Init(progress.organizationData);
         _services.Diplomacy.RestoreInitiatives(progress.initiatives);
+        player.HasDeclinedOffer = progress.hasDeclinedOffer;
         if (player.FacesKeenOpponents)
         {
             foreach (var (country, _) in countries)
