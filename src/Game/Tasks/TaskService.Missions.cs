@@ -58,7 +58,9 @@ public sealed partial class TaskService
 
     public void MissionTimeIsOut(string describtion) => TellLoss($"{_timeMissionOutString[Languages.OfPlayer]}\n{describtion}");
 
-    public void TellLoss(string describtion) => UIPopupController.ShowSmallPopUp(PopUpMessage.Info(describtion) with { Tone = NewsTone.Bad });
+    public void TellLoss(string describtion) => UIPopupController.ShowImagePopUp(
+        new PopUpMessage(selectedMissionData!.missionName[Languages.OfPlayer], describtion) { Informative = true, Tone = NewsTone.Bad },
+        selectedMissionData.evening);
 
     /// <summary>The player has read that he has won.</summary>
     private void MissionsCompletedAccept()

@@ -88,9 +88,22 @@ public sealed partial class MissionPage : ObservableObject
         { missionType: MissionType.Sovrath } => string.Format(_nowYouHave[Languages.OfPlayer], text, Map.Game!.Player.provinces.Count),
         { missionType: MissionType.BuildBuilding } when !goal.buildNeedList.TrueForAll(IsResearched) => $"{text}\n{_notResearched[Languages.OfPlayer]}",
         { missionType: MissionType.ConquireCountries, Remaining: 0 } => string.Format(_takeInPeace[Languages.OfPlayer], text),
+        _ when NameOpen(goal, running) is { } open => string.Format(_stillLeft[Languages.OfPlayer], text, open),
         { Remaining: { } remaining } => string.Format(_stillLeft[Languages.OfPlayer], text, remaining),
         _ => text,
     };
+
+    /// <summary>Which of several countries or provinces are left, once the first is won.</summary>
+    private string? NameOpen(MissionTaskData goal, Mission running)
+    {
+        var (open, all) = running.missionType switch
+        {
+            MissionType.Alliance => (running.OpenFriends.Select(country => Map.GetCountry(country)?.Label ?? "").ToList(), goal.allianceWithCountries.Count),
+            MissionType.ExpansionProvinces => (running.OpenLand.Select(land => land.name).ToList(), goal.provincesNeedToExpand.Count),
+            _ => ([], 0),
+        };
+        return open.Count < all ? Texts.Escape(string.Join(", ", open)) : null;
+    }
 
     private bool IsResearched(BuildNeed need) => Map.Game!.Player.provinces.Any(place => _services.Buildings.IsOpen(place, need.buildingType));
 
@@ -102,6 +115,7 @@ public sealed partial class MissionPage : ObservableObject
         {
             { missionType: MissionType.BeatRebel } running => running.rebelsCountries.Select(FindRebels).FirstOrDefault(place => place is not null) ?? open.Line.Place,
             { missionType: MissionType.EnemyArmyDestroy } running => running.needEnemyArmyDestroyList.FirstOrDefault()?.Position ?? open.Line.Place,
+            { missionType: MissionType.Alliance } running => running.OpenFriends.Select(country => Map.GetCountry(country)?.MainlandBox.Centre).FirstOrDefault() ?? open.Line.Place,
             { } running => running.OpenLand.FirstOrDefault()?.Centre ?? open.Line.Place,
             _ => open?.Line.Place,
         };

@@ -8,6 +8,7 @@ using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Tasks;
 
@@ -199,6 +200,20 @@ public sealed class MissionTests : GameTest
 
         Assert.Equal([true, true, false], Tasks.playerMission.Select(goal => goal.isDone));
         Assert.True(player.isGamePlaying);
+    }
+
+    [Fact]
+    public void Of_two_friends_to_be_won_the_page_names_the_one_that_is_left()
+    {
+        StartToMenu();
+        var player = Begin(Write([new() { missionTaskid = "friends", missionType = MissionType.Alliance, allianceWithCountries = [Spain, Poland] }]));
+        player.diplomaticReletions.SignAlliance(Spain, 0);
+        var window = Window<TaskWindow>();
+        window.Open();
+        Assert.EndsWith("still left: <color=#FFEFAF>Poland</color>", Assert.Single(window.Mission!.Goals).Line.Text);
+        window.Mission.LinkButton.Press();
+        Run(2);
+        Assert.InRange(player.map.Camera.Centre.KmTo(player.map.GetCountry(Poland)!.Centroid), 0, 200);
     }
 
     [Fact]

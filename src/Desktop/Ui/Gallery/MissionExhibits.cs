@@ -11,10 +11,21 @@ namespace Kestrava.Desktop.Ui.Gallery;
 /// <summary>A mission of the campaign that is being played.</summary>
 internal static class MissionExhibits
 {
+    /// <summary>What is told on the first day.</summary>
+    public static void ShowBrief() => StartMission();
+
     public static void ShowGoals()
     {
         Begin();
         Open(WindowId.Task);
+    }
+
+    public static void ShowLoss()
+    {
+        Begin();
+        var tasks = AllServices.Container.Get<ITaskService>();
+        tasks.MissionTimeIsOut(tasks.selectedMissionData!.missionWinData[0].missionLoseDescribtion[Languages.OfPlayer]);
+        Pass(1);
     }
 
     public static void ShowVictory()
@@ -37,14 +48,20 @@ internal static class MissionExhibits
 
     private static MissionData Begin()
     {
+        var mission = StartMission();
+        Kestrava.Game.Speech.UIPopupController.CloseAllPopUp();
+        Pass(1);
+        return mission;
+    }
+
+    private static MissionData StartMission()
+    {
         StartToMenu();
         var mission = FirstCountry.missionData[3];
         var factory = AllServices.Container.Get<IGameFactory>();
         factory.MenuSceneController!.StartScenarioGame(mission);
         GameLoop.StepUntil(() => factory.MapGameController is { IsWorldComplete: true });
         Pass(0.5f);
-        Kestrava.Game.Speech.UIPopupController.CloseAllPopUp();
-        Pass(1);
         return mission;
     }
 }

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Startup;
 
@@ -10,6 +11,10 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
 {
     private const float SecondsToSettle = 1.5f;
     private const int RecruitsPerMissionRecruit = 10;
+
+    private static readonly LocalizedText _goal = new("mission.goalLine");
+    private static readonly LocalizedText _deadline = new("mission.deadline");
+    private static readonly LocalizedText _months = new("task.months");
 
     private readonly StartCountryData _start = mission.startPlayerData;
 
@@ -24,8 +29,17 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
         player.FlyHome(SecondsToSettle, player.diplomaticReletions.GetWarList());
         player.TimeOn();
         UIPopupController.ShowImagePopUp(
-            new PopUpMessage(mission.missionName[Languages.OfPlayer], mission.missionDescribtion[Languages.OfPlayer]) { Informative = true },
+            new PopUpMessage(mission.missionName[Languages.OfPlayer], Brief()) { Informative = true },
             player.Services.StaticData.TutorialConfigData.veran.sprite);
+    }
+
+    /// <summary>The story, what is to be done and until when.</summary>
+    private string Brief()
+    {
+        var language = Languages.OfPlayer;
+        var goals = mission.missionWinData.Select(goal => string.Format(_goal[language], GoalLine.Of(goal, player.map, player.Services.StaticData).Text));
+        string[] deadline = mission.timeLimited ? [string.Format(_deadline[language], _months.Count(mission.timeLimitedMonthCount, language))] : [];
+        return $"{mission.missionDescribtion[language]}\n\n{string.Join("\n", goals.Concat(deadline))}";
     }
 
     private void Arrange()

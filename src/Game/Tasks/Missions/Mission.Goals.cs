@@ -43,6 +43,9 @@ public sealed partial class Mission
     /// <summary>Land that the goal is about and that others still hold.</summary>
     public IEnumerable<Province> OpenLand => Land.Where(place => !IsHeld(place));
 
+    /// <summary>Countries that are still to be won as allies.</summary>
+    public IEnumerable<int> OpenFriends => goal.allianceWithCountries.Where(country => !world.Player.diplomaticReletions.IsAllianceWith(country));
+
     private IEnumerable<Province> Land => missionType switch
     {
         MissionType.ConquireCountries => goal.conquireCountries.Select(world.Countries.GetCountryAI).OfType<CountryAI>().SelectMany(country => country.provinces),

@@ -3,7 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Startup;
 
-namespace Kestrava.Ui.Tasks;
+namespace Kestrava.Game.Tasks;
 
 /// <summary>What a goal of a mission asks for, as the menu and the running game show it.</summary>
 /// <param name="Text">The names in it are marked.</param>
