@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrava.Engine;
 
 public enum LogLevel
@@ -37,7 +39,7 @@ public static class Log
             var folder = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "Logs"));
             foreach (var old in folder.GetFiles("*.log").OrderByDescending(file => file.Name).Skip(FilesKept - 1))
                 old.Delete();
-            var name = $"{Clock.Now:yyyy-MM-dd_HH-mm-ss}_{Environment.ProcessId}.log";
+            var name = $"{Now("yyyy-MM-dd_HH-mm-ss")}_{Environment.ProcessId}.log";
             _file = new StreamWriter(Path.Combine(folder.FullName, name)) { AutoFlush = true };
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -61,6 +63,9 @@ public static class Log
         Caught?.Invoke(exception);
     }
 
+    /// <summary>Not in the player's calendar: some end before a clock that is set wrong.</summary>
+    private static string Now(string format) => Clock.Now.ToString(format, CultureInfo.InvariantCulture);
+
     private static void Write(LogLevel level, string message)
     {
         if (level < Level)
@@ -71,7 +76,7 @@ public static class Log
             if (ToConsole)
                 Write(Console.Out, line);
             if (_file is not null)
-                Write(_file, $"{Clock.Now:HH:mm:ss.fff} {line}");
+                Write(_file, $"{Now("HH:mm:ss.fff")} {line}");
         }
         Written?.Invoke(level, message);
     }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kestrava.Engine.Tests;
 
 public sealed class StorageTests : EngineTest
@@ -57,6 +59,22 @@ public sealed class StorageTests : EngineTest
         Assert.Equal(7, RecordFile.Read<Inner>(path)!.Big);
         Assert.Single(Directory.GetFiles(Folder));
         ExpectErrors("cannot be opened", "could not be written");
+    }
+
+    [Fact]
+    public void A_log_counts_the_years_alike_in_every_country()
+    {
+        var culture = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo("ar-SA");
+        try
+        {
+            Log.Open("A run in Riyadh");
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
+        Assert.StartsWith($"{Clock.Now.Year}-", Path.GetFileName(Assert.Single(Directory.GetFiles(Path.Combine(Folder, "Logs")))));
     }
 
     [Fact]
