@@ -8,10 +8,15 @@ internal static class PictureFile
 {
     private const int LongestSide = 320;
 
+    /// <summary>Whether all of the picture is there. One that ends too early would be shown with what is missing in grey.</summary>
     public static bool IsReadable(byte[] content)
     {
-        using var picture = Decode(content);
-        return picture is not null;
+        using var data = SKData.CreateCopy(content);
+        using var codec = SKCodec.Create(data);
+        if (codec is null)
+            return false;
+        using var picture = new SKBitmap(codec.Info);
+        return codec.GetPixels(codec.Info, picture.GetPixels()) == SKCodecResult.Success;
     }
 
     /// <summary>The content of the file as a small PNG, or null when it is no picture.</summary>

@@ -19,12 +19,18 @@ public sealed class ArtTests
     }
 
     [Fact]
-    public void A_picture_cut_off_after_its_beginning_is_none()
+    public void A_picture_cut_off_anywhere_is_none()
     {
         using var picture = new SKBitmap(64, 64);
-        var content = picture.Encode(SKEncodedImageFormat.Jpeg, quality: 90).ToArray();
-        Assert.True(PictureFile.IsReadable(content));
-        Assert.False(PictureFile.IsReadable(content[..200]));
+        for (var x = 0; x < picture.Width; x++)
+            picture.SetPixel(x, x * x % picture.Height, SKColors.Red);
+        foreach (var format in new[] { SKEncodedImageFormat.Jpeg, SKEncodedImageFormat.Png })
+        {
+            var content = picture.Encode(format, quality: 90).ToArray();
+            Assert.True(PictureFile.IsReadable(content));
+            Assert.False(PictureFile.IsReadable(content[..(content.Length * 3 / 4)]));
+            Assert.False(PictureFile.IsReadable(content[..Math.Min(200, content.Length / 4)]));
+        }
     }
 
     [AvaloniaTheory]

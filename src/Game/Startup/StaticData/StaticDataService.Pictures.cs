@@ -74,7 +74,8 @@ public sealed partial class StaticDataService
         try
         {
             var key = Path.GetFileNameWithoutExtension(path);
-            if (ImageHeader.ReadSize(File.ReadAllBytes(path)) is var (width, height))
+            var content = File.ReadAllBytes(path);
+            if (ImageHeader.ReadSize(content) is var (width, height) && Device.CanShowPicture(content))
                 AddCustomFlag(Sprite.OfFile(SpriteCategory.Flag, key, width, height, path));
             else
                 Log.Warning($"Не вдалося завантажити прапор: {path}");
