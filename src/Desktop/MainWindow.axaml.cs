@@ -58,10 +58,11 @@ public sealed partial class MainWindow : Window
         var focused = FocusManager?.GetFocusedElement() as Control;
         e.Handled = e.Key switch
         {
+            Key.Escape or Key.Enter when UIPopupController.HasJustAsked => true,
             Key.Escape => DismissHint() || Press("close", "dismiss", "back") || Scenes.Find<IPointerObserver>()?.TryPutDown() == true || Press("menu"),
             Key.Space when CountrySearch is { IsGoingOn: true } search => Type(search, " "),
             Key.Space when focused is not TextBox => Press("pause") || IsCovered(focused),
-            Key.Enter => IsCovered(focused),
+            Key.Enter => AnswerQuestion(focused),
             _ => false,
         };
     }
@@ -89,6 +90,10 @@ public sealed partial class MainWindow : Window
         hint?.Dismiss();
         return hint is not null;
     }
+
+    /// <summary>Gives the likely answer to the question that lies before everything, unless the player has gone to a button of it by the keys.</summary>
+    private bool AnswerQuestion(Control? focused) =>
+        Layer.TopDown.FirstOrDefault(HasVeil) is { } popUp && (focused is null || !popUp.IsVisualAncestorOf(focused)) && (Press("default") || focused is not null);
 
     /// <summary>The button that has opened a pop-up keeps the focus, but must not answer from behind it.</summary>
     private bool IsCovered(Control? focused) =>

@@ -5,6 +5,7 @@ using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Framework;
+using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Game.Core;
 using Kestrava.Game.Speech;
 
@@ -25,14 +26,20 @@ public sealed class PopUpViewTests : WindowTest
     }
 
     [AvaloniaTheory]
-    [InlineData("popUpImage", PopUpSlot.Image, false)]
-    [InlineData("popUpQuestion", PopUpSlot.TextButton, true)]
-    public void Escape_dismisses_news_but_answers_no_question(string exhibit, PopUpSlot slot, bool isOpen)
+    [InlineData(PhysicalKey.Enter, "yes")]
+    [InlineData(PhysicalKey.Escape, "no")]
+    public void Enter_and_Escape_answer_a_question_once_the_player_can_have_read_it(PhysicalKey key, string answer)
     {
-        Open(exhibit);
-        Window.KeyPressQwerty(PhysicalKey.Escape, RawInputModifiers.None);
+        PopUpExhibits.Prepare();
+        var given = "";
+        UIPopupController.ShowSmallPopUp(new("Question", "Sure?") { AcceptAction = () => given += "yes", DeclineAction = () => given += "no" });
+        Run(0.1);
+        Window.KeyPressQwerty(key, RawInputModifiers.None);
+        Run(0.4);
+        Assert.Equal("", given);
+        Window.KeyPressQwerty(key, RawInputModifiers.None);
         Run(0.3);
-        Assert.Equal(isOpen, UIPopupController.Find<MessagePopUp>(slot)!.IsActiveAndEnabled);
+        Assert.Equal(answer, given);
     }
 
     [AvaloniaFact]
