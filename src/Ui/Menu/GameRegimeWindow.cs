@@ -46,6 +46,9 @@ public sealed partial class GameRegimeWindow : WindowBase
         UpdateButton = new AnimatedButton(this, GoToPlayMarketUpdate);
     }
 
+    /// <summary>A game begins. The window still stands for a moment, but nothing may be chosen in it any more.</summary>
+    private bool IsLeaving => Services.GameFactory.MenuSceneController is null;
+
     internal MenuSceneController menuSceneController => Services.GameFactory.MenuSceneController!;
 
     /// <summary>One for each <see cref="PeriodType"/>.</summary>
@@ -120,6 +123,8 @@ public sealed partial class GameRegimeWindow : WindowBase
     /// <summary>0 is the normal difficulty, anything else the hard one.</summary>
     public void UpdateComplication(int complication)
     {
+        if (IsLeaving)
+            return;
         Services.GameData.GameComplicationData = Services.StaticData.GameComplicationDatas[complication == 0 ? 0 : 3];
         MarkComplication();
         ShowCountryInfo(null);
@@ -203,6 +208,8 @@ public sealed partial class GameRegimeWindow : WindowBase
         FirebaseInit.PlayerChooseCountry(country.CountryName);
         FirebaseInit.ComplicationLevelEvent(Services.GameData.GameComplicationData.gameComplication);
         yield return Wait.EndOfFrame;
+        if (IsLeaving)
+            yield break;
         Services.GameData.PlayerCountryConfig = country;
         // The window stays open: if the game cannot start, the player is still at home.
         menuSceneController.StartSandBoxGame();
@@ -210,6 +217,8 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     private void SelectPeriod(PeriodType period)
     {
+        if (IsLeaving)
+            return;
         _seletedPeriodType = period;
         OptionButton.ChooseOnly(Periods, (int)period);
         Services.GameData.SetPeriodType(period);
@@ -219,6 +228,8 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     private void ShowCountryInfo(CountryConfig? country)
     {
+        if (IsLeaving)
+            return;
         SelectedCountryConfig = country;
         Flag = country is null ? null : Services.StaticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         menuSceneController.Map.ShowCountry(country?.CountryIndex ?? 0);

@@ -70,6 +70,18 @@ public sealed class NewGameTests : MenuTest
         Assert.Empty(map.Snapshot.Outlines);
     }
 
+    [Fact]
+    public void Nothing_can_be_chosen_any_more_once_a_game_begins_to_load()
+    {
+        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[Norway]);
+        Get<IGameFactory>().MenuSceneController!.StartSandBoxGame();
+        Assert.Null(Get<IGameFactory>().MenuSceneController);
+        Countries.ChooseOnMap(Sweden);
+        Home.SetNewPeriod1960Map();
+        Home.UpdateComplication(1);
+        Assert.Equal(("Norway", PeriodType.Period2025), (Home.CountryName, Player.selectedPeriodType));
+    }
+
     [Theory]
     [InlineData(299.9f, false)]
     [InlineData(300, true)]
