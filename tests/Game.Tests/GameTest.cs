@@ -39,6 +39,14 @@ public abstract class GameTest : EngineTest
         AllServices.Container.Clear();
     }
 
+    /// <summary>A game that is still being saved must not come up in the folder of the next test.</summary>
+    public override void Dispose()
+    {
+        SpinWait.SpinUntil(() => AllServices.Container.Single<ISaveLoadService>() is not { IsSaving: true });
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     /// <summary>The usual message box.</summary>
     protected static SmallPopUp MessageBox => PopUp<SmallPopUp>();
 

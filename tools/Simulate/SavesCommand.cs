@@ -14,6 +14,7 @@ internal static class SavesCommand
         Usage: Simulate saves [--period 2025|1990|1960] [--country 152] [--seed 1] [--years 40]
                Simulate saves damaged [--seed 1] [--count 1000]
                Simulate saves killed [--seed 1] [--count 200]
+               Simulate saves repeated [--period 2025|1990|1960] [--country 152] [--seed 1] [--after 1] [--years 2] [--count 50]
         """;
 
     private const double LargestDrift = 0.1;
@@ -25,6 +26,8 @@ internal static class SavesCommand
     {
         ["damaged", .. var rest] => Run(rest, new() { ["--seed"] = 1, ["--count"] = 1000 }, PlayDamaged),
         ["killed", .. var rest] => Run(rest, new() { ["--seed"] = 1, ["--count"] = 200 }, KilledSaves.Try),
+        ["repeated", .. var rest] => Run(rest, new() { ["--period"] = 2025, ["--country"] = 152, ["--seed"] = 1, ["--after"] = 1, ["--years"] = 2, ["--count"] = 50 }, RepeatedGames.Try),
+        [RepeatedGames.GoOnOnce, var folder, var save, var years, var seed] => RepeatedGames.Play(folder, save, years, seed),
         [KilledSaves.SaveForEver, var folder] => KilledSaves.Save(folder),
         _ => Run(arguments, new() { ["--period"] = 0, ["--country"] = 152, ["--seed"] = 1, ["--years"] = 40 }, CompareAll),
     };
@@ -163,7 +166,7 @@ internal static class SavesCommand
 
     private static MapData? Read(string file, out string refusal) => AllServices.Container.Get<ISaveLoadService>().ReadFile(file, out refusal);
 
-    private static string Save(Playthrough playthrough)
+    public static string Save(Playthrough playthrough)
     {
         var saves = AllServices.Container.Get<ISaveLoadService>();
         var result = saves.SaveAllData(playthrough.Player, autoSave: false, 1).GetAwaiter().GetResult();

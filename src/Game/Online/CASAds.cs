@@ -24,9 +24,6 @@ public sealed class CASAds : Singletone<CASAds>
     /// <summary>What a break is owed for, such as a new country on its land, must be complete in the save.</summary>
     private const float SecondsToSettle = 0.2f;
 
-    /// <summary>After this, the break begins while the save is still being written.</summary>
-    private static readonly TimeSpan _longestSave = TimeSpan.FromSeconds(5);
-
     private static readonly LocalizedText _goldTitle = new("resource.Gold");
     private static readonly LocalizedText _earnGoldTitle = new("reward.gold");
     private static readonly LocalizedText _moneyTitle = new("resource.Money");
@@ -123,9 +120,9 @@ public sealed class CASAds : Singletone<CASAds>
         {
             yield return Wait.Until(() => player.IsWorldComplete || !player.isGamePlaying);
             yield return Wait.Seconds(SecondsToSettle);
-            var save = AllServices.Container.Get<ISaveLoadService>().AutoSaveAllData(player);
-            yield return Wait.For(Task.WhenAny(save, Task.Delay(_longestSave)));
-            Log.Info($"AutoSave before a break: {(save.IsCompleted ? save.GetAwaiter().GetResult() : "still running")}");
+            // Nobody waits for the file: what goes on besides the map, such as the fall of an army, would get on by as much as
+            // the disk takes, and the same game would go another way.
+            AllServices.Container.Get<ISaveLoadService>().AutoSaveAllData(player);
         }
         FirebaseInit.LogEvent(reward is null ? AnalyticsEvents.ShowInterstitialEvent : AnalyticsEvents.ShowRewardEvent);
         _break.Show(reward?.Badge);

@@ -28,13 +28,8 @@ internal static class PopUpAnswers
             };
             button?.Press();
         }
-        if (!CASAds.IsOnBreak)
-            return;
-        if (Scenes.Find<ShortBreak>() is { } open)
-            open.LeaveButton.Press();
-        else
-            // The game is saved before it, and the disk knows no hurry.
-            Thread.Sleep(1);
+        if (CASAds.IsOnBreak)
+            Scenes.Find<ShortBreak>()?.LeaveButton.Press();
     }
 
     public static string NameOpen() =>

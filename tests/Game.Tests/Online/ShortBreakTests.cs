@@ -18,8 +18,6 @@ public sealed class ShortBreakTests : GameTest
 
     private static ShortBreak? Break => Scenes.Find<ShortBreak>();
 
-    private static string Autosave => Path.Combine(Folders.Persistent, "AutoSave", "AutoSaveCountryData.json");
-
     public ShortBreakTests() => StartToMenu();
 
     [Fact]
@@ -58,7 +56,7 @@ public sealed class ShortBreakTests : GameTest
         player.Bankrupt();
         Press(PopUp<BankruptPopUp>().RewardBtn);
         AwaitBreak();
-        Assert.Equal(autosave == 1, File.Exists(Autosave));
+        Assert.Equal(autosave, Get<ISaveLoadService>().LoadGame().Count);
 
         var day = player.Services.Time.AllDayCounter;
         Run(WholeBreak);
@@ -123,28 +121,20 @@ public sealed class ShortBreakTests : GameTest
     }
 
     [Fact]
-    public void A_save_that_never_ends_holds_the_break_up_for_some_seconds_only()
+    public void A_slow_disk_does_not_hold_the_break_up()
     {
         var player = StartGame(Norway);
         AllServices.Container.RegisterSingle(DispatchProxy.Create<ISaveLoadService, EndlessSave>());
         player.Bankrupt();
         Press(PopUp<BankruptPopUp>().RewardBtn);
-        Assert.True(SpinWait.SpinUntil(HasBegun, TimeSpan.FromSeconds(20)));
-        Run(WholeBreak);
-        Assert.True(MessageBox.IsActiveAndEnabled);
-
-        static bool HasBegun()
-        {
-            GameLoop.Step();
-            return Break is not null;
-        }
+        AwaitBreak();
     }
 
-    /// <summary>Writing the game takes real time, of which the steps know nothing.</summary>
-    private static void AwaitBreak() => Assert.True(GameLoop.StepUntil(() => Break is not null, 10_000));
+    private static void AwaitBreak() => Assert.True(GameLoop.StepUntil(() => Break is not null, 1));
 
     private class EndlessSave : DispatchProxy
     {
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => new TaskCompletionSource<SaveResult>().Task;
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) =>
+            method!.ReturnType == typeof(bool) ? false : new TaskCompletionSource<SaveResult>().Task;
     }
 }
