@@ -65,6 +65,13 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Keeps the present content beside the file, before something doubtful takes its place.</summary>
+    public static void KeepCopy(string path)
+    {
+        if (File.Exists(path))
+            File.Copy(path, $"{path}.before", overwrite: true);
+    }
+
     /// <summary>Moves a file with broken content out of the way, so that nothing of the player's is ever deleted.</summary>
     public static void SetAside(string path)
     {

@@ -30,6 +30,7 @@ public sealed partial class GameData : IGameData
         isRebel = Preferences.GetInt("Rebel", 1) != 0;
         isFirstTimeSpy = Preferences.GetInt("FirstTimeSpy") != 1;
         playerAchievements = Preferences.GetRecord<AchievementList>(AchievementsKey) ?? new AchievementList();
+        playerAchievements.countriesAchievementsList.RemoveAll(known => known is null);
         GameComplicationData = staticDataService.GameComplicationDatas[Preferences.GetInt("Complication") == 0 ? 0 : 3];
         RestoreDirectBattleArmies();
         playerStatsService.InitFromLegacy();

@@ -5,6 +5,7 @@ using System.Reflection;
 using System.Text.Json;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
@@ -15,11 +16,14 @@ namespace Kestrava.Game.Saving;
 /// <summary>
 /// Looks whether a saved game can be played, before anything is left for it: its file may be damaged or come from anywhere.
 /// </summary>
-public sealed class SaveCheck
+public sealed partial class SaveCheck
 {
-    // Far above what a long game reaches, and far below where sums and squares run over.
-    private const float LargestAmount = 1e18f;
+    // Five hundred times what a long game reaches.
+    private const float LargestAmount = 1e9f;
     private const int LargestNumber = 1_000_000_000;
+
+    // Files from elsewhere count the land's people and product one by one.
+    private const float LargestAttribute = 1e18f;
     private const int LongestText = 2_000;
     private const int LongestList = 20_000;
     private const int FastestTime = 100;
@@ -61,28 +65,6 @@ public sealed class SaveCheck
         }
     }
 
-    /// <summary>Brings amounts that have grown beyond all bounds back to them, so that the game can be saved all the same.</summary>
-    public static void KeepInBounds(PlayerProgress progress) => Bound(progress);
-
-    private static object Bound(object value)
-    {
-        if (value is float amount)
-            return Math.Clamp(amount, -LargestAmount, LargestAmount);
-        if (value is int number)
-            return Math.Clamp(number, -LargestNumber, LargestNumber);
-        if (value is IList list)
-        {
-            for (var i = 0; i < list.Count; i++)
-                list[i] = list[i] is { } entry ? Bound(entry) : null;
-        }
-        else if (value is not (string or Enum))
-        {
-            foreach (var field in _fields.GetOrAdd(value.GetType(), FindFields))
-                field.SetValue(value, field.GetValue(value) is { } part ? Bound(part) : null);
-        }
-        return value;
-    }
-
     private IEnumerable<string> FindFaults() =>
         FindFaultsOfMap().Concat(FindFaultsOfTime()).Concat(Countries.SelectMany(FindFaultsOfCountry)).Concat(FindFaultsOfLand()).Concat(FindFaultsBetweenCountries());
 
@@ -122,11 +104,7 @@ public sealed class SaveCheck
     private IEnumerable<string> FindFaultsOfCountry(CountryData country)
     {
         var name = $"Country {country.countryIndex}";
-        var isPlayer = country == _progress.playerCountry;
-        var isRebel = !isPlayer && country.countryConfig.isRebel;
-        // Computer countries can do without a record of who they are.
-        var isNamed = isPlayer || country.countryConfig.CountryIndex != 0;
-        if (!IsKnown(country.countryIndex) || country.countryIndex < 0 != isRebel || (isNamed && country.countryConfig.CountryIndex != country.countryIndex))
+        if (!IsCountry(country))
             yield return $"{name} is no country.";
         foreach (var province in country.countryEconomyData.provincesData)
         {
@@ -138,21 +116,22 @@ public sealed class SaveCheck
         var tree = country.techTreeData;
         foreach (var technology in tree.researchedTechIds.Concat(tree.researchingTechs.Select(research => research.techId)))
         {
-            if (!_technologies.Contains(technology))
+            if (!IsTechnology(technology))
                 yield return $"{name} knows technology {technology}.";
         }
-        if (tree.researchTechTimeCoef is < 0 or > SlowestResearch || tree.researchingTechs.Exists(research => research.day < 0 || research.days > LongestResearch))
+        if (tree.researchTechTimeCoef is < 0 or > SlowestResearch || !tree.researchingTechs.TrueForAll(WillEnd))
             yield return $"{name} will never end its research.";
         foreach (var relation in country.diplomaticData.countryReletionDatas)
         {
             if (!IsKnown(relation.countryConfigIndex))
                 yield return $"{name} has relations with country {relation.countryConfigIndex}.";
         }
-        var army = country.armyData;
-        foreach (var one in WithTroops(army.tanks.Concat(army.airplanes).Concat(army.ships)))
+        foreach (var army in ArmiesOf(country))
         {
-            if (!IsOnMap(one.mapPosition))
-                yield return $"{name} has an army at {one.mapPosition.X}, {one.mapPosition.Y}.";
+            if (!IsOnMap(army.mapPosition))
+                yield return $"{name} has an army at {army.mapPosition.X}, {army.mapPosition.Y}.";
+            if (!IsOnMap(army.goal))
+                yield return $"{name} has an army on the way to {army.goal.X}, {army.goal.Y}.";
         }
     }
 
@@ -175,7 +154,7 @@ public sealed class SaveCheck
             yield return $"There are {armies} armies.";
         foreach (var occupation in _progress.occupationData.occupationAllProvincesData)
         {
-            if (!IsProvince(occupation.provinceIndex) || !IsKnown(occupation.occupatedCountryIndex))
+            if (!IsSound(occupation))
                 yield return $"Country {occupation.occupatedCountryIndex} occupies province {occupation.provinceIndex}.";
         }
         foreach (var organisation in _progress.organizationData.organizations ?? [])
@@ -190,6 +169,19 @@ public sealed class SaveCheck
         }
     }
 
+    private bool IsCountry(CountryData country)
+    {
+        var isPlayer = country == _progress.playerCountry;
+        var isRebel = !isPlayer && country.countryConfig.isRebel;
+        // Computer countries can do without a record of who they are.
+        var isNamed = isPlayer || country.countryConfig.CountryIndex != 0;
+        return IsKnown(country.countryIndex)
+            && country.countryIndex < 0 == isRebel
+            && (!isNamed || country.countryConfig.CountryIndex == country.countryIndex);
+    }
+
+    private bool IsSound(OccupationProvinceData occupation) => IsProvince(occupation.provinceIndex) && IsKnown(occupation.occupatedCountryIndex);
+
     private bool IsSound(UltimatumData ultimatum) =>
         IsKnown(ultimatum.issuerCountryIndex)
         && IsKnown(ultimatum.targetCountryIndex)
@@ -202,6 +194,13 @@ public sealed class SaveCheck
     private bool IsKnown(int country) => country != 0 && country < _countries.Count;
 
     private bool IsProvince(int province) => province > 0 && province < _provinces.Count;
+
+    private bool IsTechnology(int technology) => _technologies.Contains(technology);
+
+    private static bool WillEnd(ResearchingTechData research) => research.day >= 0 && research.days <= LongestResearch;
+
+    private static IEnumerable<ArmySaveData> ArmiesOf(CountryData country) =>
+        WithTroops(country.armyData.tanks.Concat(country.armyData.airplanes).Concat(country.armyData.ships));
 
     private static IEnumerable<ArmySaveData> WithTroops(IEnumerable<ArmySaveData> armies) =>
         armies.SelectMany(army => WithTroops(army.troopsAboard).Prepend(army));
@@ -216,7 +215,7 @@ public sealed class SaveCheck
 
     private static bool IsAttribute(string key, string text) => key switch
     {
-        "Population" or "GDP" => float.TryParse(text, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) <= LargestAmount,
+        "Population" or "GDP" => float.TryParse(text, CultureInfo.InvariantCulture, out var amount) && Math.Abs(amount) <= LargestAttribute,
         "Terrain" => IsKind<TerrainType>(text),
         "Religion" => IsKind<ReligionType>(text),
         "Culture" => IsKind<CultureType>(text),

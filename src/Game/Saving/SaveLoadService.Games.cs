@@ -31,12 +31,10 @@ public sealed partial class SaveLoadService
             Log.Warning("SaveAllData aborted: no game is running.");
             return Task.FromResult(SaveResult.Skipped);
         }
+        // Whatever is wrong there, the game itself is saved.
+        Guarded.Run(() => SaveProfile(playerCountry));
         try
         {
-            // This writes all preferences.
-            _gameData.SaveAchievement(
-                playerCountry.countryConfig.CountryName, (int)_gameData.selectedPeriodType, playerCountry.countryEconomy.DiplomaticInfluence.Value);
-            SaveUserDataToDB();
             return WriteInTurn(GameSnapshot.Take(playerCountry), autoSave, playerSaveSlot);
         }
         catch (Exception exception)
@@ -69,6 +67,7 @@ public sealed partial class SaveLoadService
         var file = SaveFile.Read(path);
         if (file.Game is { } game)
         {
+            SaveCheck.KeepInBounds(game);
             if (SaveCheck.Find(game, _staticData) is not { } fault)
             {
                 refusal = "";
@@ -104,6 +103,13 @@ public sealed partial class SaveLoadService
             Log.Warning($"{path} is no save and stays.");
     }
 
+    private void SaveProfile(MapGameController player)
+    {
+        _gameData.SaveAchievement(
+            _staticData.GetOriginalName(player.countryConfig), (int)_gameData.selectedPeriodType, player.countryEconomy.DiplomaticInfluence.Value);
+        SaveUserDataToDB();
+    }
+
     /// <summary>The same for the same game, in whichever file it lies: only what stands before the map tells of the file.</summary>
     private static string PrintOf(ReadOnlySpan<byte> file) => Convert.ToHexString(SHA256.HashData(file[file.IndexOf("\"CountryData\""u8)..]));
 
@@ -136,11 +142,7 @@ public sealed partial class SaveLoadService
         {
             var game = snapshot.ToMapData();
             (game.appVersion, game.autoSave, game.saveSlot) = (Device.AppVersion, autoSave, autoSave ? 0 : slot);
-            // What could not be played again must not take the place of a save that can.
-            if (SaveCheck.Find(game, _staticData) is not null)
-                SaveCheck.KeepInBounds(game.playerProgress);
-            if (SaveCheck.Find(game, _staticData) is { } fault)
-                throw new InvalidDataException(fault);
+            MakeSound(game);
             var file = PlainJson.WriteFile(game);
             SafeFile.Write(SaveFile.PathFor(game), file);
             _kept = PrintOf(file);
@@ -156,6 +158,20 @@ public sealed partial class SaveLoadService
                 _ => SaveResult.Failed,
             };
         }
+    }
+
+    /// <summary>An odd entry in the running game is our own fault. It must not keep the player from saving.</summary>
+    private void MakeSound(MapData game)
+    {
+        if (SaveCheck.Find(game, _staticData) is not { } fault)
+            return;
+        Log.Error($"The running game was saved without what is wrong in it. {fault}");
+        SaveCheck.Mend(game, _staticData);
+        if (SaveCheck.Find(game, _staticData) is not { } left)
+            return;
+        Log.Error($"The saved game may not be playable. {left}");
+        // Then the save before must not be lost for it.
+        SafeFile.KeepCopy(SaveFile.PathFor(game));
     }
 
     /// <summary>Moves broken files out of the list, and tells the player so this once.</summary>

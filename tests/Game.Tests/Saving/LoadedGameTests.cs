@@ -31,6 +31,44 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void Fleets_sent_beyond_any_edge_of_the_map_stay_on_it_and_in_every_save()
+    {
+        var player = StartGame(Norway);
+        var saves = Get<ISaveLoadService>();
+        var port = player.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint!.Value;
+        var model = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.PT109)!;
+        foreach (var goal in new MapPoint[] { new(-0.8f, 0), new(0.8f, 0.1f), new(0, 0.7f), new(-0.1f, -0.7f), new(0.9f, 0.9f), new(-0.5f, -0.33f) })
+        {
+            var fleet = (ShipBase)Get<IGameFactory>().DropArmy(player, model, port, isNew: false);
+            fleet.MoveShipWithPathFinding(goal);
+        }
+        Assert.InRange(player.army.Ships.Count(fleet => fleet.IsMoving), 4, 6);
+        for (var month = 0; month < 14; month++)
+        {
+            PassDays(player, 30);
+            Assert.Equal(SaveResult.Saved, saves.SaveAllData(player, autoSave: false, 1).GetAwaiter().GetResult());
+            Assert.NotNull(saves.ReadFile(saves.LoadGame()[0].path, out _));
+        }
+        Assert.DoesNotContain(player.army.Ships, fleet => fleet.IsMoving);
+    }
+
+    [Fact]
+    public void A_movement_whose_last_army_was_dying_does_not_come_back_without_one()
+    {
+        var player = StartGame(Norway);
+        Assert.True(ComputerCountry(Sweden).DoRevolt());
+        var rebels = Assert.Single(Get<ICountryAIService>().GetRebelsIn(Sweden));
+        foreach (var army in rebels.army.LandArmy)
+            army.Die();
+        Assert.True(ComputerCountry(Sweden).IsWar);
+
+        Load(player, Save(player));
+
+        Assert.Empty(Get<ICountryAIService>().GetRebelsIn(Sweden));
+        Assert.False(ComputerCountry(Sweden).IsWar);
+    }
+
+    [Fact]
     public void Everything_under_way_goes_on()
     {
         var player = StartGame(Norway);

@@ -1,7 +1,9 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Military;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
@@ -84,20 +86,48 @@ public sealed class SaveFileTests : GameTest
         Assert.Equal(SaveResult.NotAllowed, Save(player, slot: 3));
         ExpectErrors("write-protected");
         File.SetAttributes(Slot3, FileAttributes.Normal);
-        var name = player.provinces[0].name;
-        player.provinces[0].name = new string('x', 5000);
-        Assert.Equal(SaveResult.Failed, Save(player, slot: 3));
-        ExpectErrors("has 5000 letters");
-        player.provinces[0].name = name;
-
         Assert.Equal(first, File.ReadAllText(Slot3));
         Assert.Equal([Slot3], Directory.GetFiles(Path.Combine(Folder, "Save")));
+    }
+
+    [Fact]
+    public void A_running_game_is_saved_without_what_is_wrong_in_it()
+    {
+        var player = StartGame();
+        PutArmy(player, unit: ArmyUnit.PT109).PlaceAt(new MapPoint(0.7f, -0.6f));
+        player.provinces[0].name = new string('x', 5000);
         player.countryEconomy.Money.Value = 1e30f;
+        player.countryEconomy.Power.Value = float.NaN;
+        player.diplomaticReletions.AddCountry(new CountryConfig { CountryIndex = 4000 }, 50);
+        Get<IGameData>().playerAchievements.countriesAchievementsList.Add(null!);
+
         Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
-        Assert.Equal(1e18f, Saves.ReadFile(Slot3, out _)!.playerProgress.playerCountry.countryEconomyData.money);
-        player.countryEconomy.Money.Value = float.NaN;
-        Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
-        Assert.Equal(0, Saves.ReadFile(Slot3, out _)!.playerProgress.playerCountry.countryEconomyData.money);
+        var saved = PlayersCountry(Saves.ReadFile(Slot3, out _)!);
+
+        Assert.Equal((1e9f, 0), (saved.countryEconomyData.money, saved.countryEconomyData.power));
+        Assert.Contains(saved.armyData.ships, fleet => (fleet.mapPosition.X, fleet.mapPosition.Y) == (0.5f, -0.5f));
+        Assert.DoesNotContain(saved.diplomaticData.countryReletionDatas, relation => relation.countryConfigIndex == 4000);
+        ExpectErrors("NullReferenceException", "money is 1E+30");
+    }
+
+    [Fact]
+    public void Impossible_amounts_in_a_file_become_possible_ones()
+    {
+        var player = StartGame();
+        Save(player, slot: 3);
+        var game = PlainJson.Read<MapData>(File.ReadAllText(Slot3));
+        PlayersCountry(game).countryEconomyData.money = 1e17f;
+        SafeFile.Write(Slot3, PlainJson.WriteFile(game));
+        Assert.Equal(1e9f, PlayersCountry(Saves.ReadFile(Slot3, out _)!).countryEconomyData.money);
+    }
+
+    [Fact]
+    public void The_prestige_of_a_renamed_country_counts_for_the_country()
+    {
+        var player = StartGame();
+        (player.countryConfig.CountryName, player.countryConfig.isCustomName) = ("Ymir", true);
+        Save(player, slot: 1);
+        Assert.NotNull(Get<IGameData>().playerAchievements.Find("Norway", 0));
     }
 
     [Theory]

@@ -31,7 +31,8 @@ public sealed class ShipBase : ArmyBase
     {
         if (!CanSetOut)
             return false;
-        if (MoveTo(destination, timeMoveSpeed))
+        // The sea that the player sees goes on beyond the map's edge.
+        if (MoveTo(destination.OnMap, timeMoveSpeed))
             return SetOut();
         if (!isBot)
             UIPopupController.ShowToast(_noWay[World.GameData.gameLanguage], 3);

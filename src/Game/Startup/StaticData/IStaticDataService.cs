@@ -64,6 +64,9 @@ public interface IStaticDataService : IService
     /// <summary>The country of the chosen period; an empty record, kept nowhere, when there is none with that index.</summary>
     CountryConfig GetCountryConfigStatic(int countryIndex);
 
+    /// <summary>What the country was called before the player gave it a name of his own.</summary>
+    string GetOriginalName(CountryConfig country);
+
     BuildingConfig? GetBuildingConfig(BuildingType buildingType);
 
     ModificatorSlotConfig? GetBuildingModificatorConfig(ModificatorType modificatorType);

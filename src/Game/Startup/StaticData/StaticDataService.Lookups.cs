@@ -44,6 +44,9 @@ public sealed partial class StaticDataService
     public CountryConfig GetCountryConfigStatic(int countryIndex) =>
         CountriesConfigs.LastOrDefault(country => country.CountryIndex == countryIndex) ?? new CountryConfig();
 
+    public string GetOriginalName(CountryConfig country) =>
+        CountriesConfigs.LastOrDefault(known => known.CountryIndex == country.CountryIndex)?.CountryName ?? country.CountryName;
+
     public ArmyStaticData? GetUnitConfigByType(ArmyUnit unit) => AllStaticArmyDictionary.GetValueOrDefault(unit);
 
     public PathLineConfig? ForPathLine(PathLineId pathLineId) => _pathLines.Find(line => line.PathLineId == pathLineId);
@@ -118,7 +121,8 @@ public sealed partial class StaticDataService
 
     public GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization)
     {
-        var names = Names.FirstOrDefault(pool => pool.Countries.Contains(country.CountryName))
+        var countryName = GetOriginalName(country);
+        var names = Names.FirstOrDefault(pool => pool.Countries.Contains(countryName))
             ?? Names.FirstOrDefault(pool => pool.cultureType == country.CultureType)
             ?? Names[0];
         var identity = _personNames.Draw(() => PersonNameGenerator.GenerateIdentity(names), person => person.fullName.Split(' '));
