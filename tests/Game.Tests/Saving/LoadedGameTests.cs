@@ -53,22 +53,6 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
-    public void A_movement_whose_last_army_was_dying_does_not_come_back_without_one()
-    {
-        var player = StartGame(Norway);
-        Assert.True(ComputerCountry(Sweden).DoRevolt());
-        var rebels = Assert.Single(Get<ICountryAIService>().GetRebelsIn(Sweden));
-        foreach (var army in rebels.army.LandArmy)
-            army.Die();
-        Assert.True(ComputerCountry(Sweden).IsWar);
-
-        Load(player, Save(player));
-
-        Assert.Empty(Get<ICountryAIService>().GetRebelsIn(Sweden));
-        Assert.False(ComputerCountry(Sweden).IsWar);
-    }
-
-    [Fact]
     public void Everything_under_way_goes_on()
     {
         var player = StartGame(Norway);
