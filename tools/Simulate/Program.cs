@@ -2,6 +2,7 @@ using Kestrava.Simulate;
 
 var commands = new Dictionary<string, Func<string[], int>>
 {
+    ["cheat"] = CheatCommand.Run,
     ["check-data"] = _ => CheckDataCommand.Run(),
     ["diplomacy"] = DiplomacyCommand.Run,
     ["map"] = _ => MapCommand.Run(),

@@ -4,6 +4,7 @@ using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
+using Kestrava.Trials;
 
 namespace Kestrava.Game.Tests.Diplomacy;
 
@@ -22,6 +23,10 @@ public sealed class DealTests : GameTest
     }
 
     private static CountryAI TheSwedes => ComputerCountry(Sweden);
+
+    [Fact]
+    public void No_deal_that_is_made_again_and_again_gives_anything_for_nothing() =>
+        Assert.Empty(new CheatTrial(_norway).TryAll().Select(report => report.Fault).OfType<string>());
 
     [Fact]
     public void Nothing_is_paid_for_an_offer_that_cannot_be_made()
