@@ -42,7 +42,7 @@ public sealed class ProvinceWindowTests : GameTest
     public void What_is_ordered_is_paid_built_and_followed_by_what_waits()
     {
         Assert.Equal([BuildingSlotState.Free, BuildingSlotState.Selling, BuildingSlotState.Developing], States());
-        Assert.Equal([1, 1, 2, 3], Enumerable.Range(0, 4).Select(ProvinceWindow.CalculateOpenSlotCost));
+        Assert.Equal([1, 1, 2, 3], _province.provinceBuildingSlots.Take(4).Select(_province.GetPriceOf));
         _player.countryEconomy.Money.Value = 1;
         Press(_window.BuildingSlots[1].Button);
         Assert.Equal((0, BuildingSlotState.Free), (Money, _window.BuildingSlots[1].State));
@@ -159,6 +159,17 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal((BuildingSlotState.BuildQueue, income), (_window.BuildingSlots[0].State, _province.Buildings.Income));
         PassDays(_player, _province.GetDaysToBuild(Config(BuildingType.Road)) + 1);
         Assert.True(_province.Buildings.Income < income);
+    }
+
+    [Fact]
+    public void An_order_buys_the_site_that_it_needs()
+    {
+        Order(BuildingType.Road);
+        var money = Money;
+        var price = Get<IBuildingsService>().CanBuildPlayer(_province, Config(BuildingType.Argo), null).Price[0].currentValue;
+        Order(BuildingType.Argo);
+        Assert.Equal((money - price, BuildingSlotState.BuildQueue), (Money, _province.provinceBuildingSlots[1].BuildingSlotState));
+        Assert.Equal("There is no free place to build on", Offer(BuildingType.Trade).Obstacle);
     }
 
     [Fact]

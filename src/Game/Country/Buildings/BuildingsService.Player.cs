@@ -31,8 +31,9 @@ public sealed partial class BuildingsService
 
     public Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade)
     {
-        var price = ResourceValueSimple.Of(ResourceType.Money, GetPlayerPrice(buildingConfig));
-        var place = HasPlace(province, buildingConfig.buildingType, slotToUpgrade);
+        var site = slotToUpgrade is null ? province.FindSiteToBuy() : null;
+        var price = ResourceValueSimple.Of(ResourceType.Money, GetPlayerPrice(buildingConfig) + (site is null ? 0 : province.GetPriceOf(site)));
+        var place = HasPlace(province, buildingConfig.buildingType, slotToUpgrade, isSiteBought: site is not null);
         if (!place.IsGiven)
             return place with { Price = [price] };
         return Player.techTree.IsUnlocked(buildingConfig)
@@ -44,9 +45,15 @@ public sealed partial class BuildingsService
     {
         var permission = CanBuildPlayer(province, buildingConfig, slotToUpgrade);
         if (permission.IsGiven)
+        {
+            if (slotToUpgrade is null)
+                province.FindSiteToBuy()?.PurchaseSlot();
             Build(province, buildingConfig, permission.Price, slotToUpgrade);
+        }
         else
+        {
             Player.Refuse(permission, isMoneyOffered: true);
+        }
         return permission;
     }
 
@@ -92,7 +99,7 @@ public sealed partial class BuildingsService
         _ => Figures.Round(price, 2),
     };
 
-    private static Permission HasPlace(Province province, BuildingType buildingType, ProvinceBuildingSlot? slotToUpgrade)
+    private static Permission HasPlace(Province province, BuildingType buildingType, ProvinceBuildingSlot? slotToUpgrade, bool isSiteBought = false)
     {
         if (slotToUpgrade is not null)
             return slotToUpgrade.IsOrdered ? Permission.Refused(_cantUpgradeNowString) : Permission.Given();
@@ -100,7 +107,7 @@ public sealed partial class BuildingsService
             return Permission.Refused(_cantBuildHasSameBuilding) with { Remark = _present };
         if (province.ProvinceOccupation.isOccupied)
             return Permission.Refused(_cantBuildArmyOccupatedString);
-        return province.GetFreeProvinceBuildingSlot() is null ? Permission.Refused(_cantBuildNoSlotsString) : Permission.Given();
+        return province.GetFreeProvinceBuildingSlot() is null && !isSiteBought ? Permission.Refused(_cantBuildNoSlotsString) : Permission.Given();
     }
 
     /// <summary>A mission may take the place of the province's first building.</summary>

@@ -24,7 +24,7 @@ public interface IBuildingsService : IPlayedService
     /// <summary>Neither the land nor the player's research rules the building out. What they do is not even named.</summary>
     bool IsOpen(Province province, BuildingType buildingType);
 
-    /// <summary>Whether the player may order a building, and what it costs. An upgrade names its slot.</summary>
+    /// <summary>Whether the player may order a building, and what it costs, with the site if one has to be bought for it. An upgrade names its slot.</summary>
     Permission CanBuildPlayer(Province province, BuildingConfig buildingConfig, ProvinceBuildingSlot? slotToUpgrade);
 
     /// <summary>Carries out an order of the player. A refusal costs nothing and tells the player why.</summary>

@@ -34,6 +34,13 @@ public sealed partial class Province
         return null;
     }
 
+    /// <summary>The slot that an order buys along with its building; nothing while one is free.</summary>
+    public ProvinceBuildingSlot? FindSiteToBuy() =>
+        GetFreeProvinceBuildingSlot() is null ? _provinceBuildingSlots.Find(slot => slot.BuildingSlotState == BuildingSlotState.Selling) : null;
+
+    /// <summary>What a slot for sale costs, in money. Each is dearer than the one before.</summary>
+    public int GetPriceOf(ProvinceBuildingSlot slot) => Math.Max(_provinceBuildingSlots.IndexOf(slot), 1);
+
     /// <summary>Makes the slots, all of them still locked.</summary>
     public void InitProvinceBuildingSlots()
     {

@@ -18,14 +18,11 @@ public sealed partial class ProvinceWindow
     private IEnumerable<ProvinceBuildingSlot> ShownBuildingSlots =>
         _province!.provinceBuildingSlots.Where(slot => slot.BuildingSlotState != BuildingSlotState.Locked);
 
-    /// <summary>The price of the slot at a place of the list, in money.</summary>
-    public static int CalculateOpenSlotCost(int index) => Math.Max(index, 1);
-
     public void OpenProvinceBuildingWindow()
     {
         IsArmyTabActive = false;
         _province!.UpdateProvinceBuildingSlots();
-        BuildingSlots.Fill(ShownBuildingSlots, (row, slot) => row.Init(slot, CalculateOpenSlotCost(BuildingSlots.Count), this));
+        BuildingSlots.Fill(ShownBuildingSlots, (row, slot) => row.Init(slot, _province.GetPriceOf(slot), this));
         ShowFigures();
     }
 
