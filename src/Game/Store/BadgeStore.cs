@@ -60,7 +60,7 @@ internal sealed class BadgeStore : IAppStore
     {
         var units = ShopPurchaseManager.FindUnits(product);
         var question = units is null ? _takeGoldString : _takePackString;
-        return string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], product.Gold, units?.Text);
+        return $"{string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], product.Gold, units?.Text)}\n{ShopPurchaseManager.WarnOf(units)}".TrimEnd();
     }
 
     /// <summary>In the menu, the way to more badges is open.</summary>

@@ -42,6 +42,9 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
     public static UnitPack? FindUnits(Product product) =>
         product.Units is { } pack && Player?.UnitPacks.CanBuy(pack, gold: 0).IsGiven == true ? pack : null;
 
+    /// <summary>What the player should know of the units before he takes them; mostly nothing.</summary>
+    public static string WarnOf(UnitPack? units) => units is null ? "" : Player?.UnitPacks.DescribeFullArmy(units) ?? "";
+
     /// <summary>One of the units, as the player's country gets them.</summary>
     public static Sprite? FindUnitImage(UnitPack pack) =>
         Player is { } player ? player.Services.StaticData.GetImage(SpriteCategory.Unit, player.UnitPacks.GetModel(pack).imageKey) : null;
@@ -99,6 +102,8 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
             _specialPack = null;
         if (product.Units is { } pack && Player is { } player)
             BringUnits(pack, player);
+        if (product.Gold > 0 && Player is { countryEconomy.Money.Value: < 0 } debtor)
+            debtor.OfferToChangeGold();
         Log.Info($"Purchase Complete - Product: {productId}");
         return isSafe;
     }

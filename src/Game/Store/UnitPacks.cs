@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
@@ -18,6 +19,8 @@ public sealed class UnitPacks(GameWorld world)
     private static readonly LocalizedText _needShipyardString = new("shop.needShipyard");
     private static readonly LocalizedText _noPlaceString = new("shop.noPlace");
 
+    private static readonly LocalizedText _fillsArmyString = new("shop.fillsArmy");
+
     private readonly MapGameController _player = world.Player;
 
     /// <summary>Whether the player has so much gold, and his country a place for the units.</summary>
@@ -27,6 +30,13 @@ public sealed class UnitPacks(GameWorld world)
         if (!payment.IsGiven || FindPlace(GetModel(pack)) is not null)
             return payment;
         return Permission.Refused(pack == UnitPack.Frigates ? _needShipyardString : _noPlaceString, payment.Price);
+    }
+
+    /// <summary>Warns a small country whose army would be full with the units; else empty.</summary>
+    public string DescribeFullArmy(UnitPack pack)
+    {
+        var limit = world.ResourceCalculator.GetMostArmyUnits(_player.CountryIndex);
+        return _player.army.GetAllArmyUnitsCount() + pack.Count < limit ? "" : string.Format(CultureInfo.InvariantCulture, _fillsArmyString[Languages.OfPlayer], limit);
     }
 
     public ArmyStaticData GetModel(UnitPack pack) => world.StaticData.GetUnitConfigByType(pack.Of(_player.army.doctrine))!;

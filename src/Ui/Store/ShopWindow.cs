@@ -36,7 +36,7 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
         {
             slot.IsGroup = pack.Count > 1;
             slot.Needed = pack == UnitPack.Frigates ? new Sprite(SpriteCategory.UI, "building_shipyard") : null;
-            slot.Init(Services.StaticData.GetImage(SpriteCategory.Unit, Player.UnitPacks.GetModel(pack).imageKey), pack.Text, () => Buy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
+            slot.Init(Services.StaticData.GetImage(SpriteCategory.Unit, Player.UnitPacks.GetModel(pack).imageKey), pack.Text, () => AskOrBuy(pack), () => Player.UnitPacks.CanBuy(pack, pack.Price));
         });
         Exchanges.Fill(_goldToChange, (slot, gold) => slot.Init(
             null, $"+{gold * CountryEconomy.MoneyForOneGold}", () => BuyMoneyGold(gold), () => Player.countryEconomy.MayPay(InGold(gold))));
@@ -67,6 +67,16 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
     private static ResourceValueSimple InGold(int amount) => ResourceValueSimple.Of(ResourceType.Gold, amount);
 
     private static void Tell(string text) => UIPopupController.ShowToast(text, ToastSeconds);
+
+    /// <summary>A small country learns before it pays that it could raise nothing else.</summary>
+    private void AskOrBuy(UnitPack pack)
+    {
+        var warning = Player.UnitPacks.DescribeFullArmy(pack);
+        if (warning.Length > 0 && Player.UnitPacks.CanBuy(pack, pack.Price).IsGiven)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(pack.Text, warning, () => Buy(pack)) with { Price = pack.Price });
+        else
+            Buy(pack);
+    }
 
     private void Buy(UnitPack pack)
     {

@@ -116,6 +116,8 @@ public sealed class PackOfferTests : GameTest
         Assert.Equal(("-12", "+37", "+187"), (debt.Debt, debt.SmallReward!.Amount, debt.Reward!.Amount));
         Press(debt.BuyGoldBtn);
         Assert.Equal((150, true), (Get<IGameData>().Gold, player.Services.Time.isPause));
+        Press(MessageBox.AcceptButton);
+        Assert.Equal((true, StoreSection.Money), (Window<ShopWindow>().active, Window<ShopWindow>().Goal));
 
         Press(Bankrupt(player).PackBtn);
         Assert.Equal((Product.StarterPack, true), (Box!.Pack, player.Services.Time.isPause));

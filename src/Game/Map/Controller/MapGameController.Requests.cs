@@ -11,6 +11,8 @@ public sealed partial class MapGameController
 {
     private const float SecondsUntilReview = 2;
 
+    private static readonly LocalizedText _goldBuysMoneyString = new("bankrupt.goldBuysMoney");
+    private static readonly LocalizedText _goToShopString = new("shop.goThere");
     private static readonly LocalizedText _reviewString = new("review.question");
 
     /// <summary>The player wants none of the packs that the store offers by itself.</summary>
@@ -26,8 +28,15 @@ public sealed partial class MapGameController
     public void GoToShop()
     {
         FirebaseInit.LogEvent(AnalyticsEvents.PlayerBankruptGoToShopEvent);
-        Services.Screen.OpenShop();
+        Services.Screen.OpenShop(isForMoney: true);
     }
+
+    /// <summary>Gold alone pays no debt.</summary>
+    internal void OfferToChangeGold() => UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_goldBuysMoneyString[Languages.OfPlayer], GoToShop) with
+    {
+        AcceptLabel = _goToShopString[Languages.OfPlayer],
+        IsStillMeant = () => countryEconomy.Money.Value < 0,
+    });
 
     /// <summary>Lets a country in debt earn money by a short break.</summary>
     public static void AcceptTakeGrant()

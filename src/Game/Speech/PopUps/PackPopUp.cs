@@ -36,6 +36,6 @@ public sealed partial class PackPopUp : MessagePopUp
         UnitName = Units?.Name ?? "";
         UnitImage = Units is null ? null : ShopPurchaseManager.FindUnitImage(Units);
         PriceInBadges = ShopPurchaseManager.Instance!.ProductPrice(pack);
-        Show(new PopUpMessage(NameOf(pack), "") { AcceptAction = accept, DeclineAction = decline }, speaker);
+        Show(new PopUpMessage(NameOf(pack), ShopPurchaseManager.WarnOf(Units)) { AcceptAction = accept, DeclineAction = decline }, speaker);
     }
 }
