@@ -41,6 +41,9 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
     private static readonly LocalizedText _missedBuff = new("battle.missChance");
     private static readonly LocalizedText _surrounded = new("battle.surrounded");
     private static readonly LocalizedText _doubleDamage = new("battle.doubleDamage");
+    private static readonly LocalizedText _againstArmour = new("battle.againstArmour");
+    private static readonly LocalizedText _againstInfantry = new("battle.againstInfantry");
+    private static readonly LocalizedText _againstArtillery = new("battle.againstArtillery");
     private static readonly LocalizedText _bombs = new("battle.bombs");
 
     /// <summary>Nothing for a cell.</summary>
@@ -53,10 +56,11 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
         new(Icon("icon_attack"), $"{unit.MinAttack} - {unit.MaxAttack}", _attack),
         new(Icon("icon_defence"), $"{unit.DefenceFactor * 100:0}", _armour),
         new(Icon("icon_range"), $"{unit.AttackRange}", _range),
+        .. BonusOf(unit),
         .. SignsOf(unit),
     ])
     {
-        Strength = new BattleStrength(unit.HitPoints, unit.TotalHitPoints),
+        Strength = new BattleStrength(unit.unitUI.unitCount, unit.unitUI.totalCount),
         IsEnemy = unit.PlayerNumber != 0,
     };
 
@@ -77,6 +81,19 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
             CellType.River => new(_water[Languages.OfPlayer], Icon("terrain_water"), [new(Icon("icon_defence"), "- 20%", _defenceBuff) { IsLoss = true }, cost]),
             _ => new(_open[Languages.OfPlayer], Icon("terrain_plains"), [cost]),
         };
+    }
+
+    private static IEnumerable<BattleFigure> BonusOf(Unit unit)
+    {
+        (string Icon, LocalizedText Name)? prey = unit.Prey switch
+        {
+            LandArmyUnitType.Armor => ("modifier_tank", _againstArmour),
+            LandArmyUnitType.Infantry => ("modifier_infantry", _againstInfantry),
+            LandArmyUnitType.Artillery => ("modifier_artillery", _againstArtillery),
+            _ => null,
+        };
+        if (prey is var (icon, name))
+            yield return new(Icon(icon), $"+ {Percent(Unit.ClassBonus - 1)}", name) { IsGain = true };
     }
 
     /// <summary>Names what the signs on the unit's plate tell.</summary>

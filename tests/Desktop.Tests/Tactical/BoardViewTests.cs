@@ -55,6 +55,19 @@ public sealed class BoardViewTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void A_panel_means_its_own_unit_and_not_the_one_on_whose_cell_it_is_painted()
+    {
+        Open("battle");
+        var (front, back) = Grid.Units.Where(unit => unit.PlayerNumber == 0)
+            .Select(unit => (unit, unit.Cell.Neighbours.MinBy(cell => PointOf(cell).Y)!.CurrentUnit))
+            .First(pair => pair.CurrentUnit is not null);
+
+        Click(PointOf(front.Cell) + 0.75 * (PointOf(back!.Cell) - PointOf(front.Cell)));
+        Run(0.1);
+        Assert.Equal(front, Grid.SelectedUnit);
+    }
+
+    [AvaloniaFact]
     public void Dragging_moves_the_view_and_selects_nobody()
     {
         Open("battleWinter");

@@ -90,7 +90,7 @@ public class CombatTests : BattleTest
     }
 
     [Fact]
-    public void Enemies_on_two_opposite_sides_weaken_an_attack_for_one_turn()
+    public void Enemies_on_two_opposite_sides_weaken_an_attack_for_as_long_as_they_stand_there()
     {
         Begin(
             ["...", ".A.", "...", "..b", ".a."],
@@ -108,9 +108,11 @@ public class CombatTests : BattleTest
         Assert.Equal(80, victim.AttackFactor);
 
         PassTurn();
+        PassTurn();
+        PassTurn();
+        PassTurn();
         Assert.Equal(80, victim.AttackFactor);
-        PassTurn();
-        PassTurn();
+        Move(UnitAt(1, 0), At(2, 0));
         Assert.Equal(100, victim.AttackFactor);
     }
 

@@ -132,27 +132,31 @@ public sealed partial class BoardView
     }
 
     /// <summary>
-    /// The cell under the pointer decides. Where it is free, the unit is meant that reaches up into it from its own, unless the
-    /// selected one can go there. A plane, which hangs far above its cell, is always met by itself.
+    /// What is painted in front is meant: a unit's panel, then its figures, then the cell. Only where the selected unit can go to
+    /// a free cell, the figures that reach up into it from the next one do not count; a plane, which hangs far above its cell, does.
     /// </summary>
     private (Cell? Cell, Unit? Unit) FindAt(SKPoint point)
     {
         if (_backdrop?.Stage is not { } stage || Grid is not { } grid)
             return default;
         var cell = stage.Terrain.HexAt(point) is { } hex ? grid.GetCell(hex.Column, hex.Row) : null;
-        if (cell?.CurrentUnit is { } standing)
-            return (cell, standing);
-        var isGoal = cell is not null && grid.SelectedUnit?.MoveAbility.CanReach(cell) == true;
-        var covering = grid.Units.LastOrDefault(unit => (!isGoal || unit.armyType == ArmyTypeId.Plane) && Covers(unit, stage.Terrain, point));
-        return (covering?.Cell ?? cell, covering);
+        var isGoal = cell is { CurrentUnit: null } && grid.SelectedUnit?.MoveAbility.CanReach(cell) == true;
+        var met = grid.Units.LastOrDefault(unit => IsOnPanel(unit, stage.Terrain, point))
+            ?? grid.Units.Where(unit => (!isGoal || unit.armyType == ArmyTypeId.Plane) && IsOnFigures(unit, stage.Terrain, point)).MaxBy(unit => (unit.IsFlying, unit.Position.Y))
+            ?? cell?.CurrentUnit;
+        return (met?.Cell ?? cell, met);
     }
 
-    private static bool Covers(Unit unit, Terrain terrain, SKPoint point)
+    private static bool IsOnPanel(Unit unit, Terrain terrain, SKPoint point)
     {
-        var (height, panelHeight) = unit.IsFlying ? (UnitPainter.FlightHeight, BoardPainter.PlanePanelHeight) : (UnitPainter.HoverHeight, BoardPainter.PanelHeight);
         var away = point - terrain.Stand(unit.Position);
-        var isOnPanel = MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + panelHeight) < 9;
-        return isOnPanel || MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + height) < 20;
+        return MathF.Abs(away.X) < 30 && MathF.Abs(away.Y + (unit.IsFlying ? BoardPainter.PlanePanelHeight : BoardPainter.PanelHeight)) < 9;
+    }
+
+    private static bool IsOnFigures(Unit unit, Terrain terrain, SKPoint point)
+    {
+        var away = point - terrain.Stand(unit.Position);
+        return MathF.Abs(away.X) < 36 && MathF.Abs(away.Y + (unit.IsFlying ? UnitPainter.FlightHeight : UnitPainter.HoverHeight)) < 20;
     }
 
     private SKPoint ToBoard(Point position)

@@ -58,7 +58,7 @@ internal sealed class UnitReader(Unit unit)
             Bombs = unit.unitUI.bombingCount,
             Loss = unit.unitUI.loseUnitCount,
             IsMissed = unit.unitUI.isMissedAttack,
-            ExpectedLoss = unit.cellGrid.TargetUnderPointer == unit ? unit.cellGrid.SelectedUnit!.GetExpectedLoss(unit) : null,
+            ExpectedLoss = unit.cellGrid.TargetUnderPointer == unit ? ReadExpectedLoss() : null,
             Weapon = _weapon,
             SinceShot = Since(_firedAt),
             SinceHit = Since(_hitAt),
@@ -90,6 +90,12 @@ internal sealed class UnitReader(Unit unit)
     };
 
     private static float? Since(double? time) => Clock.RealTime - time is < SecondsToRemember and var seconds ? (float)seconds : null;
+
+    private (int Least, int Most) ReadExpectedLoss()
+    {
+        var (least, most) = unit.cellGrid.SelectedUnit!.GetExpectedLoss(unit);
+        return (unit.unitUI.CountLoss(least), unit.unitUI.CountLoss(most));
+    }
 
     /// <summary>A plane turns towards where it flies, but not at once.</summary>
     private float ReadHeading()

@@ -18,9 +18,9 @@ public sealed class TBUnitUI : Component
     public Sprite? flagImg { get; set; }
 
     /// <summary>How many the unit is. In the air that is the aircraft that are left.</summary>
-    public int unitCount => _unit.armyType == ArmyTypeId.Plane
-        ? (int)MathF.Ceiling(PlanesInGroup * _unit.armyBaseUnits.Count * HealthBar)
-        : Math.Max(_unit.HitPoints, 0);
+    public int unitCount => CountOf(_unit.HitPoints);
+
+    public int totalCount => CountOf(_unit.TotalHitPoints);
 
     /// <summary>What is left of the strength at the start, from 0 to 1.</summary>
     public float HealthBar => Math.Clamp((float)_unit.HitPoints / _unit.TotalHitPoints, 0, 1);
@@ -36,6 +36,9 @@ public sealed class TBUnitUI : Component
 
     public void Init(Unit unit) => _unit = unit;
 
+    /// <summary>How many fewer the unit would be after such a loss of strength. The last hit may be harder than needed.</summary>
+    public int CountLoss(int loss) => _unit.armyType == ArmyTypeId.Plane ? unitCount - CountOf(_unit.HitPoints - loss) : loss;
+
     public void OnAttacked(AttackEventArgs attack)
     {
         if (attack.IsMissed)
@@ -46,9 +49,13 @@ public sealed class TBUnitUI : Component
         else
         {
             _loss?.Stop();
-            _loss = StartRoutine(TellLoss(attack.Loss));
+            _loss = StartRoutine(TellLoss(_unit.armyType == ArmyTypeId.Plane ? CountOf(_unit.HitPoints + attack.Loss) - unitCount : attack.Loss));
         }
     }
+
+    private int CountOf(int strength) => _unit.armyType == ArmyTypeId.Plane
+        ? (int)MathF.Ceiling(PlanesInGroup * _unit.armyBaseUnits.Count * Math.Clamp((float)strength / _unit.TotalHitPoints, 0, 1))
+        : Math.Max(strength, 0);
 
     // In real time, since the player must be able to read them however fast the battle goes
     private IEnumerator<Wait> TellLoss(int loss)

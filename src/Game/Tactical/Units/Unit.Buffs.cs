@@ -7,12 +7,15 @@ public partial class Unit
 {
     private readonly List<ActiveBuff> _buffs = [];
 
-    /// <summary>The effects at work, in the order in which they came.</summary>
-    public IEnumerable<TBBuffType> Buffs => _buffs.Select(active => active.Buff.buffType);
+    /// <summary>The effects of the ground, in the order in which they came, and of enemies all around.</summary>
+    public IEnumerable<TBBuffType> Buffs => _buffs.Select(active => active.Buff.buffType).Concat(IsSurrounded() ? [TBBuffType.SurroundedDebuff] : []);
 
     /// <summary>The factor of an effect, or 0. A second one of the same kind adds nothing.</summary>
     public float GetBuff(TBBuffType type)
     {
+        // Who steps away opens the ring at once.
+        if (type == TBBuffType.SurroundedDebuff)
+            return IsSurrounded() ? cellGrid.Rules.surrounded.FactorFor(armyUnitType) : 0;
         foreach (var active in _buffs)
         {
             if (active.Buff.buffType == type)
@@ -41,23 +44,11 @@ public partial class Unit
         return false;
     }
 
-    /// <summary>Takes on the effects of the cell that the unit has come to, and closes rings around its neighbours.</summary>
+    /// <summary>Takes on the effects of the cell that the unit has come to.</summary>
     private void FeelNewPlace()
     {
         foreach (var buff in Cell.buffAbilities)
             AddBuff(buff);
-        CheckIfSurrounded();
-        foreach (var cell in Cell.Neighbours)
-        {
-            if (IsEnemyIn(cell))
-                cell.CurrentUnit!.CheckIfSurrounded();
-        }
-    }
-
-    private void CheckIfSurrounded()
-    {
-        if (IsSurrounded())
-            AddBuff(cellGrid.Rules.surrounded);
     }
 
     private bool IsEnemyIn(Cell cell) => cell.CurrentUnit is { } unit && unit.PlayerNumber != PlayerNumber;

@@ -11,7 +11,9 @@ public partial class Unit
     /// <summary>What the player pays in gold for an attack that counts twice.</summary>
     public const int GoldForDoubleAttack = 5;
 
-    private const float ClassBonus = 1.3f;
+    /// <summary>How much harder a unit hits the one class that it is made for.</summary>
+    public const float ClassBonus = 1.3f;
+
     private const float LowestRoll = 0.7f;
     private const float HighestRoll = 1.3f;
     private const float LowestStrengthCoef = 0.5f;
@@ -103,12 +105,13 @@ public partial class Unit
             Die(attack);
     }
 
-    private static float BonusOf(LandArmyUnitType attacker, LandArmyUnitType target) => (attacker, target) switch
+    /// <summary>The class that this unit hits harder than others; nothing for aircraft and air defence.</summary>
+    public LandArmyUnitType? Prey => landArmyUnitType switch
     {
-        (LandArmyUnitType.Artillery, LandArmyUnitType.Armor) => ClassBonus,
-        (LandArmyUnitType.Armor, LandArmyUnitType.Infantry) => ClassBonus,
-        (LandArmyUnitType.Infantry, LandArmyUnitType.Artillery) => ClassBonus,
-        _ => 1,
+        LandArmyUnitType.Artillery => LandArmyUnitType.Armor,
+        LandArmyUnitType.Armor => LandArmyUnitType.Infantry,
+        LandArmyUnitType.Infantry => LandArmyUnitType.Artillery,
+        _ => null,
     };
 
     private int DealDamage(Unit target)
@@ -122,7 +125,7 @@ public partial class Unit
 
     private int GetDamage(Unit target, float roll)
     {
-        var damage = (int)(BonusOf(landArmyUnitType, target.landArmyUnitType) * (AttackFactor * roll * StrengthCoef));
+        var damage = (int)((Prey == target.landArmyUnitType ? ClassBonus : 1) * (AttackFactor * roll * StrengthCoef));
         return isDoubleAttack ? damage * 2 : damage;
     }
 
