@@ -9,9 +9,9 @@ public sealed partial class CountryAI
     public const float minArmyHP = 0.25f;
 
     private const int FewestUnitsOfGeneral = 4;
-    private const int _provinceCountToStartOptimizeArmyCount = 7;
-    private const int _armyCountToStartOptimizeArmyCount = 3;
-    private const int _normalArmiesPerProvinceCoef = 3;
+    private const int ProvincesToOptimize = 7;
+    private const int ArmiesToOptimize = 3;
+    private const int ProvincesPerArmy = 3;
 
     /// <summary>The last nuclear strike against the country, until it has been avenged.</summary>
     public (int Attacker, int Month)? LastNuclearStrike { get; private set; }
@@ -44,8 +44,8 @@ public sealed partial class CountryAI
     public void CheckToMergeArmy()
     {
         var armies = army.GetArmyAllTypeUnitsCount();
-        if (isRebel || provinces.Count < _provinceCountToStartOptimizeArmyCount
-            || armies < _armyCountToStartOptimizeArmyCount || provinces.Count / armies >= _normalArmiesPerProvinceCoef)
+        if (isRebel || provinces.Count < ProvincesToOptimize
+            || armies < ArmiesToOptimize || provinces.Count / armies >= ProvincesPerArmy)
             return;
         foreach (var idle in army.LandArmy.Where(each => each.IsWaiting).ToList())
             GoToClosestOwnArmy(idle);

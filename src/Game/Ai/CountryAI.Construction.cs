@@ -7,15 +7,15 @@ namespace Kestrava.Game.Ai;
 /// <summary>What the country builds and, when it is bankrupt, gives up.</summary>
 public sealed partial class CountryAI
 {
-    private const int SHIPYARD_RECHECK_PERIOD = 12;
-    private const float THISTYPEBUILDINGPRICECOEF = 0.1f;
+    private const int MonthsBetweenShipyardChecks = 12;
+    private const float RiseForSameType = 0.1f;
 
     /// <summary>The country has favourites among what a province lacks, so it waits for a choice unless it is rich.</summary>
     private const int FewestChoices = 3;
 
     private const float HighInflation = 1.2f;
 
-    private int _shipyardCheckMonth = -SHIPYARD_RECHECK_PERIOD;
+    private int _shipyardCheckMonth = -MonthsBetweenShipyardChecks;
     private bool _shipyardCanBuildCached;
 
     /// <summary>The factor on every price that the country pays for a building.</summary>
@@ -33,7 +33,7 @@ public sealed partial class CountryAI
     public bool IsAbleBuildShipyardCached()
     {
         var month = _world.Time.GetMonthCountFromStartGame();
-        if (month - _shipyardCheckMonth >= SHIPYARD_RECHECK_PERIOD)
+        if (month - _shipyardCheckMonth >= MonthsBetweenShipyardChecks)
         {
             _shipyardCheckMonth = month;
             _shipyardCanBuildCached = provinces.Any(IsEnableBuildPortAndShip);
@@ -143,7 +143,7 @@ public sealed partial class CountryAI
             return;
         var config = Dice.Rules.Pick(missing);
         var others = _world.Buildings.GetCountryBuildingsInfo(CountryIndex).GetBuindingsCountInCountryByType(config.buildingType);
-        if (countryEconomy.Money.Value >= BuildingPriceFactor * config.buildingPrice * (1 + THISTYPEBUILDINGPRICECOEF * others))
+        if (countryEconomy.Money.Value >= BuildingPriceFactor * config.buildingPrice * (1 + RiseForSameType * others))
             _world.Buildings.BuildBuildingAI(this, province.Index, config.buildingType);
     }
 

@@ -12,7 +12,7 @@ namespace Kestrava.Game.Ai;
 /// </summary>
 public sealed partial class CountryAI
 {
-    private const float _baseSendAskMoney = 30;
+    private const float MoneyToSendOrAsk = 30;
     private const float PoorSeller = 100;
     private const int LeastPriceForPlayer = 50;
     private const float HomelandToKeep = 0.9f;
@@ -167,9 +167,9 @@ public sealed partial class CountryAI
             _world.Diplomacy.SpyDiplomaticAction(CountryIndex, target, mission);
     }
 
-    public void SendMoney(int target) => _world.Diplomacy.SendMoney(CountryIndex, target, _baseSendAskMoney);
+    public void SendMoney(int target) => _world.Diplomacy.SendMoney(CountryIndex, target, MoneyToSendOrAsk);
 
-    public void AskMoney(int target) => _world.Diplomacy.AskMoney(CountryIndex, target, _baseSendAskMoney);
+    public void AskMoney(int target) => _world.Diplomacy.AskMoney(CountryIndex, target, MoneyToSendOrAsk);
 
     /// <summary>A country in need offers land that borders on the buyer's. Of its homeland it sells little, and nothing once it has lost a part in other ways.</summary>
     public void SellProvince(int buyer)

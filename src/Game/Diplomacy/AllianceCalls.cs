@@ -99,7 +99,7 @@ public sealed partial class DiplomacyService
             ally.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.RefuseAllianceCall, 1);
             ally.countryEconomy.ChangePower(service.Difficulty.cencelAllianceDipPointCost, false);
             service.BreakAlliance(ally, caller);
-            service.Announce(ally, caller, CENCELALLIANCE);
+            service.Announce(ally, caller, _allianceBrokenNews);
             _stayedAway.Add(ally);
         }
 

@@ -11,8 +11,8 @@ public abstract partial class DiplomacyBase
 {
     protected const float StabilityLossOfWar = 20;
 
-    private const int _bribeAlliancGoldCost = 10;
-    private const int _bribePeaceGoldCost = 30;
+    private const int GoldToBribeAlly = 10;
+    private const int GoldToBribePeace = 30;
 
     private static readonly LocalizedText _notEnoughDiplomaticInfluenceForActionString = new("diplomacy.noInfluence");
     private static readonly LocalizedText _currentDiplomaticInfluenceString = new("diplomacy.currentInfluence");
@@ -25,7 +25,7 @@ public abstract partial class DiplomacyBase
     public Permission GetPeacePermission(bool isBribe)
     {
         var power = Power(Difficulty.peaceProposeDipPointCost);
-        return isBribe ? GetPermission(_world!.Player, [Of(ResourceType.Gold, _bribePeaceGoldCost), power]) : GetPermission(_world!.Player, [power]);
+        return isBribe ? GetPermission(_world!.Player, [Of(ResourceType.Gold, GoldToBribePeace), power]) : GetPermission(_world!.Player, [power]);
     }
 
     protected Permission GetPermission(DiplomacyActionType action, ICountry payer)
@@ -84,7 +84,7 @@ public abstract partial class DiplomacyBase
             DiplomacyActionType.Diplomacy => [Power(Difficulty.embassyDipPointCost)],
             War => [Power(Difficulty.warDeclareDipPointCost), Of(ResourceType.Stability, StabilityLossOfWar)],
             Allay => [Power(Difficulty.offerAllianceDipPointCost)],
-            BribeAllay => [Of(ResourceType.Gold, _bribeAlliancGoldCost), Power(Difficulty.offerAllianceDipPointCost)],
+            BribeAllay => [Of(ResourceType.Gold, GoldToBribeAlly), Power(Difficulty.offerAllianceDipPointCost)],
             NoAllay => [Power(Difficulty.cencelAllianceDipPointCost)],
             Pact => [Power(Difficulty.pactOfferDipPointCost)],
             NoPact => [Power(Difficulty.pactCencelDipPointCost)],

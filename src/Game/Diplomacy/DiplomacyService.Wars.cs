@@ -11,13 +11,13 @@ namespace Kestrava.Game.Diplomacy;
 public sealed partial class DiplomacyService
 {
     private const float StabilityLossOfAnotherWar = 6;
-    private const int _warDeclareRelationsCost = 50;
+    private const int RelationsForWar = 50;
 
     private static readonly LocalizedText _alreadyAtWar = new("diplomacy.alreadyAtWar");
     private static readonly LocalizedText _otherWarDeclareToUsString = new("war.declaredOnUs");
     private static readonly LocalizedText _warForUltimatumString = new("war.reason.ultimatum");
     private static readonly LocalizedText _warForRivalryString = new("war.reason.rivalry");
-    private static readonly LocalizedText DECLAREWAR = new("war.news");
+    private static readonly LocalizedText _warDeclaredNews = new("war.news");
 
     public Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex)
     {
@@ -79,13 +79,13 @@ public sealed partial class DiplomacyService
         Introduce(from, to);
         EnterWar(from, to);
         EnterWar(to, from);
-        Announce(from, to, DECLAREWAR, MessegeType.DeclareWar);
+        Announce(from, to, _warDeclaredNews, MessegeType.DeclareWar);
     }
 
     /// <summary>A war ends whatever bound the country to its enemy.</summary>
     private static void EnterWar(ICountry country, ICountry enemy)
     {
-        country.diplomaticReletions.WarDeclare(enemy.CountryIndex, _warDeclareRelationsCost);
+        country.diplomaticReletions.WarDeclare(enemy.CountryIndex, RelationsForWar);
         country.diplomaticReletions.ForgetTreaties(enemy.CountryIndex);
         country.IsWar = true;
     }

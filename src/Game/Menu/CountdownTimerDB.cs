@@ -3,10 +3,10 @@ namespace Kestrava.Game.Menu;
 /// <summary>Refills the tickets for battles: a day after the player has used one, he has three again.</summary>
 public sealed class CountdownTimerDB(IGameData gameData)
 {
-    private const float _countdownTimeDB = 86400;
-    private const int _defaulCountDB = 3;
+    private const float SecondsToRefill = 86400;
+    private const int FreeBattles = 3;
 
-    private readonly SavedCountdown _countdown = new("ActiveTimerDB", "TimerStringDB", _countdownTimeDB);
+    private readonly SavedCountdown _countdown = new("ActiveTimerDB", "TimerStringDB", SecondsToRefill);
 
     /// <summary>How long the player has to wait. When he need not wait, the tickets that he lacks are given now.</summary>
     public TimeSpan? Look()
@@ -16,15 +16,15 @@ public sealed class CountdownTimerDB(IGameData gameData)
             return left;
         if (left is not null)
             _countdown.End();
-        if (gameData.battle.Value < _defaulCountDB)
-            gameData.ChangeBattle(_defaulCountDB - gameData.battle.Value, true);
+        if (gameData.battle.Value < FreeBattles)
+            gameData.ChangeBattle(FreeBattles - gameData.battle.Value, true);
         return null;
     }
 
     /// <summary>The player has used a ticket.</summary>
     public void StartCountdownTimer()
     {
-        if (gameData.battle.Value < _defaulCountDB && _countdown.Left is not { Ticks: > 0 })
+        if (gameData.battle.Value < FreeBattles && _countdown.Left is not { Ticks: > 0 })
             _countdown.Start();
     }
 }

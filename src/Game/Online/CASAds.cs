@@ -17,7 +17,7 @@ public sealed class CASAds : Singletone<CASAds>
     public const int GoldReward = 10;
 
     /// <summary>By this, the money of a reward follows the prices.</summary>
-    private const int BANKRUPTREWARD = 150;
+    private const int BankruptReward = 150;
 
     private const float SecondsUntilAdvice = 3;
 
@@ -49,7 +49,7 @@ public sealed class CASAds : Singletone<CASAds>
     }
 
     /// <summary>What a break pays in money.</summary>
-    public static int GetMoneyReward(float inflation) => (int)MathF.Min(inflation * BANKRUPTREWARD, int.MaxValue);
+    public static int GetMoneyReward(float inflation) => (int)MathF.Min(inflation * BankruptReward, int.MaxValue);
 
     /// <summary>The break that the player owes for something he has just got.</summary>
     public static void ShowInterstitial()

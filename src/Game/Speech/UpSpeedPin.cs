@@ -13,7 +13,7 @@ namespace Kestrava.Game.Speech;
 /// </summary>
 public sealed class UpSpeedPin : Component, IMapPin
 {
-    private const int _upSpeedCost = 1;
+    private const int GoldCost = 1;
 
     // So long the pointer may take from the army to the button.
     private const float SecondsToReach = 0.6f;
@@ -32,7 +32,7 @@ public sealed class UpSpeedPin : Component, IMapPin
 
     public MapPoint Position => _army.Position;
 
-    private Permission MayPay => _army.Country.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, _upSpeedCost));
+    private Permission MayPay => _army.Country.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, GoldCost));
 
     public static void Show(ArmyBase army)
     {

@@ -8,7 +8,7 @@ namespace Kestrava.Game.Store;
 /// <summary>The pack that the adviser offers beside the map.</summary>
 public sealed partial class ShopPurchaseManager
 {
-    private const float maxXpToShowStarterPack = 500;
+    private const float ExperienceWithoutStarterPack = 500;
 
     /// <summary>Stays the same until the player takes it.</summary>
     private Product? _specialPack;
@@ -16,7 +16,7 @@ public sealed partial class ShopPurchaseManager
     public Product Offered => IsStarterPackDue ? Product.StarterPack : _specialPack ??= Dice.Looks.Pick([Product.SpecialPackOne, Product.SpecialPackTwo]);
 
     private static bool IsStarterPackDue =>
-        IsStarterPackNew && AllServices.Container.Get<IGameData>().xP.Value < maxXpToShowStarterPack;
+        IsStarterPackNew && AllServices.Container.Get<IGameData>().xP.Value < ExperienceWithoutStarterPack;
 
     /// <summary>Shows what the pack holds. Nothing happens as long as the store is closed.</summary>
     /// <param name="decline">What a "no" means besides.</param>

@@ -14,7 +14,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
 {
     private const int ExperiencePerEnemyUnit = 100;
 
-    private static readonly LocalizedText Win = new("battle.win");
+    private static readonly LocalizedText _win = new("battle.win");
     private static readonly LocalizedText _winBattle = new("battle.won");
     private static readonly LocalizedText _loseBattle = new("battle.lost");
 
@@ -112,6 +112,6 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         player.Services.GameData.RegisterWinBattles();
         player.Services.GameData.RegisterWinTacticBattles();
         player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
-        UIPopupController.ShowBattleFinishPopUp(Win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, winner);
+        UIPopupController.ShowBattleFinishPopUp(_win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, winner);
     }
 }

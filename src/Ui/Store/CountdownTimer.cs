@@ -11,12 +11,12 @@ namespace Kestrava.Ui.Store;
 /// <summary>Offers gold for a short break, and rests for ten minutes after one. The menu and the map share that rest.</summary>
 public sealed partial class CountdownTimer : Component
 {
-    private const float _countdownTimeReward = 600;
+    private const float CountdownSeconds = 600;
 
     private static readonly LocalizedText _rewardNoReadyCountrtDownActive = new("reward.notReady");
     private static readonly LocalizedText _offerString = new("reward.offer");
 
-    private readonly SavedCountdown _countdown = new("ActiveTimer", "TimerString", _countdownTimeReward);
+    private readonly SavedCountdown _countdown = new("ActiveTimer", "TimerString", CountdownSeconds);
 
     public CountdownTimer() => RewardButton = new AnimatedButton(this, ShowReward);
 
@@ -32,7 +32,7 @@ public sealed partial class CountdownTimer : Component
     public bool IsResting => SecondsLeft > 0;
 
     /// <summary>The part of the rest that is over.</summary>
-    public float Progress => 1 - SecondsLeft / _countdownTimeReward;
+    public float Progress => 1 - SecondsLeft / CountdownSeconds;
 
     public string CountDownText => $"{SecondsLeft / 60:00}:{SecondsLeft % 60:00}";
 

@@ -8,7 +8,7 @@ namespace Kestrava.Workshop.Provinces;
 /// <summary>Edits an attribute of countries on the map, and keeps those of all countries in a file.</summary>
 public sealed partial class GameLogic2 : Component
 {
-    private const string RESOURCE_NAME = "Resources";
+    private const string ResourceKey = "Resources";
     private const string FileName = "CountriesAttributes";
 
     private readonly Dictionary<MapCountry, MapNote> _markers = [];
@@ -63,7 +63,7 @@ public sealed partial class GameLogic2 : Component
             _map.BlinkCountry(country, Signal.Red, Signal.Yellow, 2, 0.3f);
     }
 
-    private static string ResourceOf(MapCountry? country) => country?.Attributes.GetValueOrDefault(RESOURCE_NAME) ?? "";
+    private static string ResourceOf(MapCountry? country) => country?.Attributes.GetValueOrDefault(ResourceKey) ?? "";
 
     private static string TextOf(MapCountry country) => $"${ResourceOf(country)}";
 
@@ -84,7 +84,7 @@ public sealed partial class GameLogic2 : Component
     {
         if (_countries[Country] is not { } country)
             return;
-        country.Attributes[RESOURCE_NAME] = Resource;
+        country.Attributes[ResourceKey] = Resource;
         if (!_markers.TryGetValue(country, out var marker))
             marker = _markers[country] = SceneObject.With<MapNote>(setUp: note => note.Position = country.Centroid);
         marker.Text = TextOf(country);

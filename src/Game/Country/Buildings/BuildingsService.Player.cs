@@ -8,7 +8,7 @@ namespace Kestrava.Game.Country;
 public sealed partial class BuildingsService
 {
     /// <summary>By so much each province with such a building raises the price of the next.</summary>
-    private const float SAMETYPEKOEF = 0.02f;
+    private const float RiseForSameType = 0.02f;
 
     private static readonly LocalizedText _cantBuildHasSameBuilding = new("buildings.refused.same");
     private static readonly LocalizedText _present = new("province.present");
@@ -133,7 +133,7 @@ public sealed partial class BuildingsService
     {
         var economy = Player.countryEconomy;
         var others = GetCountryBuildingsInfo(Player.CountryIndex).GetBuindingsCountInCountryByType(building.buildingType);
-        return Round(economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * SAMETYPEKOEF) * building.buildingPrice)));
+        return Round(economy.Inflation.Value * ((1 + economy.buildingCostKumulativeModificator) * ((1 + others * RiseForSameType) * building.buildingPrice)));
     }
 
     private BuildingConfig? GetLevel(BuildingType buildingType, int level)

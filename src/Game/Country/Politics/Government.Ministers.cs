@@ -6,8 +6,8 @@ namespace Kestrava.Game.Country;
 /// <summary>The posts, those who hold them and those who could.</summary>
 public sealed partial class Government
 {
-    private const int createPersonNotPremiumNum = 3;
-    private const int createPersonPremiumNum = 1;
+    private const int UsualCandidates = 3;
+    private const int GoodCandidates = 1;
 
     // By the number of their post
     private readonly List<PoliticPerson>[] _candidates = [[], [], [], []];
@@ -154,8 +154,8 @@ public sealed partial class Government
         {
             var candidates = _candidates[(int)post.ministryType];
             candidates.Clear();
-            for (var i = 0; i < createPersonNotPremiumNum + createPersonPremiumNum; i++)
-                candidates.Add(CreateCandidate(post.ministryType, isGood: i >= createPersonNotPremiumNum));
+            for (var i = 0; i < UsualCandidates + GoodCandidates; i++)
+                candidates.Add(CreateCandidate(post.ministryType, isGood: i >= UsualCandidates));
         }
     }
 

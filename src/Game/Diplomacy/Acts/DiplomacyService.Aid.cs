@@ -10,11 +10,11 @@ public sealed partial class DiplomacyService
     /// <summary>What the player asks of a friend.</summary>
     public const float MoneyToAsk = 50;
 
-    private const int _humanitarianRelationCost = 30;
-    private const float _sendAskMoneyStandart = 50;
-    private const float _sendAskMoneyRelationsCost = 5;
+    private const int RelationsForAid = 30;
+    private const float UsualMoney = 50;
+    private const float RelationsForMoney = 5;
 
-    private static readonly LocalizedText HUMANITARIANMISSION = new("aid.news");
+    private static readonly LocalizedText _aidNews = new("aid.news");
     private static readonly LocalizedText _humanitarianInString = new("aid.given");
     private static readonly LocalizedText sentMoneyString = new("money.sent");
     private static readonly LocalizedText otherOthenMoneyString = new("money.received");
@@ -26,7 +26,7 @@ public sealed partial class DiplomacyService
     {
         if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || !TryPay(from, DiplomacyActionType.SendHumanitarian))
             return;
-        ChangeRelations(from, to, _humanitarianRelationCost, true);
+        ChangeRelations(from, to, RelationsForAid, true);
         if (!to.IsPlayer)
             from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.HumanitarianMission, 1);
         if (from.IsPlayer)
@@ -37,7 +37,7 @@ public sealed partial class DiplomacyService
         }
         Remember(from, to, MemoryEventType.HumanitarianAid);
         if (to.IsPlayer)
-            Announce(from, to, HUMANITARIANMISSION);
+            Announce(from, to, _aidNews);
     }
 
     public void SendMoney(int countryFrom, int countryTo, float sendMoneyCount)
@@ -111,5 +111,5 @@ public sealed partial class DiplomacyService
         return Math.Min(relation - NewRelation + (to.diplomaticReletions.IsAllianceWith(from.CountryIndex) ? 50 : 0), 100);
     }
 
-    public static int GetRelationGain(float money) => (int)(money / _sendAskMoneyStandart * _sendAskMoneyRelationsCost);
+    public static int GetRelationGain(float money) => (int)(money / UsualMoney * RelationsForMoney);
 }

@@ -29,18 +29,18 @@ public sealed partial class DiplomacyService
         var mayTalk = AreTalking(player, to)();
         return act switch
         {
-            War => new ActOutlook(-_warDeclareRelationsCost),
-            Allay => new ActOutlook(_signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = Ask(GetAllianceReadiness) },
-            BribeAllay => new ActOutlook(_signAllianceRelationCost),
-            NoAllay => new ActOutlook(-_cencelAllianceRelationCost),
+            War => new ActOutlook(-RelationsForWar),
+            Allay => new ActOutlook(RelationsForAlliance, -RelationsForRefusedAlliance) { Chance = Ask(GetAllianceReadiness) },
+            BribeAllay => new ActOutlook(RelationsForAlliance),
+            NoAllay => new ActOutlook(-RelationsForBrokenAlliance),
             // The bond and the alliance that comes with it count each.
-            NoSatelitisation => new ActOutlook(-2 * _cencelAllianceRelationCost),
-            NoSatelitisationByForce => new ActOutlook(-2 * _cencelAllianceRelationCost - _warDeclareRelationsCost),
-            Pact => new ActOutlook(_pactAcceptRelationsCost, -_pactCencelRelationsCost) { Chance = Ask(GetPactReadiness) },
-            NoPact => new ActOutlook(-_pactCencelRelationsCost),
-            Satelitisation => new ActOutlook(2 * _signAllianceRelationCost, -_cencelAllianceOfferRelationCost) { Chance = GetSattelizationChance(player.CountryIndex, to.CountryIndex) },
+            NoSatelitisation => new ActOutlook(-2 * RelationsForBrokenAlliance),
+            NoSatelitisationByForce => new ActOutlook(-2 * RelationsForBrokenAlliance - RelationsForWar),
+            Pact => new ActOutlook(RelationsForPact, -RelationsForBrokenPact) { Chance = Ask(GetPactReadiness) },
+            NoPact => new ActOutlook(-RelationsForBrokenPact),
+            Satelitisation => new ActOutlook(2 * RelationsForAlliance, -RelationsForRefusedAlliance) { Chance = GetSattelizationChance(player.CountryIndex, to.CountryIndex) },
             Accession => new ActOutlook { Chance = mayTalk ? GetAccessionChance(player, to) : 0 },
-            SendHumanitarian => new ActOutlook(_humanitarianRelationCost),
+            SendHumanitarian => new ActOutlook(RelationsForAid),
             LeaderBilateralMeeting => new ActOutlook(RelationGainOfMeeting)
             {
                 MonthsBetween = MonthsBetweenMeetings,

@@ -24,7 +24,7 @@ public sealed partial class DiplomacyService
 {
     public const int SpyChanceSuccess = 60;
 
-    private const int _spyMissionRelationCost = 30;
+    private const int RelationsForSpies = 30;
     private const int DaysOfForeignSpy = 50;
     private const int DaysOfOwnSpy = 5;
     private const float StabilityLossOfSabotage = 10;
@@ -102,7 +102,7 @@ public sealed partial class DiplomacyService
             DoSpyMission(from, to, action);
             return;
         }
-        ChangeRelations(from, to, _spyMissionRelationCost, false);
+        ChangeRelations(from, to, RelationsForSpies, false);
         Remember(to, from, MemoryEventType.SpyCaught);
         from.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.SpyActionFailed, 1);
     }

@@ -18,8 +18,8 @@ public sealed partial class DiplomacyService
         [PeaceObstacle.Strength] = new("peace.refused.strength"),
         [PeaceObstacle.Land] = new("peace.refused.land"),
     };
-    private static readonly LocalizedText SIGNPEACE = new("peace.news");
-    private static readonly LocalizedText DENAYPEACE = new("peace.refusedNews");
+    private static readonly LocalizedText _peaceNews = new("peace.news");
+    private static readonly LocalizedText _peaceRefusedNews = new("peace.refusedNews");
     private static readonly LocalizedText _whitePeaceBaseString = new("peace.white");
     private static readonly LocalizedText _demandProvinceBaseString = new("peace.demandsProvinces");
     private static readonly LocalizedText _demandMoneyBaseString = new("peace.demandsMoney");
@@ -89,11 +89,11 @@ public sealed partial class DiplomacyService
         {
             var reason = _reasonsOfRefusal.TryGetValue(balance.FindObstacle(terms), out var text) ? $"\n{Say(text)}" : "";
             TellAnswer(to, false, Say(refusedOnOurTermsString, to) + reason, refusedTitleString);
-            Announce(player, to, DENAYPEACE);
+            Announce(player, to, _peaceRefusedNews);
             return;
         }
         Tell(NewsTone.Good, Say(peaceAgreedString, to), speaker: to, moment: GreatMoment.Peace);
-        Announce(player, to, SIGNPEACE, MessegeType.SingPiece);
+        Announce(player, to, _peaceNews, MessegeType.SingPiece);
         RedrawMultiplePeace(player, to, terms);
         OnPlayerPeaceSign.Raise();
         ClientMusicPlayer.PlayPieceDeclareSound();

@@ -10,7 +10,7 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>How land changes hands, and what else a peace settles.</summary>
 public sealed partial class DiplomacyService
 {
-    private const int _peaceAcceptRelationsCost = 20;
+    private const int RelationsForPeace = 20;
     private const float StabilityGainOfPeace = 10;
 
     public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
@@ -83,7 +83,7 @@ public sealed partial class DiplomacyService
             EndOccupation(friend, enemy);
             SignPeace(friend, enemy);
             if (friend.IsPlayer || enemy.IsPlayer)
-                Announce(friend, enemy, SIGNPEACE, MessegeType.SingPiece);
+                Announce(friend, enemy, _peaceNews, MessegeType.SingPiece);
         }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class DiplomacyService
     private void GainFromPeace(ICountry country, ICountry other)
     {
         country.countryEconomy.ChangeCountryStability(StabilityGainOfPeace, true);
-        country.diplomaticReletions.ChangeRelation(other.CountryIndex, _peaceAcceptRelationsCost, true);
+        country.diplomaticReletions.ChangeRelation(other.CountryIndex, RelationsForPeace, true);
     }
 
     /// <summary>A country without land is no more; only rebels have none from the start.</summary>

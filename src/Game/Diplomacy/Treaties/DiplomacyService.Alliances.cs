@@ -9,13 +9,13 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>Military alliances: offered, signed and broken.</summary>
 public sealed partial class DiplomacyService
 {
-    private const int _signAllianceRelationCost = 30;
-    private const int _cencelAllianceOfferRelationCost = 10;
-    private const int _cencelAllianceRelationCost = 40;
+    private const int RelationsForAlliance = 30;
+    private const int RelationsForRefusedAlliance = 10;
+    private const int RelationsForBrokenAlliance = 40;
     private const int HarderAtWar = 50;
 
-    private static readonly LocalizedText SIGNALLIANCE = new("alliance.news");
-    private static readonly LocalizedText CENCELALLIANCE = new("alliance.brokenNews");
+    private static readonly LocalizedText _allianceNews = new("alliance.news");
+    private static readonly LocalizedText _allianceBrokenNews = new("alliance.brokenNews");
     private static readonly LocalizedText _allayProposeToUsString = new("alliance.offer");
     private static readonly LocalizedText _weSingAllayWithString = new("alliance.signed");
     private static readonly LocalizedText _refuseSingAllayString = new("alliance.refused");
@@ -48,7 +48,7 @@ public sealed partial class DiplomacyService
             from.countryEconomy.AddDiplomaticInfluence(SignAlliance, 1);
             SignAllianceBetween(from, to);
             RememberBoth(from, to, MemoryEventType.AllianceSigned);
-            Announce(from, to, SIGNALLIANCE, from.IsPlayer ? MessegeType.Allay : MessegeType.Diplomatic);
+            Announce(from, to, _allianceNews, from.IsPlayer ? MessegeType.Allay : MessegeType.Diplomatic);
         }
         else
         {
@@ -78,7 +78,7 @@ public sealed partial class DiplomacyService
             Tell(NewsTone.Neutral, Say(_weCencelAllayWithString, ally), speaker: ally);
             PlayAnswer(true);
         }
-        Announce(from, ally, CENCELALLIANCE);
+        Announce(from, ally, _allianceBrokenNews);
     }
 
     /// <summary>The better the target thinks of the country, the likelier it agrees; less so if that brings it a war.</summary>
@@ -106,21 +106,21 @@ public sealed partial class DiplomacyService
     {
         if (from.diplomaticReletions.GetCountryRelation(to.CountryIndex) is { } record)
             record.lastAllianceRejectedMonth = Month;
-        ChangeRelations(from, to, _cencelAllianceOfferRelationCost, false);
+        ChangeRelations(from, to, RelationsForRefusedAlliance, false);
         RememberBoth(from, to, MemoryEventType.AllianceOfferReject);
     }
 
     private static void SignAllianceBetween(ICountry one, ICountry other)
     {
-        one.diplomaticReletions.SignAlliance(other.CountryIndex, _signAllianceRelationCost);
-        other.diplomaticReletions.SignAlliance(one.CountryIndex, _signAllianceRelationCost);
+        one.diplomaticReletions.SignAlliance(other.CountryIndex, RelationsForAlliance);
+        other.diplomaticReletions.SignAlliance(one.CountryIndex, RelationsForAlliance);
     }
 
     /// <summary>Computer countries keep it in mind; the player needs no help to remember.</summary>
     private void BreakAlliance(ICountry from, ICountry ally)
     {
-        from.diplomaticReletions.CencelAlliance(ally.CountryIndex, _cencelAllianceRelationCost);
-        ally.diplomaticReletions.CencelAlliance(from.CountryIndex, _cencelAllianceRelationCost);
+        from.diplomaticReletions.CencelAlliance(ally.CountryIndex, RelationsForBrokenAlliance);
+        ally.diplomaticReletions.CencelAlliance(from.CountryIndex, RelationsForBrokenAlliance);
         if (!from.IsPlayer && !ally.IsPlayer)
             RememberBoth(from, ally, MemoryEventType.AllianceCancelled);
         var (computer, other) = ally.IsPlayer ? (from, ally) : (ally, from);

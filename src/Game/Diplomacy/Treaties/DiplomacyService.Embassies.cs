@@ -8,7 +8,7 @@ public sealed partial class DiplomacyService
 {
     private const int NewRelation = 100;
 
-    private static readonly LocalizedText OPENEMBASSY = new("diplomacy.embassyOpened");
+    private static readonly LocalizedText _embassyNews = new("diplomacy.embassyOpened");
 
     public void OpenEmbassy(int offerCountryIndex, int toCountryIndex)
     {
@@ -23,7 +23,7 @@ public sealed partial class DiplomacyService
             return;
         Introduce(from, to);
         if (isPlayerThere)
-            Announce(from, to, OPENEMBASSY);
+            Announce(from, to, _embassyNews);
     }
 
     private static void Introduce(ICountry one, ICountry other, int relation = NewRelation)

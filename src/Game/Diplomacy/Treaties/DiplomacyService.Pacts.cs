@@ -9,13 +9,13 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>Non-aggression pacts: offered, signed and broken.</summary>
 public sealed partial class DiplomacyService
 {
-    private const int _pactAcceptRelationsCost = 10;
-    private const int _pactCencelRelationsCost = 10;
+    private const int RelationsForPact = 10;
+    private const int RelationsForBrokenPact = 10;
     private const int HarderForAllies = 50;
     private const int EasierAtWar = 50;
 
-    private static readonly LocalizedText SIGNPACT = new("pact.news");
-    private static readonly LocalizedText CENCELPACT = new("pact.brokenNews");
+    private static readonly LocalizedText _pactNews = new("pact.news");
+    private static readonly LocalizedText _pactBrokenNews = new("pact.brokenNews");
     private static readonly LocalizedText otherOfferPactString = new("pact.offer");
     private static readonly LocalizedText offerPactString = new("pact.signed");
     private static readonly LocalizedText refuseSingPactString = new("pact.refused");
@@ -56,7 +56,7 @@ public sealed partial class DiplomacyService
             return;
         TellAnswer(to, isAccepted, Say(isAccepted ? offerPactString : refuseSingPactString, to), moment: isAccepted ? GreatMoment.Pact : null);
         if (isAccepted)
-            Announce(from, to, SIGNPACT);
+            Announce(from, to, _pactNews);
         else
             Announce(from, to, Say(refuseSingPactString, to));
     }
@@ -79,7 +79,7 @@ public sealed partial class DiplomacyService
             Tell(NewsTone.Neutral, Say(weCencelPactString, to), speaker: to);
             PlayAnswer(true);
         }
-        Announce(from, to, CENCELPACT);
+        Announce(from, to, _pactBrokenNews);
     }
 
     /// <summary>Allies see little use in a pact; whoever is at war is glad of one enemy less.</summary>
@@ -92,7 +92,7 @@ public sealed partial class DiplomacyService
     {
         SignPactBetween(from, player);
         Confirm(Say(signPactWithString, from));
-        Announce(from, player, SIGNPACT);
+        Announce(from, player, _pactNews);
     }
 
     private void PlayerCencelPactOffer(ICountry from, ICountry player)
@@ -105,21 +105,21 @@ public sealed partial class DiplomacyService
     {
         if (from.diplomaticReletions.GetCountryRelation(to.CountryIndex) is { } record)
             record.lastPactRejectedMonth = Month;
-        ChangeRelations(from, to, _pactCencelRelationsCost, false);
+        ChangeRelations(from, to, RelationsForBrokenPact, false);
         RememberBoth(from, to, MemoryEventType.PactOfferCancelled);
     }
 
     private void SignPactBetween(ICountry one, ICountry other)
     {
-        one.diplomaticReletions.SignPact(other.CountryIndex, _pactAcceptRelationsCost);
-        other.diplomaticReletions.SignPact(one.CountryIndex, _pactAcceptRelationsCost);
+        one.diplomaticReletions.SignPact(other.CountryIndex, RelationsForPact);
+        other.diplomaticReletions.SignPact(one.CountryIndex, RelationsForPact);
         RememberBoth(one, other, MemoryEventType.PactSigned);
     }
 
     private void BreakPact(ICountry from, ICountry to)
     {
-        from.diplomaticReletions.CencelPact(to.CountryIndex, _pactCencelRelationsCost);
-        to.diplomaticReletions.CencelPact(from.CountryIndex, _pactCencelRelationsCost);
+        from.diplomaticReletions.CencelPact(to.CountryIndex, RelationsForBrokenPact);
+        to.diplomaticReletions.CencelPact(from.CountryIndex, RelationsForBrokenPact);
         RememberBoth(from, to, MemoryEventType.PactCancelled);
     }
 }

@@ -9,7 +9,7 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>Satellites: won, released and broken free.</summary>
 public sealed partial class DiplomacyService
 {
-    private static readonly LocalizedText SIGNSATTELIZATION = new("satellite.news");
+    private static readonly LocalizedText _satelliteNews = new("satellite.news");
     private static readonly LocalizedText _sattelizationProposeToUsString = new("satellite.offer");
     private static readonly LocalizedText _satelliteTermsString = new("satellite.terms");
     private static readonly LocalizedText _weSingSattelizationWithString = new("satellite.won");
@@ -44,11 +44,11 @@ public sealed partial class DiplomacyService
         if (isAccepted)
         {
             BindSatellite(from, to);
-            Announce(to, from, SIGNSATTELIZATION);
+            Announce(to, from, _satelliteNews);
         }
         else
         {
-            ChangeRelations(from, to, _cencelAllianceOfferRelationCost, false);
+            ChangeRelations(from, to, RelationsForRefusedAlliance, false);
         }
         if (from.IsPlayer)
         {
@@ -67,8 +67,8 @@ public sealed partial class DiplomacyService
         if (!TryPay(from, isRelease ? DiplomacyActionType.NoSatelitisation : DiplomacyActionType.NoSatelitisationByForce))
             return;
 
-        from.diplomaticReletions.CencelSattelization(toCountryIndex, _cencelAllianceRelationCost);
-        to.diplomaticReletions.CencelSattelization(offerCountryIndex, _cencelAllianceRelationCost);
+        from.diplomaticReletions.CencelSattelization(toCountryIndex, RelationsForBrokenAlliance);
+        to.diplomaticReletions.CencelSattelization(offerCountryIndex, RelationsForBrokenAlliance);
         if (from.IsPlayer)
         {
             Tell(NewsTone.Neutral, isRelease ? Say(_satelliteReleasedString, to) : Say(_cencelSattelizationWithString, from, to), speaker: to);
@@ -103,20 +103,20 @@ public sealed partial class DiplomacyService
             _world!.Countries.GetCountry(formerIndex)?.diplomaticReletions.ForgetTreaties(satellite.CountryIndex);
         }
         Introduce(patron, satellite);
-        patron.diplomaticReletions.SignSattelization(satellite.CountryIndex, _signAllianceRelationCost, isYourCountrySatellite: false);
-        satellite.diplomaticReletions.SignSattelization(patron.CountryIndex, _signAllianceRelationCost, isYourCountrySatellite: true);
+        patron.diplomaticReletions.SignSattelization(satellite.CountryIndex, RelationsForAlliance, isYourCountrySatellite: false);
+        satellite.diplomaticReletions.SignSattelization(patron.CountryIndex, RelationsForAlliance, isYourCountrySatellite: true);
     }
 
     private void PlayerAcceptSattelizationOffer(ICountry from, ICountry player)
     {
         BindSatellite(from, player);
         TellAnswer(from, true, Say(_weSingSattelizationWithAndBecomeSatteliteString, from));
-        Announce(player, from, SIGNSATTELIZATION);
+        Announce(player, from, _satelliteNews);
     }
 
     private void PlayerCencelSattelizationeOffer(ICountry from, ICountry player)
     {
-        ChangeRelations(from, player, _cencelAllianceOfferRelationCost, false);
+        ChangeRelations(from, player, RelationsForRefusedAlliance, false);
         PlayAnswer(false);
     }
 }

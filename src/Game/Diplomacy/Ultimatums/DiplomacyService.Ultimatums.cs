@@ -58,7 +58,7 @@ public sealed partial class DiplomacyService
                 BindSatellite(issuer, target);
                 RememberBoth(issuer, target, MemoryEventType.SatelliteCreated);
                 if (wasPlayers)
-                    TellOfPressure(issuer, target, Say(SIGNSATTELIZATION, target, issuer));
+                    TellOfPressure(issuer, target, Say(_satelliteNews, target, issuer));
                 return true;
             case BreakAllianceWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var ally):
                 BreakAlliance(target, ally);

@@ -12,8 +12,8 @@ public enum MarkerState
 /// <summary>The sign of a building on the map. While the building goes up, a crane stands there.</summary>
 public sealed class GameMarker : MapItem
 {
-    private const float SMALLMARKER = 0.0001f;
-    private const float NUCLEARMARKER = 0.0003f;
+    private const float SmallScale = 0.0001f;
+    private const float NuclearScale = 0.0003f;
 
     /// <summary>Stands where something is being built.</summary>
     public static Sprite Crane { get; } = new(SpriteCategory.UI, "message_building");
@@ -30,7 +30,7 @@ public sealed class GameMarker : MapItem
     public Sprite? Sprite => markerState == MarkerState.Construction ? Crane : _buildingImage;
 
     /// <summary>The size on the map.</summary>
-    public float Scale { get; private set; } = SMALLMARKER;
+    public float Scale { get; private set; } = SmallScale;
 
     /// <summary>Where a shipyard meets the water, and in which direction that lies, in degrees clockwise from north.</summary>
     public (MapPoint Shore, float Heading)? Pier => _pier ??= _port is { Shape.SeaPoint: { } sea } ? FindShore(sea) : null;
@@ -47,7 +47,7 @@ public sealed class GameMarker : MapItem
         dayBilding = Math.Max(1, (int)((province?.GetConstructionBuildTimeCoef() ?? 1) * dayBuild));
         Position = mapPosition;
         _port = buildingConfig.buildingType == BuildingType.Shipyard ? province : null;
-        Scale = buildingConfig.buildingType == BuildingType.NuclearEffect ? NUCLEARMARKER : SMALLMARKER;
+        Scale = buildingConfig.buildingType == BuildingType.NuclearEffect ? NuclearScale : SmallScale;
         if (isNew)
             StartConstruction();
         else

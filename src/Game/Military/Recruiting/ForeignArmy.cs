@@ -11,7 +11,7 @@ public sealed record ForeignArmy(ArmyStaticData armyStaticData, CountryAI countr
     /// <summary>Only friends get arms.</summary>
     public const int MILITARYEXPORTNEEDRELATION = 70;
 
-    private const int SLOTCOUNTFORMILITARYEXPORT = 2;
+    private const int ExportSlots = 2;
 
     /// <summary>
     /// What exporters have that is newer than the player's own arms. Who comes first is drawn anew each time. Enemies sell
@@ -32,7 +32,7 @@ public sealed record ForeignArmy(ArmyStaticData armyStaticData, CountryAI countr
             .Where(offer => !newest.TryGetValue(offer.armyStaticData.armyUnitType, out var own) || own < offer.armyStaticData.unitPeriod)
             .Where(offer => world.Buildings.IsOpen(province, offer.armyStaticData.armyBaseUnit.needTypeBuilding))
             .DistinctBy(offer => offer.armyStaticData.armyUnit)
-            .Take(SLOTCOUNTFORMILITARYEXPORT)
+            .Take(ExportSlots)
             .ToList();
     }
 }

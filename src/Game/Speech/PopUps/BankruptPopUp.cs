@@ -10,7 +10,7 @@ namespace Kestrava.Game.Speech;
 /// <summary>Tells the player that the treasury is in debt, and offers money against it, or gold that buys money.</summary>
 public sealed partial class BankruptPopUp : PopUp
 {
-    private const int BANKRUPTREWARDSMALL = 30;
+    private const int SmallRewardMoney = 30;
     private const int NotesToShow = 10;
 
     private int _moneyRewardSmall;
@@ -62,7 +62,7 @@ public sealed partial class BankruptPopUp : PopUp
     {
         Renew();
         Debt = Figures.Money(Player?.countryEconomy.Money.Value ?? 0);
-        _moneyRewardSmall = (int)Math.Min(inflation * BANKRUPTREWARDSMALL, int.MaxValue);
+        _moneyRewardSmall = (int)Math.Min(inflation * SmallRewardMoney, int.MaxValue);
         SmallReward = Gain(_moneyRewardSmall);
         GetSmallMoneyBtn = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
         Reward = Gain(CASAds.GetMoneyReward(inflation));

@@ -8,8 +8,8 @@ namespace Kestrava.Ui.Country;
 /// <summary>What the province is worth, and what a month changes.</summary>
 public sealed partial class ProvinceWindow
 {
-    private const int DEFAULTADDTOPOPPDL = 10;
-    private const float DEFAULTCOEFPDL = 0.1f;
+    private const int PopulationBase = 10;
+    private const float ShownPart = 0.1f;
 
     private static readonly LocalizedText _provinceDevelopmentIndicatorString = new("province.developmentHint");
     private static readonly LocalizedText _populationString = new("province.population");
@@ -35,7 +35,7 @@ public sealed partial class ProvinceWindow
     public ProvinceFigure BuildingIncome { get; }
 
     /// <summary>Writes a development index as the level that the player knows.</summary>
-    internal static string WriteDevelopment(int index) => Figures.Trimmed((index + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL, 1);
+    internal static string WriteDevelopment(int index) => Figures.Trimmed((index + PopulationBase) * ShownPart, 1);
 
     private void ShowFigures()
     {
@@ -93,8 +93,8 @@ public sealed partial class ProvinceWindow
     private void ShowPDLInfo()
     {
         var language = Services.GameData.gameLanguage;
-        var people = (Services.ResourceCalculator.GetProvincePopulationPDL(_province!) + DEFAULTADDTOPOPPDL) * DEFAULTCOEFPDL;
-        var buildings = Services.ResourceCalculator.GetProvinceBuildingPDL(_province!) * DEFAULTCOEFPDL;
+        var people = (Services.ResourceCalculator.GetProvincePopulationPDL(_province!) + PopulationBase) * ShownPart;
+        var buildings = Services.ResourceCalculator.GetProvinceBuildingPDL(_province!) * ShownPart;
         Explain(
             $"{_provinceDevelopmentIndicatorString[language]}\n"
             + $"{_populationString[language]}: {Figures.Trimmed(people, 1)}\n"

@@ -8,7 +8,7 @@ namespace Kestrava.Ui.Country;
 /// <summary>A country in the list of those that can be led.</summary>
 public sealed class CountrySelectSlotUI : Row, ICountryRow
 {
-    private const float MAXAVIVEMENT = 1000;
+    private const float HighestPrestige = 1000;
 
     public CountryConfig countryConfig { get; private set; } = null!;
 
@@ -29,5 +29,5 @@ public sealed class CountrySelectSlotUI : Row, ICountryRow
         SelectButton = new AnimatedButton(this, () => window.ChooseCountry(config));
     }
 
-    internal static float PartOf(float prestige) => Math.Clamp(prestige / MAXAVIVEMENT, 0, 1);
+    internal static float PartOf(float prestige) => Math.Clamp(prestige / HighestPrestige, 0, 1);
 }

@@ -10,7 +10,7 @@ namespace Kestrava.Ui.Framework;
 public class ModificatorSlotUI : Row
 {
     // Province development counts in tenths where buildings are explained.
-    private const float DEFAULTCOEFPDL = 0.1f;
+    private const float ShownPart = 0.1f;
 
     /// <summary>How the strength is written, and the text that names the modifier.</summary>
     private static readonly Dictionary<ModificatorType, (Form Form, LocalizedText Hint)> _kinds = new()
@@ -106,7 +106,7 @@ public class ModificatorSlotUI : Row
     {
         Form.Plain => Figures.Short(element.value),
         Form.PlainForBuildings when isBuildingInfo => Figures.Short(element.value),
-        Form.TenthForBuildings when isBuildingInfo => Figures.Trimmed(element.value * DEFAULTCOEFPDL, 2),
+        Form.TenthForBuildings when isBuildingInfo => Figures.Trimmed(element.value * ShownPart, 2),
         _ => Figures.Trimmed(element.value * 100, 2) + "%",
     };
 
