@@ -9,7 +9,7 @@ namespace Kestrava.Game.Tests.Country;
 
 public sealed class ResourceCalculatorTests : GameTest
 {
-    private readonly MapGameController _player;
+    private MapGameController _player;
     private readonly IResourceCalculator _calculator;
 
     public ResourceCalculatorTests()
@@ -135,6 +135,11 @@ public sealed class ResourceCalculatorTests : GameTest
         Assert.False(IsWarnedAt(5));
         Assert.False(IsWarnedAt(45));
         Assert.True(IsWarnedAt(25));
+
+        // Loading the game is no further fall.
+        _player = Load(_player, Save(_player));
+        Assert.False(IsWarnedAt(25));
+        Assert.True(IsWarnedAt(5));
     }
 
     [Theory]

@@ -85,6 +85,16 @@ public sealed class HudPanelTests : GameTest
     }
 
     [Fact]
+    public void Free_research_places_are_counted_only_while_there_is_something_to_research()
+    {
+        var button = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.TechTree);
+        Assert.Equal(_country.techTree.freeResearchSlots, button.Count);
+        _country.techTree.researchedTechsId.AddRange(_country.Services.StaticData.TechTreeConfigList.Select(tech => tech.techId));
+        _country.techTree.OnChangedFreeResearchSlots.Raise(2);
+        Assert.Equal(0, button.Count);
+    }
+
+    [Fact]
     public void The_army_buttons_select_the_armies_in_turn_idle_ones_first()
     {
         var places = _country.provinces.Take(3).Select(province => province.Centre).ToList();
