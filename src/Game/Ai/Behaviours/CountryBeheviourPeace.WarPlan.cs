@@ -112,7 +112,10 @@ public sealed partial class CountryBeheviourPeace
             _country.Forces.PrepareDefend();
     }
 
-    /// <summary>A month in which nothing was to be done for the army is well spent on something else.</summary>
+    /// <summary>
+    /// A month in which nothing was to be done for the army is well spent on something else. A country that lives in fear would
+    /// learn nothing in all its life if it were not for such months.
+    /// </summary>
     private void FallbackIfNoAction(CountryDecisionContext context)
     {
         var (money, units) = GetMeans();
@@ -121,7 +124,7 @@ public sealed partial class CountryBeheviourPeace
         if (context.money < 200 || context.balance < 2)
             DoEconomyIntent();
         else
-            DoDiplomaticAction();
+            DoTechTreeAction();
     }
 
     private (float Money, int Units) GetMeans() => (_country.countryEconomy.Money.Value, _country.army.GetAllArmyUnitsCount());
