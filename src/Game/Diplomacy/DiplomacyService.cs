@@ -89,5 +89,6 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
     {
         _ultimatums.ProcessUltimatumsMonth(Month);
         RecogniseStates();
+        RestoreStandings();
     }
 }
