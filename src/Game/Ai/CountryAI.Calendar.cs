@@ -16,6 +16,7 @@ public sealed partial class CountryAI
     /// <summary>A country that dies on a day still hears of that day if its turn comes later.</summary>
     private bool _isActing;
     private CountryDecisionContext? _ctxCached;
+    private float _moneyBeforeLoading;
 
     /// <summary>Months since the country came into play. A loaded game counts anew.</summary>
     public int CurrentMonthCounter { get; private set; }
@@ -46,12 +47,20 @@ public sealed partial class CountryAI
             SetStrategy(AIBrain.ChooseStrategyV2(this, _world));
     }
 
-    /// <summary>How the country stands this month. Worked out once, and anew if something has changed it a lot.</summary>
+    /// <summary>
+    /// How the country stands this month. Worked out once, and anew if something has changed it a lot. A loaded game counts on
+    /// the same money as before, or countries that have just built something would put off their research.
+    /// </summary>
     public CountryDecisionContext GetOrBuildContext(bool forceRebuild = false)
     {
         var month = _world.Time.GetMonthCountFromStartGame();
         if (forceRebuild || _ctxCached?.month != month)
+        {
             _ctxCached = AIBrain.BuildContext(this, _world, month);
+            if (_moneyBeforeLoading != 0 && !forceRebuild)
+                _ctxCached = _ctxCached with { money = _moneyBeforeLoading };
+            _moneyBeforeLoading = 0;
+        }
         return _ctxCached;
     }
 
@@ -93,6 +102,7 @@ public sealed partial class CountryAI
         if (!_isActing)
             return;
         CurrentMonthCounter++;
+        _moneyBeforeLoading = 0;
         if (!isRebel && !tutorialBehaviour)
             Forces.KeepStandingArmy();
         SpendSurplus();

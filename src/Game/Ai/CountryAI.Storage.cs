@@ -10,6 +10,7 @@ public sealed partial class CountryAI
             strategy = CurrentStrategy,
             monthsOfStrategy = _currnetTimeToChangeStartegy,
             chanceToAct = _shanseToDoAction,
+            moneyOfMonth = _ctxCached is { } context && context.month == _world.Time.GetMonthCountFromStartGame() ? context.money : 0,
             warPlan = warPlan.ToSaveData(),
             lastWarMonth = _lastWarMonth,
             nuclearAttacker = LastNuclearStrike?.Attacker ?? 0,
@@ -23,6 +24,7 @@ public sealed partial class CountryAI
     internal void Resume(PlansData plans)
     {
         (CurrentStrategy, _currnetTimeToChangeStartegy, _shanseToDoAction) = (plans.strategy, plans.monthsOfStrategy, plans.chanceToAct);
+        _moneyBeforeLoading = plans.moneyOfMonth;
         _lastWarMonth = plans.lastWarMonth;
         LastNuclearStrike = plans.nuclearAttacker == 0 ? null : (plans.nuclearAttacker, plans.nuclearStrikeMonth);
         Memory.Restore(plans);

@@ -15,6 +15,9 @@ public sealed class PlansData
     public Strategy lastStrategy;
     public int strategyStreak;
 
+    /// <summary>What was in the treasury when the country planned its month; 0 if it has not yet.</summary>
+    public float moneyOfMonth;
+
     /// <summary>How near the next action is.</summary>
     public float chanceToAct;
 
