@@ -11,6 +11,8 @@ namespace Kestrava.Game.Diplomacy;
 /// </summary>
 public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
 {
+    private const int RelationFadedInYear = 5;
+
     private static readonly LocalizedText[] _sizeNames =
     [
         new("countrySize.Microstate"),
@@ -85,10 +87,21 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
             country.countryStatus = GetCountryStatus(country.provinces.Count);
     }
 
+    private void FadeRelations()
+    {
+        foreach (var country in _world!.Countries.CountryAIList.Prepend<ICountry>(_world.Player))
+        {
+            foreach (var record in country.diplomaticReletions.countryReletions)
+                record.Fade(RelationFadedInYear);
+        }
+    }
+
     private void NewMonthAction()
     {
         _ultimatums.ProcessUltimatumsMonth(Month);
         RecogniseStates();
         RestoreStandings();
+        if (_world!.Time.Month == 1)
+            FadeRelations();
     }
 }

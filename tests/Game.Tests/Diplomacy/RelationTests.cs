@@ -23,6 +23,31 @@ public sealed class RelationTests : GameTest
         Assert.Equal(expected, record.relationIndex);
     }
 
+    [Theory]
+    [InlineData(0, false, 5)]
+    [InlineData(200, false, 195)]
+    [InlineData(98, false, 100)]
+    [InlineData(200, true, 200)]
+    public void Love_and_hatred_fade_with_the_years_unless_an_alliance_keeps_them(int before, bool isAlliance, int expected)
+    {
+        var record = new CountryReletion(new CountryConfig(), before) { isAlliance = isAlliance };
+        record.Fade(5);
+        Assert.Equal(expected, record.relationIndex);
+    }
+
+    [Fact]
+    public void A_giant_that_was_insulted_wins_back_its_influence_and_a_dwarf_stays_a_dwarf()
+    {
+        StartGame(Norway);
+        Run(3);
+        var (giant, dwarf) = (ComputerCountry(UnitedStates).countryEconomy, Countries.CountryAIList.MinBy(country => country.countryEconomy.Population.Value)!.countryEconomy);
+        (giant.DiplomaticInfluence.Value, dwarf.DiplomaticInfluence.Value) = (0, 0);
+        for (var month = 0; month < 36; month++)
+            BeginMonth();
+        Assert.True(giant.DiplomaticInfluence.Value > 60);
+        Assert.InRange(dwarf.DiplomaticInfluence.Value, 10, 25);
+    }
+
     [Fact]
     public void Old_friends_and_enemies_begin_so()
     {

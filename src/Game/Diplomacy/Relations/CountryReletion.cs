@@ -10,6 +10,8 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 {
     public const int MaxRelation = 200;
 
+    private const int Indifference = 100;
+
     private const int MemoryCapacity = 24;
 
     /// <summary>The other country.</summary>
@@ -55,6 +57,13 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
 
     public void ChangeRelation(int count, bool addOrMinus) =>
         relationIndex = Math.Clamp(addOrMinus ? relationIndex + count : relationIndex - count, 0, MaxRelation);
+
+    /// <summary>Old love and old hatred fade, unless a war or an alliance keeps them alive.</summary>
+    public void Fade(int count)
+    {
+        if (!isWar && !isAlliance)
+            relationIndex += Math.Clamp(Indifference - relationIndex, -count, count);
+    }
 
     public void DeclareWar(int changeRelation)
     {
