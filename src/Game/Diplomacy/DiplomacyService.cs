@@ -45,11 +45,13 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
         Organizations = new OrganizationService(world.Countries);
         Organizations.Init(new OrganizationData());
         world.Time.NewMonthEvent.Add(NewMonthAction);
+        world.Time.NewYearEvent.Add(FadeRelations);
     }
 
     public void Clear()
     {
         _world?.Time.NewMonthEvent.Remove(NewMonthAction);
+        _world?.Time.NewYearEvent.Remove(FadeRelations);
         _world = null;
         _lastAskedMonth = Months.Never;
         _ultimatums.Clear();
@@ -101,7 +103,5 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
         _ultimatums.ProcessUltimatumsMonth(Month);
         RecogniseStates();
         RestoreStandings();
-        if (_world!.Time.Month == 1)
-            FadeRelations();
     }
 }

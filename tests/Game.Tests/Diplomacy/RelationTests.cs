@@ -2,6 +2,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 
 namespace Kestrava.Game.Tests.Diplomacy;
@@ -30,8 +31,11 @@ public sealed class RelationTests : GameTest
     [InlineData(200, true, 200)]
     public void Love_and_hatred_fade_with_the_years_unless_an_alliance_keeps_them(int before, bool isAlliance, int expected)
     {
-        var record = new CountryReletion(new CountryConfig(), before) { isAlliance = isAlliance };
-        record.Fade(5);
+        StartGame(Norway);
+        Run(3);
+        var record = SwedensRelations.GetCountryRelation(Finland)!;
+        (record.relationIndex, record.isAlliance) = (before, isAlliance);
+        Get<ITimeService>().NewYearEvent.Raise();
         Assert.Equal(expected, record.relationIndex);
     }
 
