@@ -22,6 +22,8 @@ internal static class RepeatedGames
         var game = Playthrough.Start(Enum.Parse<PeriodType>($"Period{options["--period"]}"), options["--country"], options["--seed"]);
         for (var year = 0; year < options["--after"]; year++)
             game.PlayYear();
+        // Whoever is in debt is offered a break every other month, and the game is saved before each.
+        game.Player.countryEconomy.Money.Value = -4000;
         var start = SavesCommand.Save(game);
         var ends = new string[options["--count"]];
         var last = -1;
