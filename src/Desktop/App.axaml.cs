@@ -29,7 +29,10 @@ public sealed class App : Application
             Device.CanShowPicture = PictureFile.IsReadable;
             Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
             Device.ShowFile = path => FileInFolder.Show(window, path);
-            StartUp.Begin(window, Program.Options);
+            if (Program.IsSecond)
+                StartUp.Refuse(window);
+            else
+                StartUp.Begin(window, Program.Options);
         }
         base.OnFrameworkInitializationCompleted();
     }

@@ -36,6 +36,7 @@ public sealed partial class MainWindow : Window
         GameLoop.Advance(seconds);
         ReaderLanguage.Current.Refresh();
         Layer.Refresh();
+        LeaveCovered();
     }
 
     protected override void OnClosing(WindowClosingEventArgs e)
@@ -89,6 +90,13 @@ public sealed partial class MainWindow : Window
         var hint = Layer.TopDown.Select(view => view.DataContext).OfType<FadingPanel>().FirstOrDefault(panel => panel.Anchor is not null);
         hint?.Dismiss();
         return hint is not null;
+    }
+
+    /// <summary>The frame around a button that was reached by the keys is drawn over everything, also over a question that covers the button.</summary>
+    private void LeaveCovered()
+    {
+        if (UIPopupController.IsCovering && IsCovered(FocusManager?.GetFocusedElement() as Control))
+            FocusManager!.Focus(null);
     }
 
     /// <summary>Gives the likely answer to the question that lies before everything, unless the player has gone to a button of it by the keys.</summary>

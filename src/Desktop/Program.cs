@@ -15,6 +15,12 @@ internal static class Program
 
     public static StartOptions Options { get; set; } = new();
 
+    /// <summary>Another program plays in the player's folder. This one only says so: nothing of the other's may be touched.</summary>
+    public static bool IsSecond { get; private set; }
+
+    // For as long as the program runs.
+    private static IDisposable? FolderHold { get; set; }
+
     [STAThread]
     public static int Main(string[] arguments)
     {
@@ -32,14 +38,14 @@ internal static class Program
         Options = options;
         if (!TryUseFolder(options.DataFolder))
             return WrongArguments;
-
-        // The world is read while the window comes up.
-        _ = WorldFile.Shipped;
-        _ = Period.Shipped(Options.Period);
-        Log.Open($"Kestrava {Device.AppVersion}, language {Device.LanguageCode}, {Environment.OSVersion}");
+        if (options.IsForKeeps)
+            IsSecond = (FolderHold = Folders.Occupy()) is null;
+        if (!IsSecond)
+            Prepare();
         try
         {
-            return BuildAvaloniaApp().StartWithClassicDesktopLifetime(arguments);
+            var result = BuildAvaloniaApp().StartWithClassicDesktopLifetime(arguments);
+            return IsSecond ? Failed : result;
         }
         catch (Exception exception)
         {
@@ -49,6 +55,14 @@ internal static class Program
             Console.Error.WriteLine($"Kestrava had to end: {exception.Message}");
             return Failed;
         }
+    }
+
+    private static void Prepare()
+    {
+        // The world is read while the window comes up.
+        _ = WorldFile.Shipped;
+        _ = Period.Shipped(Options.Period);
+        Log.Open($"Kestrava {Device.AppVersion}, language {Device.LanguageCode}, {Environment.OSVersion}");
     }
 
     /// <summary>The window's platform; design tools look for this method by its name.</summary>

@@ -29,6 +29,8 @@ public sealed class StartOptions
         false;
 #endif
 
+    private bool _isFolderChosen;
+
     public int Period { get; private set; } = 2025;
 
     public string? Country { get; private set; }
@@ -41,8 +43,15 @@ public sealed class StartOptions
     public string? DataFolder
     {
         get => field ?? (Trial is null ? null : Path.Combine(Path.GetTempPath(), $"Kestrava {Trial}"));
-        private set;
+        private set
+        {
+            field = value;
+            _isFolderChosen = true;
+        }
     }
+
+    /// <summary>Somebody will come back to the files. Mere trials may run beside each other in one folder.</summary>
+    public bool IsForKeeps => Trial is null || _isFolderChosen;
 
     public (string Country, ForeignActType Type)? ForeignAct { get; private set; }
 

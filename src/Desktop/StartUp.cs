@@ -33,14 +33,29 @@ internal static class StartUp
             WindowPicture.TakeAndQuit(window, file);
     }
 
+    /// <summary>The game is open already.</summary>
+    public static void Refuse(MainWindow window)
+    {
+        Languages.OfPlayer = Languages.Chosen;
+        var message = new LocalizedText("start.openAlready")[Languages.OfPlayer];
+        Console.Error.WriteLine(message);
+        ShowProblem(message);
+        window.StartFrames();
+    }
+
     /// <summary>Without its files the game comes to nothing, wherever in it that shows first.</summary>
     private static void TellOfDamage(Exception exception)
     {
         if (exception is not (WorldFileException or DataException) || Scenes.Find<StartProblem>() is not null)
             return;
+        ShowProblem(exception.Message);
+    }
+
+    private static void ShowProblem(string message)
+    {
         var problem = new SceneObject(nameof(StartProblem));
         Scenes.KeepAcrossScenes(problem);
-        problem.AddComponent<StartProblem>(shown => shown.Message = exception.Message);
+        problem.AddComponent<StartProblem>(shown => shown.Message = message);
     }
 
     private static void Prepare(string country, ForeignActType type)

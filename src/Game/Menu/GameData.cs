@@ -23,9 +23,8 @@ public sealed partial class GameData : IGameData
         _staticDataService = staticDataService;
         _walletBackup = new DebouncedSaveScheduler(1, () => WalletCloudBackup.Backup(_walletService, _saveLoadService));
         OpenWallet();
-        // Until he has chosen one, a new player reads that of his device, already while the menu is loaded.
-        var language = Preferences.GetInt("Language", Languages.Codes.ToList().IndexOf(Device.LanguageCode));
-        gameLanguage = language >= 0 && language < Languages.Codes.Count ? language : Languages.English;
+        // The menu is already loaded in it.
+        gameLanguage = Languages.Chosen;
         isStartArmy = Preferences.GetInt("StartArmy") != 0;
         isRebel = Preferences.GetInt("Rebel", 1) != 0;
         isFirstTimeSpy = Preferences.GetInt("FirstTimeSpy") != 1;

@@ -138,6 +138,7 @@ public sealed class WindowLayerTests : WindowTest
         Find<Button>("close").Focus();
         UIPopupController.ShowSmallPopUp(new("Question", "Sure?"));
         Run(0.1);
+        Assert.False(Find<Button>("close").IsFocused);
 
         Window.KeyPressQwerty(PhysicalKey.Space, RawInputModifiers.None);
         Window.KeyReleaseQwerty(PhysicalKey.Space, RawInputModifiers.None);

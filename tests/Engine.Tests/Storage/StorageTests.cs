@@ -62,6 +62,15 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void The_players_files_belong_to_one_program_at_a_time()
+    {
+        using (Folders.Occupy())
+            Assert.Null(Folders.Occupy());
+        using var next = Folders.Occupy();
+        Assert.NotNull(next);
+    }
+
+    [Fact]
     public void A_log_counts_the_years_alike_in_every_country()
     {
         var culture = CultureInfo.CurrentCulture;

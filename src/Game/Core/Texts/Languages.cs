@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kestrava.Engine;
 
 namespace Kestrava.Game.Core;
 
@@ -21,6 +22,16 @@ public static class Languages
 
     /// <summary>The number of the language that the player reads now. His profile sets it.</summary>
     public static int OfPlayer { get; set; }
+
+    /// <summary>The one that he has chosen. Until then a new player reads that of his device.</summary>
+    public static int Chosen
+    {
+        get
+        {
+            var language = Preferences.GetInt("Language", Codes.ToList().IndexOf(Device.LanguageCode));
+            return language >= 0 && language < Codes.Count ? language : English;
+        }
+    }
 
     /// <summary>The order of letters and the capitals that he is used to.</summary>
     public static CultureInfo CultureOfPlayer => CultureInfo.GetCultureInfo(Codes[OfPlayer]);
