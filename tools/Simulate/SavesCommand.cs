@@ -14,6 +14,7 @@ internal static class SavesCommand
         Usage: Simulate saves [--period 2025|1990|1960] [--country 152] [--seed 1] [--years 40]
                Simulate saves damaged [--seed 1] [--count 1000]
                Simulate saves killed [--seed 1] [--count 200]
+               Simulate saves bought [--seed 1] [--count 25]
                Simulate saves repeated [--period 2025|1990|1960] [--country 152] [--seed 1] [--after 1] [--years 2] [--count 50]
         """;
 
@@ -26,6 +27,8 @@ internal static class SavesCommand
     {
         ["damaged", .. var rest] => Run(rest, new() { ["--seed"] = 1, ["--count"] = 1000 }, PlayDamaged),
         ["killed", .. var rest] => Run(rest, new() { ["--seed"] = 1, ["--count"] = 200 }, KilledSaves.Try),
+        ["bought", .. var rest] => Run(rest, new() { ["--seed"] = 1, ["--count"] = 25 }, KilledPurchases.Try),
+        [KilledPurchases.BuyForEver, var folder] => KilledPurchases.Buy(folder),
         ["repeated", .. var rest] => Run(rest, new() { ["--period"] = 2025, ["--country"] = 152, ["--seed"] = 1, ["--after"] = 1, ["--years"] = 2, ["--count"] = 50 }, RepeatedGames.Try),
         [RepeatedGames.GoOnOnce, var folder, var save, var years, var seed] => RepeatedGames.Play(folder, save, years, seed),
         [KilledSaves.SaveForEver, var folder] => KilledSaves.Save(folder),
