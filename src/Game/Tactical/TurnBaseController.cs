@@ -89,12 +89,13 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
     private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
     {
-        player.Services.Messeges.CreateMassege(
-            MessegeType.Battle, player.CountryIndex, armies[1]!.Country.CountryIndex, (isWin ? _winBattle : _loseBattle)[Languages.OfPlayer]);
         if (!player.Services.Tutorial.IsTutorial)
             RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
         foreach (var army in armies.OfType<ArmyBase>())
             army.CountLossesOfBoard();
+        TellPlayer(armies[0]!, armies[1]!, isWin);
+        if (armies[2] is { armyState: ArmyState.Dead } planes)
+            planes.ReportShotDown(armies[1]!.Country);
         if (isWin && armies[0]!.armyState == ArmyState.Fight)
             armies[0]!.GoOnAfterVictory();
         foreach (var army in armies[..2])
@@ -102,6 +103,13 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
             if (army!.armyState == ArmyState.Fight)
                 army.SetBehaviourIdle();
         }
+    }
+
+    private void TellPlayer(ArmyBase own, ArmyBase enemy, bool isWin)
+    {
+        var text = isWin ? _winBattle : _loseBattle;
+        player.Services.Messeges.CreateMassege(
+            MessegeType.Battle, own.CountryIndex, enemy.CountryIndex, own.armyState == ArmyState.Dead ? own.TellLoss(text) : text[Languages.OfPlayer]);
     }
 
     private void RewardWinner(ArmyBase winner, int enemyUnits)

@@ -33,6 +33,7 @@ public sealed class LandArmyTests : GameTest
         PassDays(_player, 60);
         Assert.Equal(_player.CountryIndex, foreign.ProvinceOccupation.occupaitedByCountryIndex);
         Assert.Equal(ArmyState.Idle, army.armyState);
+        Assert.Contains(_player.Services.Messeges.MessegeDataList, messege => messege.WholeText.Contains("has occupied") && messege.WholeText.Contains(foreign.name));
     }
 
     [Fact]

@@ -28,6 +28,9 @@ public abstract partial class ArmyBase
         ReportLoss(_groupOverrun, enemy);
     }
 
+    /// <summary>The air group has not come back from a battle.</summary>
+    internal void ReportShotDown(ICountry enemy) => ReportLoss(_groupShotDown, enemy);
+
     /// <summary>How the army was lost, and which one it was.</summary>
     internal string TellLoss(LocalizedText how)
     {
