@@ -7,7 +7,13 @@ namespace Kestrava.Ui.Framework;
 public sealed partial class MoneySlider(Action<int> onChanged) : ObservableObject
 {
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(HasChoice), nameof(EndOfScale))]
     public partial float Maximum { get; private set; }
+
+    public bool HasChoice => Maximum > 0;
+
+    /// <summary>A scale without length would show its handle at the upper end.</summary>
+    public float EndOfScale => MathF.Max(Maximum, 1);
 
     /// <summary>Where the handle stands.</summary>
     [ObservableProperty]
