@@ -28,13 +28,13 @@ public sealed class RelationTests : GameTest
     [InlineData(0, false, 5)]
     [InlineData(200, false, 195)]
     [InlineData(98, false, 100)]
-    [InlineData(200, true, 200)]
-    public void Love_and_hatred_fade_with_the_years_unless_an_alliance_keeps_them(int before, bool isAlliance, int expected)
+    [InlineData(0, true, 0)]
+    public void Love_and_hatred_fade_with_the_years_unless_a_war_keeps_them(int before, bool isWar, int expected)
     {
         StartGame(Norway);
         Run(3);
         var record = SwedensRelations.GetCountryRelation(Finland)!;
-        (record.relationIndex, record.isAlliance) = (before, isAlliance);
+        (record.relationIndex, record.isWar) = (before, isWar);
         Get<ITimeService>().NewYearEvent.Raise();
         Assert.Equal(expected, record.relationIndex);
     }

@@ -11,9 +11,12 @@ public static partial class AIBrain
     /// <summary>Even a harmless neighbour has some say in the averages.</summary>
     private const float LeastWeight = 0.25f;
 
+    /// <summary>Whoever is liked no more than this may come one day.</summary>
+    private const int Hostile = 60;
+
     private static NeighbourhoodView LookAround(CountryAI country, GameWorld world, int month)
     {
-        var count = 0;
+        var (count, hostileArmy) = (0, 0);
         float relations = 0, weights = 0, compatibility = 0, trust = 0, maxThreat = 0;
         foreach (var index in country.Neighbours)
         {
@@ -27,6 +30,8 @@ public static partial class AIBrain
             compatibility += view.Compatibility * weight;
             trust += view.Trust * weight;
             maxThreat = Math.Max(maxThreat, view.Threat);
+            if (view.Relation <= Hostile)
+                hostileArmy = Math.Max(hostileArmy, neighbour.army.GetAllArmyUnitsCount());
         }
         if (count == 0)
             return NeighbourhoodView.Empty;
@@ -34,6 +39,7 @@ public static partial class AIBrain
         {
             avgNeighborRel = relations / count,
             maxThreat01 = maxThreat,
+            HostileArmy = hostileArmy,
             hasAggressiveNeighbor = maxThreat > AggressiveThreat,
             avgGovCompat01 = compatibility / weights,
             avgHistoryTrust01 = trust / weights,

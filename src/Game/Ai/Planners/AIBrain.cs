@@ -10,6 +10,7 @@ public static partial class AIBrain
     private const float RichIncomeInEasiestGame = 19;
     private const float RichIncomeInHardestGame = 22;
     private const float RichIncomeAtWar = 30;
+    private const int SmallArmy = 10;
 
     public static CountryDecisionContext BuildContext(CountryAI country, GameWorld world, int month)
     {
@@ -30,14 +31,14 @@ public static partial class AIBrain
             monthSpend = spend,
             weakness01 = weakness,
             armyMaxCap = armyMaxCap,
-            armyCap = ComputeArmyCap(
+            armyCap = KeepPace(surroundings.HostileArmy, armyMaxCap, ComputeArmyCap(
                 country.IsWar,
                 armyMaxCap,
                 surroundings.maxThreat01,
                 weakness,
                 internalRisk,
                 ComputeAggression01(country),
-                country.warPlan.Urgency01),
+                country.warPlan.Urgency01)),
             ourArmy = country.army.GetAllArmyUnitsCount(),
             internalRisk01 = internalRisk,
             Neighbours = surroundings,
@@ -91,6 +92,10 @@ public static partial class AIBrain
         var share = (1 - 0.3f * econWeak01) * (1 - 0.4f * internalRisk01) * posture;
         return Math.Clamp((int)MathF.Round(share * armyMaxCap), 1, armyMaxCap);
     }
+
+    /// <summary>A small people among enemies can't make do with a part of the few soldiers that it could have.</summary>
+    private static int KeepPace(int hostileArmy, int armyMaxCap, int armyCap) =>
+        Math.Max(armyCap, Math.Min(Math.Min(hostileArmy, SmallArmy), armyMaxCap));
 
     /// <summary>Rebels inside the country, and, worse, rebels who hold a part of it.</summary>
     private static float GetInternalRisk01(CountryAI country)

@@ -79,6 +79,9 @@ public sealed record NeighbourhoodView
 
     public bool hasAggressiveNeighbor { get; init; }
 
+    /// <summary>The units of the best armed neighbour that hates the country.</summary>
+    public int HostileArmy { get; init; }
+
     /// <summary>How well the forms of government get along.</summary>
     public float avgGovCompat01 { get; init; } = 0.5f;
 

@@ -58,10 +58,10 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     public void ChangeRelation(int count, bool addOrMinus) =>
         relationIndex = Math.Clamp(addOrMinus ? relationIndex + count : relationIndex - count, 0, MaxRelation);
 
-    /// <summary>Old love and old hatred fade, unless a war or an alliance keeps them alive.</summary>
+    /// <summary>Old love and old hatred fade, unless a war keeps them alive.</summary>
     public void Fade(int count)
     {
-        if (!isWar && !isAlliance)
+        if (!isWar)
             relationIndex += Math.Clamp(Indifference - relationIndex, -count, count);
     }
 
