@@ -10,7 +10,7 @@ public sealed partial class CountryAI
             strategy = CurrentStrategy,
             monthsOfStrategy = _currnetTimeToChangeStartegy,
             chanceToAct = _shanseToDoAction,
-            moneyOfMonth = _ctxCached is { } context && context.month == _world.Time.GetMonthCountFromStartGame() ? context.money : 0,
+            moneyOfMonth = _ctxCached is { } context && context.month == _world.Time.GetMonthCountFromStartGame() ? context.money : _moneyBeforeLoading,
             warPlan = warPlan.ToSaveData(),
             lastWarMonth = _lastWarMonth,
             nuclearAttacker = LastNuclearStrike?.Attacker ?? 0,

@@ -51,6 +51,22 @@ public sealed class StandingArmyTests : GameTest
         Assert.Equal(1, sweden.army.CountUnitsWithUnfinished(ArmyTypeId.Land));
     }
 
+    [Fact]
+    public void A_small_people_wants_as_many_soldiers_as_a_neighbour_that_it_has_to_fear()
+    {
+        StartGame();
+        Run(3);
+        var (sweden, finland) = (ComputerCountry(Sweden), ComputerCountry(Finland));
+        sweden.army.DemobilizeAll();
+        finland.army.DemobilizeAll();
+        sweden.diplomaticReletions.GetCountryRelation(Finland)!.relationIndex = 0;
+        var before = sweden.GetOrBuildContext(forceRebuild: true).armyCap;
+
+        PutArmy(finland, before + 2);
+
+        Assert.Equal(before + 2, sweden.GetOrBuildContext(forceRebuild: true).armyCap);
+    }
+
     private static void ArmAnew(CountryAI country, int money, int months)
     {
         country.army.DemobilizeAll();
