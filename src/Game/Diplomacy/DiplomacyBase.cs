@@ -117,7 +117,7 @@ public abstract partial class DiplomacyBase
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, GreatMoment? moment = null, int price = 0) =>
+    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, GreatMoment? moment = null, int price = 0, bool isSettled = false) =>
         UIPopupController.ShowSmallPopUp(new PopUpMessage(TitleOf(moment), question)
         {
             AcceptAction = () =>
@@ -128,6 +128,7 @@ public abstract partial class DiplomacyBase
                     TellTooLate();
             },
             DeclineAction = decline,
+            Informative = isSettled,
             Speaker = LeaderOf(speaker),
             Encounter = Meet(speaker, moment),
             IsStillMeant = isStillMeant,

@@ -44,6 +44,17 @@ public sealed partial class AnimatedButton : ObservableObject, ICommand
     /// <summary>It gives an answer to a box.</summary>
     public bool IsAnswer => _holder is PopUp || _holder.Owner.Parent?.GetComponent<PopUp>() is not null;
 
+    /// <summary>It belongs to this object or to a part of it.</summary>
+    public bool IsIn(SceneObject whole)
+    {
+        for (var part = _holder.Owner; part is not null; part = part.Parent)
+        {
+            if (part == whole)
+                return true;
+        }
+        return false;
+    }
+
     // A press that its window's closing has cut short must not leave the button dead.
     private bool IsPressed => _press is { IsDone: false };
 

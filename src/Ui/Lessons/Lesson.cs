@@ -2,6 +2,11 @@ using Kestrava.Game.Core;
 
 namespace Kestrava.Ui.Lessons;
 
+/// <summary>What the player should do at this moment. Hand and words come together, so that they always mean the same.</summary>
+/// <param name="Target">A button, a place of the map, an army or units of the board; nothing while he is to watch or to choose himself.</param>
+/// <param name="Text">What the adviser says; by default the words of the lesson.</param>
+internal sealed record Cue(object? Target = null, LocalizedText Text = default);
+
 /// <summary>
 /// A step of the first game: what the adviser says, where he points, and what ends it. All are asked again and again,
 /// so a player who goes elsewhere meanwhile is led back from where he is.
@@ -16,8 +21,8 @@ internal sealed record Lesson(float Step, LocalizedText Text = default, string C
     /// <summary>Gives the player what he lacks for what is asked of him.</summary>
     public Action? Provide { get; init; }
 
-    /// <summary>What the player should press now: a button, a place of the map or units of the board.</summary>
-    public Func<object?> Points { get; init; } = () => null;
+    /// <summary>What the player should do now. Nothing lets the words stand for the moment, without the hand.</summary>
+    public Func<Cue?> Points { get; init; } = () => new Cue();
 
     /// <summary>The player has done what was asked. Without it, he is to read and press on.</summary>
     public Func<bool>? IsDone { get; init; }

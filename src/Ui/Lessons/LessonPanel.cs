@@ -62,11 +62,14 @@ public sealed partial class LessonPanel : Component
     internal void Say(LocalizedText text, string clip, bool isWaiting)
     {
         var before = Text;
-        Text = text == default ? "" : text[Languages.OfPlayer];
+        Prompt(text);
         IsWaiting = isWaiting && Text.Length > 0;
         if (Text.Length > 0 && Text != before)
             Advisor.Teach(text, clip);
     }
+
+    /// <summary>Helps on in passing: nobody needs to read it again.</summary>
+    internal void Prompt(LocalizedText text) => Text = text == default ? "" : text[Languages.OfPlayer];
 
     protected override void OnFrame() => IsOnMap = Scenes.Find<CellGrid>() is null;
 

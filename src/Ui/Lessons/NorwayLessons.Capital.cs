@@ -14,6 +14,8 @@ internal sealed partial class NorwayLessons
     private const int SpecialBudget = 200;
     private const float RecruitsToOrder = 3;
 
+    private static readonly LocalizedText _clockStands = new("tutorial.clock");
+
     private int _armySizeBefore;
 
     private ProvinceWindow? ProvinceWindow => Windows?.GetWindow<ProvinceWindow>();
@@ -52,16 +54,18 @@ internal sealed partial class NorwayLessons
     }
 
     /// <summary>From wherever the player is to the button that builds the factory.</summary>
-    private object? PointToFactory()
+    private Cue LeadToFactory()
     {
         if (!IsCapitalOpen)
-            return Capital.Centre;
+            return new(Capital.Centre, says.FirstTimeTxt_13);
         var window = ProvinceWindow!;
         if (window.IsArmyTabActive)
-            return window.BuildTabButton;
+            return new(window.BuildTabButton, _thisWay);
         if (!window.IsMenuOpen || window.IsUpgradeMenu)
-            return window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
-        return IsMilitaryMenuOpen ? FactoryOffer?.BuildButton : window.Categories.First(category => category.Focus == BuildingFocus.Military).Button;
+            return new(window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, says.FirstTimeTxt_14);
+        return IsMilitaryMenuOpen
+            ? new(FactoryOffer?.BuildButton, says.FirstTimeTxt_16)
+            : new(window.Categories.First(category => category.Focus == BuildingFocus.Military).Button, says.FirstTimeTxt_15);
     }
 
     private void ProvideForCarriers()
@@ -73,17 +77,17 @@ internal sealed partial class NorwayLessons
     }
 
     /// <summary>The same to the button that orders the carriers.</summary>
-    private object? PointToCarriers()
+    private Cue LeadToCarriers()
     {
         if (!IsCapitalOpen)
-            return Capital.Centre;
+            return new(Capital.Centre, says.FirstTimeTxt_13);
         var window = ProvinceWindow!;
         if (!window.IsArmyTabActive)
-            return window.ArmyTabButton;
+            return new(window.ArmyTabButton, says.FirstTimeTxt_19);
         var menu = window.ArmyMenu;
         if (!menu.IsOpen)
-            return window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button;
-        return CarriersOffer is { } carriers ? carriers.BuildButton : menu.Branches[0].Button;
+            return new(window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, says.FirstTimeTxt_20);
+        return CarriersOffer is { } carriers ? new(carriers.BuildButton, says.FirstTimeTxt_20) : new(menu.Branches[0].Button, _thisWay);
     }
 
     /// <summary>Whatever is there now was not ordered in the lesson, and what is lost meanwhile does not count against it.</summary>
@@ -101,6 +105,8 @@ internal sealed partial class NorwayLessons
             Player.countryEconomy.ChangeRecruit(RecruitsToOrder, true);
     }
 
-    /// <summary>Whatever takes days needs a calendar that runs.</summary>
-    private object? PointToClock() => Windows?.GetWindow<TimeWindow>() is { IsPauseShown: true } clock ? clock.playNormalTimeScaleBtn : null;
+    private void StopClock() => Windows?.GetWindow<TimeWindow>()?.Hold();
+
+    /// <summary>Whatever takes days needs a calendar that runs: lets it go on; nothing if it does.</summary>
+    private AnimatedButton? ClockButton => Windows?.GetWindow<TimeWindow>() is { IsPauseShown: true } clock ? clock.playNormalTimeScaleBtn : null;
 }

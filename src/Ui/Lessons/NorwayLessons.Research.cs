@@ -3,6 +3,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Speech;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
+using Kestrava.Ui.Hud;
 
 namespace Kestrava.Ui.Lessons;
 
@@ -25,22 +26,25 @@ internal sealed partial class NorwayLessons
     private void ShowResearch()
     {
         CloseWindows();
+        Windows?.GetWindow<TimeWindow>()?.TimeOn();
         _knownBefore = Player.techTree.ResearchedCount;
         services.UIFactory.HudUI?.Show(WindowId.TechTree);
     }
 
-    private object? PointToResearch()
+    private Cue LeadToResearch()
     {
         if (!IsResearchOpen)
-            return services.UIFactory.HudUI?.Find(WindowId.TechTree);
+            return new(services.UIFactory.HudUI?.Find(WindowId.TechTree), says.FirstTimeTxt_28);
         if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return box.Choices.FirstOrDefault()?.SelectButton;
+            return new(box.Choices.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_29);
         var window = Research!;
         if (!window.IsPanelShown)
-            return window.Branches.FirstOrDefault()?.Button;
+            return new(window.Branches.FirstOrDefault()?.Button, says.FirstTimeTxt_29);
         if (window.SelectedTech is not null && window.ResearchButton.Interactable)
-            return window.ResearchButton;
-        return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Available)?.InfoButton ?? window.BackButton;
+            return new(window.ResearchButton, says.FirstTimeTxt_29);
+        return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Available) is { } tech
+            ? new(tech.InfoButton, says.FirstTimeTxt_29)
+            : new(window.BackButton, _thisWay);
     }
 
     private void AskToStay()

@@ -20,6 +20,7 @@ internal sealed partial class NorwayLessons
     private const float FlightZoom = 0.03f;
 
     private static readonly LocalizedText _defeat = new("tutorial.defeat");
+    private static readonly LocalizedText _selectUnit = new("tutorial.selectUnit");
 
     private CountryAI? _rebels;
     private int _boardTurns;
@@ -54,9 +55,7 @@ internal sealed partial class NorwayLessons
     private static IReadOnlyList<Unit>? OwnUnits => Board is { GameFinished: false, CurrentPlayer: HumanPlayer } board ? board.GetCurrentPlayerUnits().FindAll(unit => unit.CanAct) : null;
 
     /// <summary>An enemy whom one of the player's units can hit now.</summary>
-    private static Unit? Target => Board is { GameFinished: false, CurrentPlayer: HumanPlayer } board
-        ? board.Units.FirstOrDefault(enemy => enemy is { PlayerNumber: 1, IsDead: false } && board.GetCurrentPlayerUnits().Exists(own => own.CanAct && own.IsUnitAttackable(enemy, own.Cell)))
-        : null;
+    private static Unit? Target => OwnUnits?.Select(FindTarget).FirstOrDefault(enemy => enemy is not null);
 
     private bool IsBattleOver => !IsOnBoard || Board is { GameFinished: true };
 
@@ -89,17 +88,20 @@ internal sealed partial class NorwayLessons
             SendTanks();
     }
 
-    private object? PointToRebels()
+    private Cue? LeadToRebels() => Tanks switch
     {
-        if (BattleQuestion is { IsActiveAndEnabled: true } question)
-            return question.AcceptButton;
+        _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.AcceptButton, says.FirstTimeTxt_7),
         // If he has sent them elsewhere, he is led to where they stop, not to where they were.
-        return Tanks is { armyState: ArmyState.Move } tanks && (tanks.targetProvinceIndex == LessonPlaces.Rising || !IsSelected(tanks))
-            ? PointToClock()
-            : IsSelected(Tanks) ? Rebels : Tanks;
-    }
+        { armyState: ArmyState.Move } tanks when tanks.targetProvinceIndex == LessonPlaces.Rising || !IsSelected(tanks) => WaitForMarch(),
+        { TakesOrders: true } tanks => IsSelected(tanks) ? new(Rebels, says.FirstTimeTxt_6) : new(tanks, says.FirstTimeTxt_4),
+        _ => null,
+    };
+
+    private Cue WaitForMarch() => ClockButton is { } clock ? new(clock, _clockStands) : new(null, says.FirstTimeTxt_5);
 
     private static bool IsSelected(ArmyBase? army) => army is not null && Scenes.Find<PointerObserver>()?.SelectedArmy == army;
+
+    private static Unit? FindTarget(Unit own) => Board!.Units.FirstOrDefault(enemy => own.IsUnitAttackable(enemy, own.Cell));
 
     private void FollowBoard()
     {
@@ -111,12 +113,22 @@ internal sealed partial class NorwayLessons
     }
 
     /// <summary>To a shot if there is one, else to the units that could come nearer, else to the end of the turn.</summary>
-    private object? PointToShot() => Board switch
+    private Cue? LeadBattle()
     {
-        { CanAnybodyAct: false, CurrentPlayer: HumanPlayer } => BoardWindow?.NextTurnButton,
-        { SelectedUnit.CanAct: true } => Target,
-        _ => OwnUnits,
-    };
+        if (Board is not { GameFinished: false, IsActing: false } board)
+            return null;
+        if (board.CurrentPlayer is not HumanPlayer)
+            return new(null, says.FirstTimeTxt_11);
+        if (!board.CanAnybodyAct)
+            return new(BoardWindow?.NextTurnButton, says.FirstTimeTxt_10);
+        var gunners = OwnUnits!.Where(unit => FindTarget(unit) is not null).ToList();
+        return board.SelectedUnit switch
+        {
+            { CanAct: true } unit when FindTarget(unit) is { } enemy => new(enemy, says.FirstTimeTxt_11_1),
+            { CanAct: true } when gunners.Count == 0 => new(null, says.FirstTimeTxt_9),
+            _ => new(gunners.Count > 0 ? gunners : OwnUnits, _selectUnit),
+        };
+    }
 
     /// <summary>Whoever has lost the battle goes on learning all the same: the staff deals with the rest.</summary>
     private void EndRising()

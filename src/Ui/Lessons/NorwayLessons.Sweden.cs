@@ -19,6 +19,9 @@ internal sealed partial class NorwayLessons
     private const float PowerForWar = 20;
     private const int CarrierCount = 3;
 
+    private static readonly LocalizedText _leaveToStaff = new("tutorial.leaveToStaff");
+    private static readonly LocalizedText _occupying = new("tutorial.occupying");
+
     private ArmyBase? _carriers;
 
     /// <summary>Other troops take their place if they are lost.</summary>
@@ -56,16 +59,15 @@ internal sealed partial class NorwayLessons
 
     private void ShowDiplomacy() => services.UIFactory.HudUI?.Show(WindowId.Diplomacy);
 
-    private object? PointToSweden()
+    private Cue LeadToSweden()
     {
         if (Windows?.GetWindow<CountryListWindow>() is { active: true } list)
-            return list.Slots.FirstOrDefault()?.SelectButton;
+            return new(list.Slots.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_23);
         if (!IsAtTheTable)
-            return services.UIFactory.HudUI?.Find(WindowId.Diplomacy);
+            return new(services.UIFactory.HudUI?.Find(WindowId.Diplomacy), says.FirstTimeTxt_22);
         var tiles = Talks!.Partners;
-        return Talks.SelectedCountry is null && tiles.Enemies.Concat(tiles.Friends).Concat(tiles.Neighbours).Concat(tiles.Others).FirstOrDefault() is { } sweden
-            ? sweden.SelectButton
-            : Talks.ChooseCountryButton;
+        var sweden = Talks.SelectedCountry is null ? tiles.Enemies.Concat(tiles.Friends).Concat(tiles.Neighbours).Concat(tiles.Others).FirstOrDefault() : null;
+        return new(sweden?.SelectButton ?? Talks.ChooseCountryButton, says.FirstTimeTxt_23);
     }
 
     private void ProvidePowerForWar()
@@ -74,11 +76,13 @@ internal sealed partial class NorwayLessons
             Player.countryEconomy.Power.Value = PowerForWar;
     }
 
-    private object? PointToWar()
+    private Cue LeadToWar()
     {
         if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return box.Choices.FirstOrDefault()?.SelectButton;
-        return IsFacingSweden ? Talks!.Acts.FirstOrDefault(act => act.IsDanger)?.Button : PointToSweden();
+            return new(box.Choices.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_24);
+        if (!IsFacingSweden)
+            return LeadToSweden();
+        return Talks!.IsBargaining ? new(Talks.BackButton, _thisWay) : new(Talks.Acts.FirstOrDefault(act => act.IsDanger)?.Button, says.FirstTimeTxt_24);
     }
 
     private void SendCarriers()
@@ -91,12 +95,26 @@ internal sealed partial class NorwayLessons
     }
 
     /// <summary>To the province, and if somebody defends it, to the button that leaves the battle to the staff.</summary>
-    private object? PointOverBorder() => BattleQuestion is { IsActiveAndEnabled: true } question ? question.DeclineButton
-        : IsOverBorder ? null
-        : IsSelected(Carriers) ? Map.Provinces[LessonPlaces.Target].Centre : Carriers;
+    private Cue? LeadOverBorder() => Carriers switch
+    {
+        _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.DeclineButton, _leaveToStaff),
+        { armyState: ArmyState.Move } when IsOverBorder => WaitForMarch(),
+        { TakesOrders: true } when IsOverBorder => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _occupying),
+        { TakesOrders: true } army when IsSelected(army) => new(Map.Provinces[LessonPlaces.Target].Centre, says.FirstTimeTxt_26),
+        { TakesOrders: true } army => new(army, army == _carriers ? says.FirstTimeTxt_25_1 : says.FirstTimeTxt_4),
+        _ => null,
+    };
+
+    private void HoldFire()
+    {
+        CloseWindows();
+        StopClock();
+    }
 
     private void OfferPeace()
     {
+        if (UIPopupController.IsAsking || !IsAtWar)
+            return;
         var province = Map.Provinces[Taken.FirstOrDefault(LessonPlaces.Target)];
         services.Diplomacy.OfferPeaceOfLesson(LessonPlaces.Enemy, new PeaceProposition([], 0, [province], SwedishMoney));
     }

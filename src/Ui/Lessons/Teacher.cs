@@ -5,6 +5,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 
@@ -15,6 +16,13 @@ public sealed class Teacher : Component
 {
     private const float SecondsOfFlight = 1;
     private const float FlightZoom = 0.03f;
+
+    private static readonly LocalizedText _closeFirst = new("tutorial.closeFirst");
+    private static readonly LocalizedText _end = new("tutorial.end");
+    private static readonly LocalizedText _endQuestion = new("tutorial.endQuestion");
+
+    /// <summary>Windows that leave room for the map beside them.</summary>
+    private static readonly WindowId[] _narrowWindows = [WindowId.Time, WindowId.ItemAction, WindowId.TurnBaseGUI];
 
     private GameServices _services = null!;
     private Lesson? _lesson;
@@ -32,7 +40,7 @@ public sealed class Teacher : Component
     public void Begin(GameServices services)
     {
         _services = services;
-        Panel.Init(services.Tutorial, services.GameData, () => _isRead = true, Leave);
+        Panel.Init(services.Tutorial, services.GameData, () => _isRead = true, AskToLeave);
         StartRoutine(Teach(new NorwayLessons(services).All));
     }
 
@@ -54,15 +62,42 @@ public sealed class Teacher : Component
             Panel.IsAside = _services.UIFactory.windowsGameHolder?.GetWindow<SettingWindow>() is { active: true };
             if (!Panel.IsAside)
                 _lesson?.Provide?.Invoke();
-            PointAt(Panel.IsAside ? null : FindTarget());
+            if (Panel.IsAside || _lesson is null)
+                PointAt(null);
+            else
+                Guide(_lesson);
         }
     }
 
-    /// <summary>Nothing that stands behind a box, which is to be answered first.</summary>
-    private object? FindTarget()
+    private void Guide(Lesson lesson)
     {
-        var target = Panel.IsWaiting ? Panel.ContinueButton : _lesson?.Points();
-        return UIPopupController.IsCovering && target is not AnimatedButton { IsAnswer: true } ? null : target;
+        var cue = Panel.IsWaiting ? new Cue(Panel.ContinueButton) : lesson.Points();
+        // What stands behind a box has to wait for the answer.
+        if (cue is null || UIPopupController.IsCovering && cue.Target is not AnimatedButton { IsAnswer: true })
+        {
+            PointAt(null);
+            return;
+        }
+        if (cue.Target is not null && FindCover(cue.Target) is { } close)
+            cue = new Cue(close, _closeFirst);
+        Panel.Prompt(cue.Text == default ? lesson.Text : cue.Text);
+        PointAt(cue.Target);
+    }
+
+    /// <summary>The way out of a window that lies over what is meant; nothing if it can be pressed.</summary>
+    private AnimatedButton? FindCover(object target)
+    {
+        var button = target as AnimatedButton;
+        if (button is { IsAnswer: true } || button?.IsIn(Owner) == true)
+            return null;
+        if (Scenes.Find<BuildingInfoWindow>() is { } details && button?.IsIn(details.Owner) != true)
+            return details.CloseButton;
+        var windows = _services.UIFactory.windowsGameHolder?.windows ?? [];
+        // The clock stays in sight above them all.
+        if (windows.Find(window => window.windowId == WindowId.Time) is { } clock && button?.IsIn(clock.Owner) == true)
+            return null;
+        var top = windows.FindLast(window => window.active && !_narrowWindows.Contains(window.windowId));
+        return top is null || button?.IsIn(top.Owner) == true ? null : top.CloseButton;
     }
 
     /// <summary>A place of the map comes into the middle when it is meant first; after that the player may look around.</summary>
@@ -91,6 +126,9 @@ public sealed class Teacher : Component
             yield return Wait.Until(lesson.IsDone ?? (() => _isRead));
         }
     }
+
+    private void AskToLeave() => UIPopupController.AskFirst(
+        PopUpMessage.Ask(_end[Languages.OfPlayer], _endQuestion[Languages.OfPlayer], Leave) with { IsHarmful = true, IsStillMeant = () => IsAlive });
 
     private void Leave()
     {

@@ -29,10 +29,33 @@ public sealed class LessonTests : GameTest
         Assert.True(player.isGamePlaying);
     }
 
+    [Fact]
+    public void The_adviser_asks_for_whatever_stands_in_the_way()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 3);
+        var teacher = Scenes.Find<Teacher>()!;
+        Run(0.1f);
+        var order = teacher.Panel.Text;
+
+        Window<WikiWindow>().Open();
+        Run(0.1f);
+        Assert.Equal(("Close this window first, please.", Window<WikiWindow>().CloseButton), (teacher.Panel.Text, teacher.Pointer.Target));
+        Press(Window<WikiWindow>().CloseButton);
+        Run(0.1f);
+        Assert.Equal(order, teacher.Panel.Text);
+
+        new Beginner().Learn(upTo: 14);
+        Run(0.1f);
+        Assert.Equal(Window<TimeWindow>().playNormalTimeScaleBtn, teacher.Pointer.Target);
+    }
+
     /// <summary>The first step on the map in each of the twelve phases, left by the adviser's button and by the game's menu.</summary>
     public static TheoryData<float, bool> Exits => new(
         from step in new[] { 2, 3, 4, 9, 10, 14, 19, 24, 25.1f, 26, 27, 29 }
         from isByButton in new[] { true, false }
+        // The battle asks for an answer before anybody gets to the menu.
+        where isByButton || step != 4
         select (step, isByButton));
 
     [Theory]
@@ -45,10 +68,12 @@ public sealed class LessonTests : GameTest
         if (isByButton)
         {
             Press(Scenes.Find<Teacher>()!.Panel.EndButton);
+            Assert.True(Get<ITutorialService>().IsTutorial);
+            Press(MessageBox.AcceptButton);
         }
         else
         {
-            Window<SettingWindow>().Open();
+            Press(Window<TimeWindow>().settingBtn);
             Press(Window<SettingWindow>().MainMenuButton);
             Press(MessageBox.AcceptButton);
         }

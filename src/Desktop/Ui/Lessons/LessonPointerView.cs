@@ -1,5 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
+using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.Layout;
 using Avalonia.Media;
 using Avalonia.VisualTree;
@@ -31,6 +33,8 @@ public sealed class LessonPointerView : Control, ILiveView
 
     private bool _isRound;
     private GameButton? _button;
+    private TopLevel? _window;
+    private Point _mouse;
 
     public LessonPointerView()
     {
@@ -55,6 +59,19 @@ public sealed class LessonPointerView : Control, ILiveView
         InvalidateVisual();
     }
 
+    protected override void OnAttachedToVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        base.OnAttachedToVisualTree(e);
+        _window = TopLevel.GetTopLevel(this);
+        _window?.AddHandler(PointerMovedEvent, FollowMouse, RoutingStrategies.Tunnel, handledEventsToo: true);
+    }
+
+    protected override void OnDetachedFromVisualTree(VisualTreeAttachmentEventArgs e)
+    {
+        _window?.RemoveHandler(PointerMovedEvent, FollowMouse);
+        base.OnDetachedFromVisualTree(e);
+    }
+
     public override void Render(DrawingContext context)
     {
         if (Targets.Count == 0)
@@ -74,6 +91,8 @@ public sealed class LessonPointerView : Control, ILiveView
         }
         DrawHand(context, Targets[0]);
     }
+
+    private void FollowMouse(object? sender, PointerEventArgs e) => _mouse = e.GetPosition(this);
 
     private static Rect? Around(Point? place) =>
         place is { } middle ? new Rect(middle - new Point(RingSize / 2, RingSize / 2), new Size(RingSize, RingSize)) : null;
@@ -103,16 +122,28 @@ public sealed class LessonPointerView : Control, ILiveView
     private Rect PlaceOf(Control view) =>
         this.FindAncestorOfType<GameCanvas>()?.Child is { } canvas && view.TransformToVisual(canvas) is { } way ? new Rect(view.Bounds.Size).TransformToAABB(way) : default;
 
-    /// <summary>The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.</summary>
+    /// <summary>
+    /// The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.
+    /// He stays where he is as long as he can, and does not step under the mouse: a second click would mean one of his buttons.
+    /// </summary>
     private void MakeRoom(LessonPanelView adviser, IReadOnlyList<Rect> targets)
     {
         var home = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
         var opposite = home.WithX(Bounds.Width - home.Width);
         if (adviser.FlowDirection == FlowDirection.RightToLeft)
             (home, opposite) = (opposite, home);
-        var (isHomeTaken, isOppositeTaken) = (targets.Any(home.Intersects), targets.Any(opposite.Intersects));
-        adviser.HorizontalAlignment = isHomeTaken && !isOppositeTaken ? HorizontalAlignment.Right : HorizontalAlignment.Left;
-        adviser.VerticalAlignment = isHomeTaken && isOppositeTaken ? VerticalAlignment.Top : VerticalAlignment.Bottom;
+        var isAtHome = adviser.HorizontalAlignment == HorizontalAlignment.Left;
+        var (present, other) = isAtHome ? (home, opposite) : (opposite, home);
+        var isBelow = adviser.VerticalAlignment == VerticalAlignment.Bottom;
+        if (isBelow && IsFree(present))
+            return;
+        var mayStay = !isBelow && IsFree(present) && !present.Contains(_mouse);
+        var mayChange = IsFree(other) && !other.Contains(_mouse);
+        adviser.VerticalAlignment = mayStay || mayChange ? VerticalAlignment.Bottom : VerticalAlignment.Top;
+        if (!mayStay && mayChange)
+            adviser.HorizontalAlignment = isAtHome ? HorizontalAlignment.Right : HorizontalAlignment.Left;
+
+        bool IsFree(Rect place) => !targets.Any(place.Intersects);
     }
 
     private void DrawRing(DrawingContext context, Rect rect, Color colour, double opacity, double width)

@@ -63,9 +63,8 @@ public sealed partial class DiplomacyService
     {
         if (!TryFind(enemy, _world!.Player.CountryIndex, out var from, out var player))
             return;
-        Ask(from, GetPeacePropositionString(terms), Sign, Sign, AreFighting(from, player), GreatMoment.Peace);
-
-        void Sign() => PlayerAcceptExpandPiece(from, player, terms);
+        // A beginner cannot refuse, and is not offered to.
+        Ask(from, GetPeacePropositionString(terms), () => PlayerAcceptExpandPiece(from, player, terms), null, AreFighting(from, player), GreatMoment.Peace, isSettled: true);
     }
 
     public void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe)

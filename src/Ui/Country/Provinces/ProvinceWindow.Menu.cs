@@ -11,6 +11,8 @@ namespace Kestrava.Ui.Country;
 /// <summary>What can be built: new buildings by category, or the next level of one that stands.</summary>
 public sealed partial class ProvinceWindow
 {
+    private static readonly LocalizedText _laterString = new("tutorial.later");
+
     private BuildingFocus _activeBuildingFocus = BuildingFocus.Economy;
 
     [ObservableProperty]
@@ -24,6 +26,10 @@ public sealed partial class ProvinceWindow
     public partial bool IsUpgradeMenu { get; private set; }
 
     public RowList<BuildingMenuSlotUI> BuildingMenu { get; }
+
+    /// <summary>Why a beginner finds nothing in a category; else empty.</summary>
+    [ObservableProperty]
+    public partial string MenuNote { get; private set; } = "";
 
     public IReadOnlyList<BuildingCategory> Categories { get; }
 
@@ -40,6 +46,7 @@ public sealed partial class ProvinceWindow
         BuildingMenu.Fill(
             Services.StaticData.BuildinConfigs.Where(building => building.buildingFocus == buildingFocus && (Services.Tutorial.OnlyBuilding ?? building.buildingType) == building.buildingType && Services.Buildings.IsOpen(_province!, building.buildingType)),
             (entry, building) => Offer(entry, building, null));
+        MenuNote = Services.Tutorial.OnlyBuilding is not null && BuildingMenu.Count == 0 ? _laterString[Languages.OfPlayer] : "";
     }
 
     /// <summary>Offers new buildings of the category that was shown last.</summary>
@@ -60,6 +67,7 @@ public sealed partial class ProvinceWindow
             return;
         _activeBuildingFocus = building.buildingFocus;
         IsUpgradeMenu = true;
+        MenuNote = "";
         IsMenuOpen = true;
         BuildingMenu.Fill([next], (entry, upgrade) => Offer(entry, upgrade, slot));
     }
