@@ -37,7 +37,7 @@ public sealed partial class TaskService
 
     public void CheckCompletedAllMissions()
     {
-        if (!isScenario || _missions.Count == 0 || !_missions.TrueForAll(goal => goal.isDone))
+        if (!isScenario || _missions.Count == 0 || !_missions.TrueForAll(goal => goal.IsMet))
             return;
         var mission = selectedMissionData!;
         FirebaseInit.FinishCampaignMission(mission);

@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
@@ -13,6 +14,9 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
 {
     private const int AllCountries = 3;
 
+    private static readonly LocalizedText _chooseCountryString = new("diplomacy.chooseCountry");
+
+    private LocalizedText _title = _chooseCountryString;
     private List<CountryReletion>? _offered;
     private Action<CountryConfig>? _onSelected;
 
@@ -35,6 +39,9 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
     public partial bool HasTabs { get; private set; } = true;
 
     [ObservableProperty]
+    public partial string Title { get; private set; } = "";
+
+    [ObservableProperty]
     public partial bool IsEmpty { get; private set; }
 
     /// <summary>Changes with every new list, so that the view goes back to its top.</summary>
@@ -46,7 +53,17 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
     public override void Open()
     {
         base.Open();
+        Title = _title[Languages.OfPlayer];
         ShowList();
+    }
+
+    /// <summary>Shows some countries under a name of their own; the player may sit down with one of them.</summary>
+    public void Open(LocalizedText title, IEnumerable<ICountry> countries)
+    {
+        var indexes = countries.Select(country => country.CountryIndex).ToHashSet();
+        (_title, HasTabs) = (title, false);
+        _offered = [.. FindRecords(AllCountries).Where(record => indexes.Contains(record.countryConfig.CountryIndex))];
+        Open();
     }
 
     /// <summary>Lets the player choose from these countries for another window, once.</summary>
@@ -58,7 +75,7 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
 
     public override void Close()
     {
-        (_offered, _onSelected, HasTabs) = (null, null, true);
+        (_title, _offered, _onSelected, HasTabs) = (_chooseCountryString, null, null, true);
         base.Close();
     }
 
@@ -68,18 +85,18 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
     {
         if (!active)
             return;
-        var records = _offered ?? [.. FindRecords()];
+        var records = _offered ?? [.. FindRecords(SelectedTypeIndex)];
         IsEmpty = records.Count == 0;
         Slots.FillSlowly(records, (slot, record) => slot.InitInGame(record, Services.StaticData, () => ChooseCountry(record)));
         ListNumber++;
     }
 
-    private IEnumerable<CountryReletion> FindRecords()
+    private IEnumerable<CountryReletion> FindRecords(int type)
     {
         var relations = Player.diplomaticReletions;
         if (Services.Tutorial.OnlyPartner is { } partner)
             return relations.countryReletions.Where(record => record.countryConfig.CountryIndex == partner);
-        return SelectedTypeIndex switch
+        return type switch
         {
             0 => Player.map.Countries[Player.CountryIndex].neighbours.Select(relations.GetCountryRelation).OfType<CountryReletion>(),
             1 => relations.GetWarList().Select(relations.GetCountryRelation).OfType<CountryReletion>(),

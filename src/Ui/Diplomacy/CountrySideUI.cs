@@ -112,26 +112,52 @@ public sealed partial class CountrySideUI : ObservableObject
     }
 }
 
-/// <summary>The countries that share a war or a treaty with one, as a row of flags.</summary>
-public sealed partial class BondListUI(Component window, string icon, LocalizedText name, Func<ICountry, IReadOnlyList<int>> find) : ObservableObject
+/// <summary>The countries that share a war or a treaty with one, as a row of flags. Pressed, it lists them all.</summary>
+public sealed partial class BondListUI : ObservableObject
 {
     private const int MostFlags = 6;
+    private const float HintSeconds = 2;
 
-    public Sprite Icon { get; } = new(SpriteCategory.UI, icon);
+    private readonly LocalizedText _name;
+    private readonly Func<ICountry, IReadOnlyList<int>> _find;
+    private IReadOnlyList<ICountry> _others = [];
 
-    public AnimatedButton Hint { get; } = HintButton.Create(window, name);
+    public BondListUI(Component window, string icon, LocalizedText name, Func<ICountry, IReadOnlyList<int>> find)
+    {
+        (_name, _find, Icon) = (name, find, new Sprite(SpriteCategory.UI, icon));
+        Flags = new RowList<FlagSlotUI>(window);
+        ListButton = new AnimatedButton(window, ListAll) { Explanation = () => name[Languages.OfPlayer] };
+    }
+
+    public Sprite Icon { get; }
+
+    public AnimatedButton ListButton { get; }
 
     /// <summary>All of them, also those without room for a flag.</summary>
     [ObservableProperty]
     public partial int Count { get; private set; }
 
-    public RowList<FlagSlotUI> Flags { get; } = new(window);
+    /// <summary>How many have no flag in the row, as the player reads it; empty if none.</summary>
+    [ObservableProperty]
+    public partial string Others { get; private set; } = "";
+
+    public RowList<FlagSlotUI> Flags { get; }
 
     public void Show(ICountry country, GameServices services)
     {
-        var others = find(country).Select(services.Countries.GetCountry).OfType<ICountry>().ToList();
-        Count = others.Count;
-        Flags.Fill(others.Take(MostFlags), (slot, other) => slot.Init(
-            services.StaticData.GetImage(SpriteCategory.Flag, other.countryConfig.FlagKey), other.countryConfig.ShownName));
+        _others = [.. _find(country).Select(services.Countries.GetCountry).OfType<ICountry>()];
+        Count = _others.Count;
+        Others = Count > MostFlags ? $"+{Count - MostFlags}" : "";
+        Flags.Fill(_others.Take(MostFlags), (slot, other) => slot.Init(
+            services.StaticData.GetImage(SpriteCategory.Flag, other.countryConfig.FlagKey), other.countryConfig.ShownName, ListAll));
+    }
+
+    private void ListAll()
+    {
+        // The player himself stands in no list of his.
+        if (_others.Any(other => !other.IsPlayer))
+            AllServices.Container.Get<IUIFactory>().windowsGameHolder?.GetWindow<CountryListWindow>()?.Open(_name, _others);
+        else
+            UIPopupController.ShowResourceToast(ListButton, _name[Languages.OfPlayer], HintSeconds);
     }
 }

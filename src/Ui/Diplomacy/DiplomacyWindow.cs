@@ -149,7 +149,7 @@ public sealed partial class DiplomacyWindow : WindowBase
         Unfollow();
         var economy = Player.countryEconomy;
         Follow(economy.Money, value => Counters[0].Amount.Replace(Figures.Money(value)));
-        Follow(economy.Recruit, value => Counters[1].Amount.Replace(Figures.Whole(value)));
+        Follow(economy.Recruit, value => Counters[1].Amount.Replace(Figures.Recruits(value, Services.ResourceCalculator.GetMostArmyUnits(PlayerIndex))));
         Follow(economy.Stability, value => Counters[2].Amount.Replace(Figures.Whole(value)));
         Follow(economy.Power, value => Counters[3].Amount.Replace(Figures.Whole(value)));
         Follow(economy.DiplomaticInfluence, value => Counters[4].Amount.Replace(Figures.Whole(MathF.Round(value))));

@@ -99,13 +99,8 @@ public sealed partial class HudUI
 
     private void UpdatePlaneStability(float value) => ShowChange(Stability, value);
 
-    private void UpdateRecruit(float value)
-    {
-        // What is nearly one recruit does not count as one yet.
-        var recruits = value is > 0.9f and < 1 ? "0.9" : Figures.Rounded(value, 1);
-        var cap = Services.ResourceCalculator.GetMostArmyUnits(_mapGameController!.CountryIndex);
-        Recruit.Amount.Replace($"{recruits}/{cap}");
-    }
+    private void UpdateRecruit(float value) =>
+        Recruit.Amount.Replace(Figures.Recruits(value, Services.ResourceCalculator.GetMostArmyUnits(_mapGameController!.CountryIndex)));
 
     private void UpdatePlaneRecruit(float value) => Recruit.Change.Show(Figures.Rounded(value, 2));
 

@@ -69,9 +69,11 @@ public sealed partial class PointerObserver
 
     public void Select(ArmyBase army)
     {
+        // Closing its window puts an army down.
+        var isTurningFromAnother = SelectedArmy is { } before && before != army;
         CloseAllActionWindows();
         SelectedArmy = army;
-        if (army.TakesOrders && ActionWindow is { } window)
+        if ((army.TakesOrders || army.armyState == ArmyState.Fight && !isTurningFromAnother) && ActionWindow is { } window)
         {
             window.Open();
             window.ShowArmyInfo(army);

@@ -33,7 +33,9 @@ public sealed partial class GameRegimeWindow : WindowBase
         CountryButton = new AnimatedButton(this, OpenCountrySelectWindow);
         PlayButton = new AnimatedButton(this, StartNewSanboxGameAndSetStartData);
         ContinueButton = new AnimatedButton(this, StartSavedGame);
-        SavesButton = new AnimatedButton(this, () => SavedGames.Open());
+        SavedSlots = new RowList<GameRegimeSavedSlotUI>(this);
+        OtherSavesButton = new AnimatedButton(this, ToggleSaves);
+        SavesButton = new AnimatedButton(this, OpenSavedGames);
         BattleButton = new AnimatedButton(this, OpenDirectBattleWindow);
         CampaignButton = new AnimatedButton(this, SetScenarioRegime);
         TutorialButton = new AnimatedButton(this, () => menuSceneController.StartTutorial());
@@ -135,7 +137,6 @@ public sealed partial class GameRegimeWindow : WindowBase
             return;
         Services.GameData.GameComplicationData = Services.StaticData.GameComplicationDatas[complication == 0 ? 0 : 3];
         MarkComplication();
-        ShowCountryInfo(null);
     }
 
     public void StartArmyOn()
@@ -176,8 +177,8 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     public void StartSavedGame()
     {
-        if (SavedGames.Newest is { } newest)
-            SavedGames.Play(newest.Path);
+        if (SavedGames.Next is { } next)
+            SavedGames.Play(next.Path);
     }
 
     /// <summary>Stories are for those who know the game.</summary>
@@ -199,6 +200,13 @@ public sealed partial class GameRegimeWindow : WindowBase
         FirebaseInit.LogEvent(AnalyticsEvents.OpenDirectBattleWindowEvent);
         Services.UIFactory.windowsMenuHolder?.GetWindow<DirectBattleWindow>()?.Open();
         Close();
+    }
+
+    /// <summary>They can also be deleted there.</summary>
+    private void OpenSavedGames()
+    {
+        CloseSaves();
+        SavedGames.Open();
     }
 
     private void ChooseOnMap(int countryIndex) => Services.UIFactory.windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.ChooseOnMap(countryIndex);
@@ -231,9 +239,12 @@ public sealed partial class GameRegimeWindow : WindowBase
         _seletedPeriodType = period;
         OptionButton.ChooseOnly(Periods, (int)period);
         Services.GameData.SetPeriodType(period);
-        ShowCountryInfo(null);
         menuSceneController.Map.ShowPeriod(Services.StaticData.GetPeriod(period)!);
+        // The country that he has chosen stays, if it exists then.
+        ShowCountryInfo(SelectedCountryConfig is { } country ? FindPlayable(country.CountryIndex) : null);
     }
+
+    private CountryConfig? FindPlayable(int country) => Services.UIFactory.windowsMenuHolder?.GetWindow<CountrySelectionWindow>()?.FindPlayable(country);
 
     private void ShowCountryInfo(CountryConfig? country)
     {

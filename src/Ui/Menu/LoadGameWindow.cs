@@ -26,11 +26,21 @@ public sealed partial class LoadGameWindow : WindowBase
 
     /// <summary>Known while the window is closed, too: other windows show some of them.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(Newest))]
+    [NotifyPropertyChangedFor(nameof(Newest), nameof(Next), nameof(HasSeveral))]
     public partial IReadOnlyList<SavedGameCard> Games { get; private set; } = [];
+
+    public bool HasSeveral => Games.Count > 1;
 
     /// <summary>The one that the player has left last.</summary>
     public SavedGameCard? Newest => Games.MaxBy(game => game.WrittenAt);
+
+    /// <summary>The file that the player wants to go on with; nothing until he has chosen one.</summary>
+    [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(Next))]
+    public partial string? ChosenPath { get; set; }
+
+    /// <summary>The one to go on with: the newest, until another is chosen.</summary>
+    public SavedGameCard? Next => Games.FirstOrDefault(game => game.Path == ChosenPath) ?? Newest;
 
     public override void Open()
     {

@@ -15,9 +15,6 @@ public sealed class SavedGameCard
     private static readonly (int Year, LocalizedText Name)[] _periods =
         [(2025, new("menu.period2025")), (1990, new("menu.period1990")), (1960, new("menu.period1960"))];
 
-    private readonly int _country;
-    private readonly PeriodType _period;
-
     public SavedGameCard(MapData save, IStaticDataService staticData)
     {
         var language = Languages.OfPlayer;
@@ -25,7 +22,7 @@ public sealed class SavedGameCard
         var country = progress.playerCountry.countryConfig;
         var period = _periods.ElementAtOrDefault((int)progress.period);
         var written = File.GetLastWriteTime(save.path);
-        (_country, _period) = (progress.playerCountry.countryIndex, progress.period);
+        (CountryIndex, PeriodType, Difficulty) = (progress.playerCountry.countryIndex, progress.period, (int)progress.complicationData);
         (Path, Slot, WrittenAt) = (save.path, save.autoSave ? 0 : save.saveSlot, written);
         CountryName = country.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, country.FlagKey);
@@ -42,6 +39,13 @@ public sealed class SavedGameCard
     public int Slot { get; }
 
     public DateTime WrittenAt { get; }
+
+    public int CountryIndex { get; }
+
+    public PeriodType PeriodType { get; }
+
+    /// <summary>Its place among the difficulties.</summary>
+    public int Difficulty { get; }
 
     public Sprite? Flag { get; }
 
@@ -60,5 +64,5 @@ public sealed class SavedGameCard
 
     /// <summary>The running game may have grown out of this one: it has the same country and period.</summary>
     public bool IsOf(MapGameController running) =>
-        (_country, _period) == (running.CountryIndex, running.Services.GameData.selectedPeriodType);
+        (CountryIndex, PeriodType) == (running.CountryIndex, running.Services.GameData.selectedPeriodType);
 }

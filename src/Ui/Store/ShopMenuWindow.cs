@@ -12,7 +12,7 @@ public sealed class ShopMenuWindow() : StoreWindow(WindowId.ShopMenu, StoreSecti
     public override void Close()
     {
         base.Close();
-        // Opened again, it would forget which country he has chosen.
+        // It may still stand behind this window.
         if (Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.GameRegime) is { active: false } home)
             home.Open();
     }

@@ -30,6 +30,7 @@ public abstract partial class StoreWindow : WindowBase
         Units = new RowList<ShopSlotUI>(this);
         Exchanges = new RowList<ShopSlotUI>(this);
         Politicians = new RowList<ShopPersonSlotUI>(this);
+        SupportButton = new AnimatedButton(this, () => Shop.Buy(Product.DevSupport));
     }
 
     public IReadOnlyList<StoreTab> Tabs { get; }
@@ -66,6 +67,9 @@ public abstract partial class StoreWindow : WindowBase
     public virtual string ExchangeRate => "";
 
     public RowList<ShopPersonSlotUI> Politicians { get; }
+
+    /// <summary>A kind word to the developers.</summary>
+    public AnimatedButton SupportButton { get; }
 
     protected static ShopPurchaseManager Shop => ShopPurchaseManager.Instance!;
 

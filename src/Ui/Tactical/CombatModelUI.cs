@@ -35,8 +35,6 @@ public sealed partial class CombatModelUI : Row
     [ObservableProperty]
     public partial bool IsOpened { get; set; }
 
-    partial void OnIsOpenedChanged(bool value) => BuyButton.IsVisible = !value;
-
     public AnimatedButton BuyButton { get; private set; } = null!;
 
     /// <summary>Explains the unit.</summary>

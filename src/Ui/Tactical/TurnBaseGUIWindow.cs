@@ -35,7 +35,9 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
 
     public AnimatedButton UpDamageButton { get; }
 
-    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, Unit.GoldForDoubleAttack);
+    /// <summary>In red as long as the player has only a part of it.</summary>
+    [ObservableProperty]
+    public partial ResourceSlotUI? UpDamagePrice { get; private set; }
 
     [ObservableProperty]
     public partial string InfoText { get; private set; } = "";
@@ -93,7 +95,15 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
         IsEnemysTurn = player is not HumanPlayer && !grid.GameFinished;
         IsTurnDone = IsPlayersTurn && !grid.IsActing && !grid.CanAnybodyAct;
         DrawButton.IsVisible = !Services.Tutorial.IsTutorial;
-        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && grid.SelectedUnit?.CanUpDamage(Services.GameData).IsGiven == true;
+        OfferDoubleDamage(grid.SelectedUnit?.CanUpDamage(Services.GameData) ?? default);
+    }
+
+    /// <summary>Whoever has any gold learns of it, and what it costs.</summary>
+    private void OfferDoubleDamage(Permission permission)
+    {
+        var isShort = permission.Missing == ResourceType.Gold;
+        UpDamageButton.IsVisible = !Services.Tutorial.IsTutorial && (permission.IsGiven || isShort && Services.GameData.Gold >= 1);
+        UpDamagePrice = ResourceSlotUI.Of(CurrencyType.Gold, Unit.GoldForDoubleAttack) with { IsShort = isShort };
     }
 
     /// <summary>How to fight need not be explained after the battle.</summary>

@@ -47,7 +47,7 @@ public sealed partial class MissionPage : ObservableObject
     public Sprite? Picture => _mission.evening;
 
     /// <summary>What loses the mission.</summary>
-    public string Warning => _mission.missionWinData.Count > 0 ? _mission.missionWinData[0].missionLoseDescribtion[Languages.OfPlayer] : "";
+    public string Warning => GoalLine.DescribeLoss(_mission);
 
     [ObservableProperty]
     public partial IReadOnlyList<MissionGoalLine> Goals { get; private set; } = [];

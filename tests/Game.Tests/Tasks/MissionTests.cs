@@ -82,7 +82,7 @@ public sealed class MissionTests : GameTest
         var player = Begin(Write(
             [new() { missionTaskid = "alive", missionType = MissionType.CountryAlive, needCountriesAlive = [Spain] }, Resource(500)], months: 12));
         BeginMonth();
-        Assert.True(Tasks.playerMission[0].isDone);
+        Assert.False(Tasks.playerMission[0].isDone);
 
         Get<ICountryAIService>().DeleteCountryAI(Spain);
         player.countryEconomy.Money.Value = 500;
@@ -90,6 +90,17 @@ public sealed class MissionTests : GameTest
 
         Assert.Equal((false, true), (Tasks.playerMission[0].isDone, Tasks.playerMission[0].isLost));
         Assert.True(Tasks.isScenario && Tasks.playerMission[1].isDone);
+    }
+
+    [Fact]
+    public void A_country_kept_alive_counts_as_soon_as_all_else_is_done()
+    {
+        StartToMenu();
+        var player = Begin(Write(
+            [new() { missionTaskid = "alive", missionType = MissionType.CountryAlive, needCountriesAlive = [Spain] }, Resource(500)], months: 12));
+        player.countryEconomy.Money.Value = 500;
+        BeginMonth();
+        Assert.Empty(Tasks.playerMission);
     }
 
     [Fact]

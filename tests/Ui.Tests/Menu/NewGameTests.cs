@@ -50,6 +50,11 @@ public sealed class NewGameTests : MenuTest
         Assert.Equal("Norway", Home.CountryName);
 
         Press(Home.Periods[2].Button);
+        Assert.Equal("Norway", Home.CountryName);
+        Home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs.Single(country => country.CountryName == "Soviet Union"));
+        Press(Home.Complications[1].Button);
+        Assert.Equal("Soviet Union", Home.CountryName);
+        Press(Home.Periods[0].Button);
         Assert.Null(Home.CountryName);
     }
 

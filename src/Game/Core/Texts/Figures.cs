@@ -54,6 +54,9 @@ public static class Figures
     /// <summary>How long to wait, in hours, minutes and seconds.</summary>
     public static string Time(TimeSpan time) => $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
 
+    /// <summary>Recruits beside the number of units that the country can have. What is nearly one recruit does not count as one yet.</summary>
+    public static string Recruits(float value, int mostUnits) => $"{(value is > 0.9f and < 1 ? "0.9" : Rounded(value, 1))}/{mostUnits}";
+
     /// <summary>An amount of money, short enough for any bar: 12.3k, 640, 2.5.</summary>
     public static string Money(float value) => value switch
     {

@@ -12,6 +12,7 @@ public abstract partial class ArmyBase
 {
     private const float HurryingPace = 2;
     private const float UsualPace = 4;
+    private const float PaceOfLessons = 0.6f;
     private const int LengthPerDay = 8;
     private const int LengthPerHurriedDay = 18;
 

@@ -58,7 +58,7 @@ public abstract partial class ArmyBase : MovingObject, IBattleArmy
         PlaceAt(place);
         Add(unit.armyBaseUnit.Clone());
         armyBaseUnits[0].InitArmy(this, country.army.armySpirit);
-        timeMoveSpeed = armyBaseUnits[0].moveSpeed;
+        timeMoveSpeed = !isBot && armyTypeId == ArmyTypeId.Land && World.Tutorial.IsTutorial ? PaceOfLessons : armyBaseUnits[0].moveSpeed;
         _dayCreation = isBot || !World.Tutorial.isHintFirstTime ? armyBaseUnits[0].dayBuild : DaysToBuildWhileLearning;
         armyState = isNew ? ArmyState.Construction : ArmyState.Idle;
         World.Time.NewDayEvent.Add(NewDayEvent);

@@ -33,13 +33,13 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
             player.Services.StaticData.TutorialConfigData.veran.sprite);
     }
 
-    /// <summary>The story, what is to be done and until when.</summary>
+    /// <summary>The story, what is to be done and until when, and what must not happen.</summary>
     private string Brief()
     {
         var language = Languages.OfPlayer;
         var goals = mission.missionWinData.Select(goal => string.Format(_goal[language], GoalLine.Of(goal, player.map, player.Services.StaticData).Text));
         string[] deadline = mission.timeLimited ? [string.Format(_deadline[language], _months.Count(mission.timeLimitedMonthCount, language))] : [];
-        return $"{mission.missionDescribtion[language]}\n\n{string.Join("\n", goals.Concat(deadline))}";
+        return $"{mission.missionDescribtion[language]}\n\n{string.Join("\n", goals.Concat(deadline))}\n\n{GoalLine.DescribeLoss(mission)}";
     }
 
     private void Arrange()

@@ -19,6 +19,10 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
         return new GoalLine(new Sprite(SpriteCategory.UI, PictureOf(goal.missionType)), names.Length == 0 ? text : $"{text} {names}", Locate(goal, map));
     }
 
+    /// <summary>What loses the mission, each reason once.</summary>
+    public static string DescribeLoss(MissionData mission) =>
+        string.Join("\n", mission.missionWinData.Select(goal => goal.missionLoseDescribtion[Languages.OfPlayer]).Distinct());
+
     private static string PictureOf(MissionType type) => type switch
     {
         MissionType.Alliance or MissionType.CountryAlive => "action_alliance",

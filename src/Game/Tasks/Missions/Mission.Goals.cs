@@ -22,7 +22,7 @@ public sealed partial class Mission
             MissionType.OccupationProvinces => CountHeld() >= goal.provincesNeedToOccupied.Count,
             MissionType.BuildBuilding => goal.buildNeedList.TrueForAll(need => world.Buildings.GetCountryBuildingsInfo(player.CountryIndex)[need.buildingType] >= need.needBuildingCount),
             MissionType.ArmyCreation => goal.armyNeedList.TrueForAll(need => CountUnits(need.needArmyUnitType) >= need.needArmyUnitCount),
-            MissionType.CountryAlive => !isLost,
+            MissionType.CountryAlive => world.Tasks.playerMission.All(other => other.IsMet),
             MissionType.BeatRebel => _rebels.Count == 0,
             MissionType.EnemyArmyDestroy => !needEnemyArmyDestroyList.Any(),
             MissionType.Resource => goal.resourceNeedList.TrueForAll(need => (int)GetAmount(need.resourceType) >= need.needResourceCount),

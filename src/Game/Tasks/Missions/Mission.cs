@@ -8,7 +8,7 @@ using Kestrava.Game.Saving;
 
 namespace Kestrava.Game.Tasks;
 
-/// <summary>One goal of a mission of the campaign. Once met it stays so, but for a country that must live to the end.</summary>
+/// <summary>One goal of a mission of the campaign. Once done it stays so.</summary>
 public sealed partial class Mission(GameWorld world, MissionData mission, MissionTaskData goal)
 {
     private readonly List<CountryAI> _rebels = [];
@@ -19,6 +19,9 @@ public sealed partial class Mission(GameWorld world, MissionData mission, Missio
     public MissionType missionType => goal.missionType;
 
     public bool isDone { get; private set; }
+
+    /// <summary>Nothing is left to do for it. A country that must live is safe only when the mission is over.</summary>
+    public bool IsMet => isDone || missionType == MissionType.CountryAlive && !isLost;
 
     /// <summary>It can no longer be met. The game goes on.</summary>
     public bool isLost { get; private set; }
@@ -33,7 +36,7 @@ public sealed partial class Mission(GameWorld world, MissionData mission, Missio
     /// <summary>Begins to watch what the goal is about, in a new or in a saved game.</summary>
     public void StartMission(MissionTaskStatusData? saved = null)
     {
-        isDone = saved?.isDone == true;
+        isDone = saved?.isDone == true && missionType != MissionType.CountryAlive;
         Protect();
         isLost = _protected.Count < (missionType == MissionType.CountryAlive ? goal.needCountriesAlive.Count : 0) || (!isDone && IsTimeOver);
         if (isDone || isLost)
@@ -72,11 +75,11 @@ public sealed partial class Mission(GameWorld world, MissionData mission, Missio
         MissionType.Alliance => [world.Diplomacy.OnPlayerAllianceSign],
         MissionType.ConquireCountries => [world.Diplomacy.OnPlayerPeaceSign, world.Time.NewMonthEvent],
         MissionType.ExpansionProvinces or MissionType.Sovrath => [world.Diplomacy.OnPlayerPeaceSign],
-        MissionType.CountryAlive => [world.Diplomacy.OnAnyPeaceSign],
         _ => [world.Time.NewMonthEvent],
     };
 
-    private bool IsTimeOver => mission.timeLimited && GetMonthsLeft(mission, world.Time) <= 0;
+    /// <summary>Whoever is to be kept alive is lost with his country, not with the time.</summary>
+    private bool IsTimeOver => mission.timeLimited && missionType != MissionType.CountryAlive && GetMonthsLeft(mission, world.Time) <= 0;
 
     private void Look()
     {
@@ -106,7 +109,7 @@ public sealed partial class Mission(GameWorld world, MissionData mission, Missio
     {
         if (isLost)
             return;
-        (isDone, isLost) = (false, true);
+        isLost = true;
         StopLooking();
         world.Tasks.TellLoss(LossText);
     }

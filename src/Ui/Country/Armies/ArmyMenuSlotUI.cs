@@ -5,12 +5,15 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Country;
 
 /// <summary>A unit that can be ordered, at home or from abroad. What does not go now is sunken, and says why when it is pressed.</summary>
 public sealed partial class ArmyMenuSlotUI : Row
 {
+    private static readonly LocalizedText _relationsMustBeAbove70String = new("recruiting.needsRelation");
+
     public Province Province { get; private set; } = null!;
 
     public ArmyStaticData Unit { get; private set; } = null!;
@@ -32,6 +35,13 @@ public sealed partial class ArmyMenuSlotUI : Row
 
     public int Defence => (int)MathF.Round((Unit.armyBaseUnit.defenceMax + Forces.GetDefenceTechPoints(Unit.armyBaseUnit)) * 100);
 
+    /// <summary>Until it stands on the map.</summary>
+    public int Days => Unit.armyBaseUnit.dayBuild;
+
+    /// <summary>How far it fires: on the map, or for troops in fields of a battle.</summary>
+    public string Range => Unit.armyBaseUnit is { ArmyTypeId: ArmyTypeId.Land } soldiers ? $"{soldiers.attackRange}" : $"{Figures.Short(Unit.armyBaseUnit.AtackRadiusKm)} km";
+
+    /// <summary>What it takes, the recruit included.</summary>
     [ObservableProperty]
     public partial IReadOnlyList<ResourceSlotUI> Prices { get; private set; } = [];
 
@@ -42,6 +52,9 @@ public sealed partial class ArmyMenuSlotUI : Row
 
     public AnimatedButton InfoButton { get; private set; } = null!;
 
+    /// <summary>Tells from which relation on a country sells.</summary>
+    public AnimatedButton RelationHint { get; private set; } = null!;
+
     public void Init(ArmyMenu menu, Province province, ArmyStaticData unit, CountryAI? seller)
     {
         (Province, Unit, Seller) = (province, unit, seller);
@@ -51,6 +64,8 @@ public sealed partial class ArmyMenuSlotUI : Row
         Relation = seller is null ? 0 : WorldMap.Current!.Game!.Player.diplomaticReletions.GetCountryRelationIndex(seller.CountryIndex);
         BuildButton = new AnimatedButton(this, () => menu.Build(this));
         InfoButton = new AnimatedButton(this, () => menu.ShowInfo(this));
+        RelationHint = HintButton.Create(this, _relationsMustBeAbove70String);
+        RelationHint.IsVisible = seller is not null;
         Refresh();
     }
 
@@ -60,6 +75,6 @@ public sealed partial class ArmyMenuSlotUI : Row
         var player = WorldMap.Current!.Game!.Player;
         var permission = player.UnitOrders.CanCreateUnit(Province, Unit, Seller);
         AbleToBuy = permission.IsGiven;
-        Prices = ResourceSlotUI.PriceOf(permission);
+        Prices = [.. ResourceSlotUI.PriceOf(permission), ResourceSlotUI.Of(ResourceType.Recruit, 1) with { IsShort = player.countryEconomy.Recruit.Value < 1 }];
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
     /// <summary>The player has pressed a country on the map behind the list.</summary>
     public void ChooseOnMap(int countryIndex)
     {
-        if (PlayableCountries().Find(country => country.CountryIndex == countryIndex) is not { } chosen)
+        if (FindPlayable(countryIndex) is not { } chosen)
             return;
         ChooseCountry(chosen);
         if (Slots.Selected is { } row)
@@ -139,6 +139,9 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
         if (selectedCountryConfig is { } country)
             ShortInfo?.ShowInMenuCountryInfo(country, PrestigeOf(country));
     }
+
+    /// <summary>The country as it is in the chosen period; nothing if nobody can lead it then.</summary>
+    internal CountryConfig? FindPlayable(int countryIndex) => PlayableCountries().Find(country => country.CountryIndex == countryIndex);
 
     private List<CountryConfig> PlayableCountries()
     {
