@@ -8,12 +8,12 @@ namespace Kestrava.Game.Diplomacy;
 /// <summary>A whole country that joins the player's by its own will.</summary>
 public sealed partial class DiplomacyService
 {
+    private const int LeastRelationToJoin = 190;
+    private const int LeastRatioToJoin = 3;
+
     private static readonly LocalizedText accessionTitleString = new("diplomacyAction.Accession.name");
     private static readonly LocalizedText accessionSuccessString = new("accession.success");
     private static readonly LocalizedText accessionFailedString = new("accession.failed");
-
-    private const int LeastRelationToJoin = 190;
-    private const int LeastRatioToJoin = 3;
 
     public static AccessionConditions GetAccessionConditions(ICountry from, ICountry to) => new(
         from.diplomaticReletions.IsAllianceWith(to.CountryIndex),
@@ -27,7 +27,7 @@ public sealed partial class DiplomacyService
         if (!GetAccessionConditions(from, to).AreMet)
             return 0;
         var ratio = to.provinces.Count == 0 ? 0 : from.provinces.Count / to.provinces.Count;
-        return (int)MathF.Round(10 + 90 * (Math.Clamp(ratio, 3, 30) - 3) / 27f);
+        return (int)MathF.Round(10 + 90 * (Math.Clamp(ratio, LeastRatioToJoin, 30) - LeastRatioToJoin) / 27f);
     }
 
     public void OfferAccession(int toCountryIndex)
