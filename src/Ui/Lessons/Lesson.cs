@@ -24,6 +24,9 @@ internal sealed record Lesson(float Step, LocalizedText Text = default, string C
     /// <summary>What the player should do now. Nothing lets the words stand for the moment, without the hand.</summary>
     public Func<Cue?> Points { get; init; } = () => new Cue();
 
+    /// <summary>The army or place he speaks of while there is nothing to do but to read.</summary>
+    public Func<object?> Shows { get; init; } = () => null;
+
     /// <summary>The player has done what was asked. Without it, he is to read and press on.</summary>
     public Func<bool>? IsDone { get; init; }
 }

@@ -17,7 +17,6 @@ internal sealed partial class NorwayLessons
 {
     private const int SlotsToBegin = 2;
     private const float RebelStrength = 30;
-    private const float FlightZoom = 0.03f;
 
     private static readonly LocalizedText _defeat = new("tutorial.defeat");
     private static readonly LocalizedText _selectUnit = new("tutorial.selectUnit");
@@ -74,8 +73,6 @@ internal sealed partial class NorwayLessons
         _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[LessonPlaces.Rising]);
         if (Rebels is { } rebels)
             rebels.armyBaseUnits[0].unitNumber = RebelStrength;
-        // The rebels and the tanks that are to meet them, above the adviser.
-        Map.FlyTo(Map.Provinces[LessonPlaces.Rising].Centre, 2, FlightZoom);
     }
 
     private void SendTanks() =>

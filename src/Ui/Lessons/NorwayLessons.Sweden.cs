@@ -54,7 +54,6 @@ internal sealed partial class NorwayLessons
             services.Buildings.BuildBuildingPlayer(place.Index, BuildingType.Airport, level: 0, buildingPrice: 0, isMission: true, isUpgrade: false, targetSlot: null);
         services.GameFactory.DropArmy(
             Player, services.StaticData.GetUnitConfigByType(ArmyUnit.F16)!, services.Buildings.GetBuildingPositionCoef(BuildingType.Airport, place.Centre), isNew: false);
-        Map.FlyTo(place.Centre, 1, FlightZoom);
     }
 
     private void ShowDiplomacy() => services.UIFactory.HudUI?.Show(WindowId.Diplomacy);

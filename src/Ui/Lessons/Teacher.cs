@@ -81,7 +81,7 @@ public sealed class Teacher : Component
         if (cue.Target is not null && FindCover(cue.Target) is { } close)
             cue = new Cue(close, _closeFirst);
         Panel.Prompt(cue.Text == default ? lesson.Text : cue.Text);
-        PointAt(cue.Target);
+        PointAt(cue.Target, Panel.IsWaiting ? lesson.Shows() : null);
     }
 
     /// <summary>The way out of a window that lies over what is meant; nothing if it can be pressed.</summary>
@@ -101,16 +101,16 @@ public sealed class Teacher : Component
     }
 
     /// <summary>A place of the map comes into the middle when it is meant first; after that the player may look around.</summary>
-    private void PointAt(object? target)
+    private void PointAt(object? target, object? subject = null)
     {
-        if (!Equals(Pointer.Target, target) && _services.GameFactory.MapGameController is { } player)
+        if (!Equals(Pointer.Subject ?? Pointer.Target, subject ?? target) && _services.GameFactory.MapGameController is { } player)
         {
-            if (target is ArmyBase army)
+            if ((subject ?? target) is ArmyBase army)
                 player.map.FlyTo(army.Position, SecondsOfFlight, FlightZoom);
-            else if (target is MapPoint place)
+            else if ((subject ?? target) is MapPoint place)
                 player.map.FlyTo(place, SecondsOfFlight, FlightZoom);
         }
-        Pointer.Target = target;
+        (Pointer.Target, Pointer.Subject) = (target, subject);
     }
 
     private IEnumerator<Wait> Teach(IEnumerable<Lesson> lessons)

@@ -68,6 +68,7 @@ public static class Exhibits
         ["hudHint"] = GameExhibits.ShowHint,
         ["lessonBattle"] = LessonExhibits.ShowBoard,
         ["lessonMap"] = LessonExhibits.ShowArmy,
+        ["lessonRebels"] = LessonExhibits.ShowRebels,
         ["lessonTalks"] = LessonExhibits.ShowTalks,
         ["lessonWar"] = LessonExhibits.ShowWar,
         ["lessonWindow"] = LessonExhibits.ShowFactory,

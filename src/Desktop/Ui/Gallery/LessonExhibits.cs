@@ -6,11 +6,14 @@ namespace Kestrava.Desktop.Ui.Gallery;
 /// <summary>The first game, as far as a beginner has come in it.</summary>
 internal static class LessonExhibits
 {
+    private const float FirstStep = 1;
     private const float ArmyStep = 2;
     private const float BoardStep = 5;
     private const float FactoryStep = 12;
     private const float SwedenStep = 23;
     private const float WarStep = 23.2f;
+
+    public static void ShowRebels() => LearnUpTo(FirstStep);
 
     public static void ShowArmy() => LearnUpTo(ArmyStep);
 

@@ -19,7 +19,7 @@ using Kestrava.Ui.Lessons;
 namespace Kestrava.Desktop.Ui.Lessons;
 
 /// <summary>
-/// Darkens all but what a beginner is to press, with a ring around it and a hand beside it. It lets every press through.
+/// Darkens all but what the adviser speaks of. What a beginner is to press has a ring around it and a hand beside it. It lets every press through.
 /// </summary>
 public sealed class LessonPointerView : Control, ILiveView
 {
@@ -32,6 +32,7 @@ public sealed class LessonPointerView : Control, ILiveView
     private static readonly Color _night = Color.Parse("#0C131B");
 
     private bool _isRound;
+    private Rect? _subject;
     private GameButton? _button;
     private TopLevel? _window;
     private Point _mouse;
@@ -51,11 +52,12 @@ public sealed class LessonPointerView : Control, ILiveView
 
     public void ShowFrame()
     {
-        var target = (DataContext as LessonPointer)?.Target;
+        var (target, subject) = DataContext is LessonPointer pointer ? (pointer.Target, pointer.Subject) : default;
         _isRound = target is not AnimatedButton;
         Targets = [.. Find(target).OfType<Rect>()];
+        _subject = Find(subject).FirstOrDefault();
         if (View<LessonPanelView>() is { } adviser)
-            MakeRoom(adviser, !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : Targets);
+            MakeRoom(adviser, _subject is { } meant ? [meant] : !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : Targets);
         InvalidateVisual();
     }
 
@@ -78,7 +80,7 @@ public sealed class LessonPointerView : Control, ILiveView
             return;
         // Whoever speaks stands in the light.
         var night = new CombinedGeometry(GeometryCombineMode.Exclude, new RectangleGeometry(new Rect(Bounds.Size)), new RectangleGeometry(View<LessonPanelView>() is { } adviser ? PlaceOf(adviser) : default));
-        context.DrawGeometry(Light(Targets[0]), null, night);
+        context.DrawGeometry(Light(_subject ?? Targets[0]), null, night);
         var accent = ((ISolidColorBrush)this.FindResource("BrightAccent")!).Color;
         foreach (var target in Targets)
         {
