@@ -121,7 +121,7 @@ public sealed partial class CountryBeheviourPeace
         var (money, units) = GetMeans();
         if (money < _means.Money || units > _means.Units)
             return;
-        if (context.money < 200 || context.balance < 2)
+        if (context.money < MathF.Min(200, _country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome) || context.balance <= 0)
             DoEconomyIntent();
         else
             DoTechTreeAction();
