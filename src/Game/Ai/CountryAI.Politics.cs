@@ -48,7 +48,7 @@ public sealed partial class CountryAI
     private string BuildPoliticalChangeNotificationText(in PoliticalTickResult result)
     {
         var language = _world.GameData.gameLanguage;
-        return string.Format(
+        return Texts.Fill(
             (result.hasLeaderChange ? _newLeaderIsString : _formOfGovChangedString)[language],
             Texts.Name(countryConfig),
             NameOfGovernment(result.previousGovernmentType),

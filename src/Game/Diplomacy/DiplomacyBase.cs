@@ -59,7 +59,7 @@ public abstract partial class DiplomacyBase
 
     /// <summary>A sentence with the names of countries and provinces, and with figures, in their places.</summary>
     protected string Say(LocalizedText sentence, params IEnumerable<object> parts) =>
-        string.Format(sentence[_world!.GameData.gameLanguage], [.. parts.Select(part => part switch
+        Texts.Fill(sentence[_world!.GameData.gameLanguage], [.. parts.Select(part => part switch
         {
             ICountry country => Texts.Name(country.countryConfig),
             Province province => Texts.Name(province.name),

@@ -19,14 +19,14 @@ public static class WarQuestion
     {
         var language = world.GameData.gameLanguage;
         var relations = world.Player.diplomaticReletions;
-        var question = string.Format(_question[language], List(enemies.Select(enemy => world.Map.GetCountry(enemy)!.Label)));
+        var question = string.Format(_question[language], List(enemies.Select(enemy => world.Map.GetCountry(enemy)!.LabelInSentence)));
         if (enemies.Any(relations.IsPactWith))
             question += $"\n{_breaksPact[language]}";
         var allies = enemies
             .SelectMany(enemy => world.Countries.GetCountry(enemy)?.diplomaticReletions.Allies ?? [])
             .Distinct()
             .Where(ally => !ally.IsPlayer && !enemies.Contains(ally.CountryIndex))
-            .Select(ally => ally.countryConfig.ShownName)
+            .Select(ally => ally.countryConfig.NameInSentence)
             .ToList();
         if (allies.Count > 0)
             question += $"\n{string.Format(_enemyAllies[language], List(allies))}";

@@ -84,7 +84,7 @@ public sealed partial class CountrySideUI : ObservableObject
         Status = status?.name[language] ?? "";
         StatusImage = status is null ? null : services.StaticData.GetImage(SpriteCategory.UI, status.imageId);
         Patron = country.diplomaticReletions.Patron is { } patron
-            ? string.Format(_satelliteOf[language], patron.countryConfig.ShownName)
+            ? string.Format(_satelliteOf[language], patron.countryConfig.NameInSentence)
             : "";
         // Whom he likes best, the player knows himself.
         Bonds = country.IsPlayer ? _bonds[..^2] : _bonds;

@@ -12,8 +12,9 @@ namespace Kestrava.Ui.Menu;
 /// <summary>The player's name beside the badge of the rank.</summary>
 public sealed partial class NameAndRankSlotUI : Component
 {
-    private const string NamelessPlayer = "player";
     private const float SecondsUntilRefresh = 0.3f;
+
+    private static readonly LocalizedText _nameless = new("player.nameless");
 
     private IGameData _gameData = null!;
 
@@ -49,7 +50,7 @@ public sealed partial class NameAndRankSlotUI : Component
         AllServices.Container.Get<IUIFactory>().windowsMenuHolder?.GetWindow(WindowId.Rank)?.Open();
     }
 
-    private void NameChanged(string newName) => PlayerName = newName.Length > 0 ? newName : NamelessPlayer;
+    private void NameChanged(string newName) => PlayerName = newName.Length > 0 ? newName : _nameless[Languages.OfPlayer];
 
     private IEnumerator<Wait> ShowSoon()
     {

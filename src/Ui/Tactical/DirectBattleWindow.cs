@@ -15,7 +15,6 @@ namespace Kestrava.Ui.Tactical;
 public sealed partial class DirectBattleWindow : WindowBase
 {
     private static readonly LocalizedText _notEnoughtBadgesString = new("directBattle.noBadges");
-    private static readonly LocalizedText _notEnoughtBattlesString = new("directBattle.noTickets");
     private static readonly LocalizedText _breakForBattleString = new("directBattle.breakForTicket");
     private static readonly LocalizedText _alreadyOpenedUnitString = new("directBattle.opened");
     private static readonly LocalizedText _starSlotHitnString = new("directBattle.starsHint");
@@ -148,12 +147,6 @@ public sealed partial class DirectBattleWindow : WindowBase
 
     private void OpenCardWindow() => Services.UIFactory.windowsMenuHolder?.GetWindow(WindowId.Card)?.Open();
 
-    private void GoToShop()
-    {
-        Close();
-        Services.UIFactory.OpenShop();
-    }
-
     private void ShowReward()
     {
         FirebaseInit.LogEvent(AnalyticsEvents.ClickShowRewardDirectBattle);
@@ -164,9 +157,7 @@ public sealed partial class DirectBattleWindow : WindowBase
     {
         if (Tickets < 1)
         {
-            UIPopupController.ShowSmallPopUp(ShopPurchaseManager.Instance?.CanPay(Product.GoldAmounts[0]) == true
-                ? PopUpMessage.Ask(_notEnoughtBattlesString[Languages.OfPlayer], GoToShop)
-                : PopUpMessage.Ask(_breakForBattleString[Languages.OfPlayer], ShowReward));
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_breakForBattleString[Languages.OfPlayer], ShowReward));
             return;
         }
         // A second press finds the menu already gone.

@@ -43,6 +43,16 @@ public sealed class CountryNamingTests : GameTest
         Assert.Equal(expected, CountryNaming.Translate(name));
     }
 
+    [Theory]
+    [InlineData(Languages.English, "{0} attacks {1}. {0} wins.", "The Soviet Union attacks the Soviet Union. The Soviet Union wins.")]
+    [InlineData(Ukrainian, "{0}", "Радянський Союз")]
+    public void Names_have_their_article_inside_a_sentence(int language, string sentence, string expected)
+    {
+        Languages.OfPlayer = language;
+        var name = Texts.Name(new CountryConfig { CountryName = "Soviet Union" });
+        Assert.Equal(expected, Texts.Fill(sentence, name, name).Replace("\u2068", "").Replace("\u2069", ""));
+    }
+
     [Fact]
     public void The_map_and_its_lists_follow_a_change_of_the_language()
     {

@@ -43,7 +43,7 @@ public sealed class MapBattleTests : GameTest
         Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
         Assert.Equal(enemy.GetArmyUnitHpMedium(), enemy.Piece!.Value.Strength);
         Assert.Equal(ArmyState.Idle, enemy.armyState);
-        Assert.Equal($"{Texts.Name("Norway")}: our troops were defeated in the battle against {Texts.Name("Sweden")} · Lost: {Texts.Name("T-34-85, Oslo")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
+        Assert.Equal($"Our troops were defeated in the battle against {Texts.Name("Sweden")} · Lost: {Texts.Name("T-34-85, Oslo")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
     }
 
     [Fact]

@@ -169,7 +169,7 @@ public sealed class ProvinceWindowTests : GameTest
         var price = Get<IBuildingsService>().CanBuildPlayer(_province, Config(BuildingType.Argo), null).Price[0].currentValue;
         Order(BuildingType.Argo);
         Assert.Equal((money - price, BuildingSlotState.BuildQueue), (Money, _province.provinceBuildingSlots[1].BuildingSlotState));
-        Assert.Equal("There is no free place to build on", Offer(BuildingType.Trade).Obstacle);
+        Assert.Equal("There is no free building slot", Offer(BuildingType.Trade).Obstacle);
     }
 
     [Fact]

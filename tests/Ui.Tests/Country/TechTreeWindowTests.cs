@@ -81,7 +81,7 @@ public sealed class TechTreeWindowTests : GameTest
         _window.ShowTechInfo(_window.Panel.teches[0]);
         Press(MessageBox.AcceptButton);
         Press(_window.ResearchButton);
-        Assert.Equal(("All research places are taken", false), (MessageBox.Body, _window.IsResearchOpen));
+        Assert.Equal(("All research slots are taken", false), (MessageBox.Body, _window.IsResearchOpen));
     }
 
     [Fact]

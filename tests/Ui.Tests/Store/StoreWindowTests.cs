@@ -108,7 +108,7 @@ public sealed class StoreWindowTests : GameTest
     }
 
     [Fact]
-    public void Without_a_ticket_the_player_is_asked_whether_he_wants_to_go_to_the_store()
+    public void Without_a_ticket_the_player_is_offered_a_break_as_gold_buys_none()
     {
         StartToMenu();
         Window<GameRegimeWindow>().OpenDirectBattleWindow();
@@ -118,8 +118,7 @@ public sealed class StoreWindowTests : GameTest
         Run(0.1f);
         Press(Window<DirectBattleWindow>().PlayButton);
         Press(MessageBox.AcceptButton);
-        Assert.True(Window<ShopMenuWindow>().active);
-        Assert.False(Window<DirectBattleWindow>().active);
+        Assert.True(CASAds.IsOnBreak);
     }
 
     [Fact]

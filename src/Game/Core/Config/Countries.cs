@@ -126,6 +126,9 @@ public sealed class CountryConfig
     /// <summary>The name as the player reads it. What he has typed himself stays as it is.</summary>
     public string ShownName => isCustomName ? CountryName : CountryNaming.Translate(CountryName);
 
+    /// <summary>The same inside a sentence. <see cref="Texts.Fill"/> gives it a capital where it begins one.</summary>
+    public string NameInSentence => isCustomName ? CountryName : CountryNaming.TranslateInSentence(CountryName);
+
     /// <summary>The stars that warn the player. Countries without a difficulty of their own go by their wealth.</summary>
     public int Stars => Copmlication >= 1 ? Copmlication : CountryEconomic switch
     {

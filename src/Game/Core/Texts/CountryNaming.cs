@@ -26,6 +26,9 @@ public static class CountryNaming
             : name;
     }
 
+    /// <summary>The same inside a sentence, where some languages want an article: "the Netherlands".</summary>
+    public static string TranslateInSentence(string name) => Texts.LookOnlyIn(Languages.OfPlayer, $"countryName.{name}{Texts.InSentence}") ?? Translate(name);
+
     /// <summary>The province in which those rose who are called so; nothing if it is no name of rebels.</summary>
     public static string? FindLandOfRebels(string name)
     {

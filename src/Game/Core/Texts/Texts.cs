@@ -1,11 +1,15 @@
 using System.Text.Json;
+using System.Text.RegularExpressions;
 using Kestrava.Engine;
 
 namespace Kestrava.Game.Core;
 
 /// <summary>All texts of the game: English, and beside it the one other language that was asked for last.</summary>
-public static class Texts
+public static partial class Texts
 {
+    /// <summary>Ends the key of the form that a name takes inside a sentence. A language has it only for names that need it.</summary>
+    public const string InSentence = ".inSentence";
+
     private static readonly Lazy<Dictionary<string, string>> _english = new(() => ReadAll(Languages.English));
 
     private static Dictionary<string, string> _other = [];
@@ -25,6 +29,12 @@ public static class Texts
         return _english.Value.GetValueOrDefault(key);
     }
 
+    /// <summary>The text of that language alone; nothing where it lacks the key.</summary>
+    public static string? LookOnlyIn(int language, string key) => (language == Languages.English ? _english.Value : Other(language)).GetValueOrDefault(key);
+
+    /// <summary>Puts names and figures into a sentence. An article that begins it gets its capital.</summary>
+    public static string Fill(string sentence, params object?[] parts) => ArticleAtStart().Replace(string.Format(sentence, parts), "T");
+
     /// <summary>
     /// Lets a name that somebody may have typed stand as it is in a text whose marks colour parts of it.
     /// Names are stored as they were typed, so this belongs where such a text is put together.
@@ -32,7 +42,7 @@ public static class Texts
     public static string Escape(string name) => name.Replace("<", "<lt>");
 
     /// <summary>A country's name inside a sentence, in the player's language.</summary>
-    public static string Name(CountryConfig country) => Name(country.ShownName);
+    public static string Name(CountryConfig country) => Name(country.NameInSentence);
 
     /// <summary>A name inside a sentence. Those of provinces are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
     public static string Name(string name) => $"\u2068{Escape(name)}\u2069";
@@ -53,6 +63,9 @@ public static class Texts
             return [];
         }
     }
+
+    [GeneratedRegex(@"(?<=(^|\n|[.!?] )\u2068)t(?=he )")]
+    private static partial Regex ArticleAtStart();
 
     private static Dictionary<string, string> Other(int language)
     {

@@ -28,7 +28,7 @@ public sealed class MessegeData
         {
             MessegeType.Tutorial => messegeText,
             _ when messegeText.Contains("{0}") || messegeText.Contains("{1}") =>
-                string.Format(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
+                Texts.Fill(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
             _ => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim(),
         };
         init;

@@ -183,8 +183,8 @@ internal sealed partial class Ultimatums
     private string DescribeDemand(UltimatumData ultimatum) => ultimatum.demandType switch
     {
         CedeProvince when ultimatum.demandedProvinceIndexes.Count > 1 =>
-            $"{Say(_ultimatumDemandCedeManyProvinceFormatString, ultimatum.demandedProvinceIndexes.Count)} {NameProvinces(ultimatum)}",
-        CedeProvince => $"{Say(_ultimatumDemandCedeOneProvinceString)} {NameProvinces(ultimatum)}",
+            Say(_ultimatumDemandCedeManyProvinceFormatString, NameProvinces(ultimatum)),
+        CedeProvince => Say(_ultimatumDemandCedeOneProvinceString, NameProvinces(ultimatum)),
         PayMoney => Say(_ultimatumDemandPayMoneyFormatString, $"{ultimatum.demandedMoney:0}"),
         BecomeSatellite => Say(_ultimatumDemandBecomeSatelliteString),
         BreakAllianceWith => Say(_ultimatumDemandBreakAllianceFormatString, Find(ultimatum.thirdCountryIndex)),
@@ -199,7 +199,7 @@ internal sealed partial class Ultimatums
     private string NameProvinces(UltimatumData ultimatum)
     {
         var names = ultimatum.demandedProvinceIndexes.Take(MostNames).Select(index => Texts.Name(_world!.Map.Provinces[index].name));
-        return $"({string.Join(", ", names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? ", …" : "")})";
+        return $"{string.Join(", ", names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? ", …" : "")}";
     }
 
     /// <summary>A country as a text names it; its number if it is no more.</summary>

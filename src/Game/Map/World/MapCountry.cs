@@ -49,6 +49,9 @@ public sealed class MapCountry
     /// <summary>Its name as the player reads it.</summary>
     public string Label => _customLabel.Length > 0 ? _customLabel : CountryNaming.Translate(_name);
 
+    /// <summary>The same inside a sentence.</summary>
+    public string LabelInSentence => _customLabel.Length > 0 ? _customLabel : CountryNaming.TranslateInSentence(_name);
+
     public string Continent { get; internal set; }
 
     /// <summary>Its land in the order in which it was gained.</summary>

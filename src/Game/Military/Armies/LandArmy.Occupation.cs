@@ -123,10 +123,15 @@ public sealed partial class LandArmy
     private void TellPlayer(LocalizedText text, Province province)
     {
         if (!isBot)
-            Tell(text, province, province.countryIndex);
+            Tell(text, province, province.countryIndex, isOwnNews: true);
     }
 
-    // The log puts the country's name in.
-    private void Tell(LocalizedText text, Province province, int other) => World.Messeges.CreateMassege(
-        MessegeType.Battle, CountryIndex, other, string.Format(text[World.GameData.gameLanguage], "{0}", Texts.Name(province.name)));
+    // The log puts the country's name in. The player need not read his own.
+    private void Tell(LocalizedText text, Province province, int other, bool isOwnNews = false) => World.Messeges.CreateMassege(
+        MessegeType.Battle,
+        CountryIndex,
+        other,
+        string.Format(text[World.GameData.gameLanguage], "{0}", Texts.Name(province.name)),
+        noFromCountryName: isOwnNews,
+        noToCountryName: isOwnNews);
 }

@@ -19,6 +19,7 @@ public sealed class UnitOrders(GameWorld world)
     private static readonly LocalizedText _cantBuildArmyLimitReachedString = new("recruiting.limit");
 
     private static readonly LocalizedText _needTechnology = new("army.needsTechnology");
+    private static readonly LocalizedText _cannotBuild = new("army.cannotBuild");
     private static readonly LocalizedText _relationsMustBeAbove70String = new("recruiting.needsRelation");
 
     private readonly MapGameController _player = world.Player;
@@ -36,7 +37,7 @@ public sealed class UnitOrders(GameWorld world)
         if (province.countryIndex != _player.CountryIndex)
             return Permission.Refused(_cantBuildArmyOccupatedString, price);
         if (seller is null && !_player.army.GetAvailable(unit.ArmyTypeId).Contains(model))
-            return Permission.Refused(_needTechnology, price);
+            return Permission.Refused(CanLearn(model) ? _needTechnology : _cannotBuild, price);
         if (seller is not null && _player.diplomaticReletions.GetCountryRelationIndex(seller.CountryIndex) <= ForeignArmy.MILITARYEXPORTNEEDRELATION)
             return Permission.Refused(_relationsMustBeAbove70String, price);
         // Told before what gold could mend.
@@ -77,6 +78,10 @@ public sealed class UnitOrders(GameWorld world)
         Report(model, seller is not null, permission.Price);
         return true;
     }
+
+    /// <summary>Models of the other doctrine, and those that no technology brings, stay out of reach.</summary>
+    private bool CanLearn(ArmyStaticData model) =>
+        world.StaticData.TechTreeConfigList.Any(tech => tech.UnlocksUnit && tech.unlockArmyUnit == model.armyUnit && tech.IsFor(_player.army.doctrine));
 
     private List<ResourceValueSimple> GetPrice(ArmyBaseUnit unit, bool isForeign) => isForeign
         ? [unit.GetForeignPrice()]

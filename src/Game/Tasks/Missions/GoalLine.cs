@@ -55,7 +55,7 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
         _ => [],
     };
 
-    private static IEnumerable<string> Countries(IEnumerable<int> indexes, WorldMap map) => indexes.Select(map.GetCountry).OfType<MapCountry>().Select(country => country.Label);
+    private static IEnumerable<string> Countries(IEnumerable<int> indexes, WorldMap map) => indexes.Select(map.GetCountry).OfType<MapCountry>().Select(country => country.LabelInSentence);
 
     private static IEnumerable<string> Provinces(IEnumerable<int> indexes, WorldMap map) => indexes.Select(map.GetProvince).OfType<Province>().Select(province => province.name);
 

@@ -18,7 +18,7 @@ public static partial class TranslationCheck
 
     private static void Compare(IReadOnlyDictionary<string, string> english, IReadOnlyDictionary<string, string> other, string code, DataReport report)
     {
-        var missing = english.Keys.Where(key => english[key].Length > 0 && string.IsNullOrEmpty(other.GetValueOrDefault(key))).ToList();
+        var missing = english.Keys.Where(key => english[key].Length > 0 && !key.EndsWith(Texts.InSentence, StringComparison.Ordinal) && string.IsNullOrEmpty(other.GetValueOrDefault(key))).ToList();
         report.Require(missing.Count == 0, $"{code}.json lacks {missing.Count} texts, first {missing.FirstOrDefault()}.");
         foreach (var (key, text) in other)
         {

@@ -12,6 +12,7 @@ public sealed partial class ArmyOrders : ObservableObject
 {
     private static readonly LocalizedText desantWarningString = new("army.moveCloser");
     private static readonly LocalizedText needStopString = new("army.mustStop");
+    private static readonly LocalizedText shipsMustStopString = new("army.shipsMustStop");
     private static readonly LocalizedText chooseWereToDesantPlaneString = new("army.chooseDrop");
     private static readonly LocalizedText bringArmyToUnitForDesantString = new("army.bringTroops");
     private static readonly LocalizedText busyString = new("army.busy");
@@ -143,7 +144,7 @@ public sealed partial class ArmyOrders : ObservableObject
                 Say(chooseWereToDesantPlaneString);
                 break;
             case ShipBase { armyState: not ArmyState.Idle }:
-                Say(needStopString);
+                Say(shipsMustStopString);
                 break;
             case ShipBase fleet when fleet.GetPositionToDesantToLand() is null:
                 Say(desantWarningString);

@@ -52,7 +52,7 @@ public sealed partial class ProvinceWindow
     {
         _shownHolder = _province!.HolderIndex;
         Occupation = _province.ProvinceOccupation.isOccupied && Services.Countries.GetCountry(_shownHolder) is { } holder
-            ? string.Format(_occupied[Languages.OfPlayer], holder.countryConfig.ShownName, _province.name)
+            ? string.Format(_occupied[Languages.OfPlayer], holder.countryConfig.NameInSentence, _province.name)
             : "";
     }
 

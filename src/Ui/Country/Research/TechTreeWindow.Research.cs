@@ -9,6 +9,7 @@ public sealed partial class TechTreeWindow
 {
     private const float SecondsToReadRefusal = 4;
 
+    private static readonly LocalizedText _title = new("message.Tech.title");
     private static readonly LocalizedText _research = new("research.start");
     private static readonly LocalizedText _searching = new("research.searching");
     private static readonly LocalizedText _researched = new("research.researched");
@@ -150,7 +151,7 @@ public sealed partial class TechTreeWindow
 
     private static void Tell(string text) => UIPopupController.ShowSmallPopUp(Message(text));
 
-    private static PopUpMessage Message(string text) => new("Tech", text) { Informative = true };
+    private static PopUpMessage Message(string text) => new(_title[Languages.OfPlayer], text) { Informative = true };
 
     private static float ShortenBelowOne(float price) => price < 1 ? Figures.Round(price, 1) : price;
 }

@@ -129,7 +129,7 @@ public static partial class AIDiplomacy
             (_, PlayerForeignPolicyStatus.Rival) => _noLongerRivalString,
             _ => _noLongerPriorityThreatString,
         };
-        var text = string.Format(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig));
+        var text = Texts.Fill(sentence[world.GameData.gameLanguage], Texts.Name(country.countryConfig));
         world.Messeges.CreateMassege(MessegeType.Diplomatic, country.CountryIndex, player, text, noFromCountryName: true, noToCountryName: true);
     }
 
