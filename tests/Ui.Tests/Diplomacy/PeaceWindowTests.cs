@@ -1,6 +1,6 @@
-using Kestrava.Engine;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Menu;
 using Kestrava.Ui.Diplomacy;
 
 namespace Kestrava.Ui.Tests.Diplomacy;
@@ -36,7 +36,8 @@ public sealed class PeaceWindowTests : GameTest
         Occupy();
         norway.countryEconomy.ChangePower(100, true);
         window.DemandMoney.Value = 5;
-        Dice.Seed(Enumerable.Range(1, 1000).First(seed => new RandomSource(seed).Range(0, 100) > 90));
+        // Nobody who is so strong would agree.
+        PutArmy(swedes, 1000);
         Press(window.ProposeButton);
         Assert.True(norway.diplomaticReletions.IsWarWith(Sweden));
         Assert.Equal((true, 2, 5), (window.active, window.DemandProvinces.Chosen.Count, window.DemandMoney.Value));
@@ -52,6 +53,28 @@ public sealed class PeaceWindowTests : GameTest
             norway.map.Click(province.Centre, button: 0);
             Run(3);
         }
+    }
+
+    [Fact]
+    public void Whoever_buys_a_peace_sees_how_much_money_comes_with_it_before_he_pays()
+    {
+        var norway = StartGame(Norway);
+        Get<IGameData>().ChangeGold(30, addOrMinus: true);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        var swedes = ComputerCountry(Sweden);
+        (norway.countryEconomy.Money.Value, swedes.countryEconomy.Money.Value) = (1000, 1000);
+        norway.occupiedProvinces.Take(swedes.provinces[0], norway.map.Game!);
+        var window = Window<PiecePropositionWindow>();
+        window.Open(swedes);
+        window.DemandMoney.Value = 1000;
+
+        Press(window.BribeButton);
+        var money = window.DemandMoney.Amount;
+        Assert.InRange(money, 0, 999);
+        Assert.True(norway.IsWar);
+
+        Press(window.BribeButton);
+        Assert.Equal((false, 1000 + money), (norway.IsWar, norway.countryEconomy.Money.Value));
     }
 
     [Fact]
