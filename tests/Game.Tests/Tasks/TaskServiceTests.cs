@@ -147,8 +147,12 @@ public sealed class TaskServiceTests : GameTest
     [Fact]
     public void Six_months_without_a_task_bring_an_offer_that_may_be_declined()
     {
-        // No event asks in between.
-        _player.Services.RandomEvents.HappenedEvent.Add(_ => UIPopupController.CloseAllPopUp());
+        // No event asks in between. One that comes while a task is offered waits for the answer.
+        _player.Services.RandomEvents.HappenedEvent.Add(_ =>
+        {
+            if (!Offer.IsActiveAndEnabled)
+                UIPopupController.CloseAllPopUp();
+        });
         // A finished task must not be offered: it would lose its reward.
         var done = Give(TaskType.Resource, (int)ResourceType.Money, 5000);
         done.StartTask();
@@ -163,6 +167,7 @@ public sealed class TaskServiceTests : GameTest
         Restore([.. _service.GetSaveData().playerActiveTaskRewarded, open]);
         PassMonths(6);
         Press(Offer.DeclineButton);
+        UIPopupController.CloseAllPopUp();
         Assert.Equal(TaskState.Available, Tasks[^1].taskState);
         PassMonths(6);
         Assert.False(Offer.IsActiveAndEnabled);
