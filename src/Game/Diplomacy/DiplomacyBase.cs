@@ -14,6 +14,7 @@ public abstract partial class DiplomacyBase
     protected static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
     protected static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
     protected static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
+    private static readonly LocalizedText _acceptString = new("popup.accept");
 
     /// <summary>Nothing while no map is open.</summary>
     protected GameWorld? _world;
@@ -129,6 +130,7 @@ public abstract partial class DiplomacyBase
             },
             DeclineAction = decline,
             Informative = isSettled,
+            AcceptLabel = isSettled ? Say(_acceptString) : "",
             Speaker = LeaderOf(speaker),
             Encounter = Meet(speaker, moment),
             IsStillMeant = isStillMeant,

@@ -39,7 +39,8 @@ internal sealed partial class NorwayLessons
         .Where(province => province.IsOccupiedBy(Player.CountryIndex))
         .Select(province => province.Index);
 
-    private bool IsLandTaken => Taken.Any();
+    /// <summary>And nobody fights for it any more.</summary>
+    private bool IsLandTaken => Taken.Any() && Carriers is not { armyState: ArmyState.Fight };
 
     private bool IsOverBorder => Carriers is { } army
         && (army.Province?.countryIndex == LessonPlaces.Enemy || army.armyState == ArmyState.Move && Map.GetProvince(army.targetProvinceIndex)?.countryIndex == LessonPlaces.Enemy);
@@ -98,7 +99,7 @@ internal sealed partial class NorwayLessons
     {
         _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.DeclineButton, _leaveToStaff),
         { armyState: ArmyState.Move } when IsOverBorder => WaitForMarch(),
-        { TakesOrders: true } when IsOverBorder => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _occupying),
+        { armyState: not ArmyState.Escape } when IsOverBorder => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _occupying),
         { TakesOrders: true } army when IsSelected(army) => new(Map.Provinces[LessonPlaces.Target].Centre, says.FirstTimeTxt_26),
         { TakesOrders: true } army => new(army, army == _carriers ? says.FirstTimeTxt_25_1 : says.FirstTimeTxt_4),
         _ => null,

@@ -38,6 +38,22 @@ public sealed class PointerObserverTests : GameTest
     }
 
     [Fact]
+    public void An_army_in_battle_shows_itself_unless_the_click_may_have_been_an_order()
+    {
+        var player = StartGame();
+        player.army.DemobilizeAll();
+        var (fighting, free) = (PutArmy(player, 2), PutArmy(player, 2));
+        fighting.SetBehaviourFight();
+        var pointer = Scenes.Find<PointerObserver>()!;
+        pointer.Select(fighting);
+        Assert.True(Window<ItemActionWindow>().active);
+
+        pointer.Select(free);
+        pointer.Select(fighting);
+        Assert.Equal((false, fighting), (Window<ItemActionWindow>().active, pointer.SelectedArmy));
+    }
+
+    [Fact]
     public void A_click_marks_a_province_of_the_player_until_another_click_or_a_pause()
     {
         var controller = StartGame();

@@ -123,6 +123,20 @@ public sealed class SavedGamesTests : MenuTest
         Assert.Equal("Autosave", Assert.Single(window.Saves).Card.Place);
     }
 
+    [Fact]
+    public void Another_game_than_the_newest_can_be_chosen_to_go_on_with()
+    {
+        Write("AutoSave/AutoSaveCountryData.json", country: Norway, autoSave: true);
+        File.SetLastWriteTime(Write("Save/SaveCountryData2.json", country: Spain, slot: 2), DateTime.Now.AddHours(1));
+        var home = Window<GameRegimeWindow>();
+        home.Open();
+        Assert.Equal("Spain", home.SavedGames.Next!.CountryName);
+
+        Press(home.OtherSavesButton);
+        Press(home.SavedSlots.Single(slot => !slot.IsSelected).SelectButton);
+        Assert.Equal(("Norway", "Norway", false), (home.SavedGames.Next!.CountryName, home.CountryName, home.IsChoosingSave));
+    }
+
     [Theory]
     [InlineData(null, false)]
     [InlineData("{\"some\": \"thing else\"}", true)]

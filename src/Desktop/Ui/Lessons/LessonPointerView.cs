@@ -57,7 +57,10 @@ public sealed class LessonPointerView : Control, ILiveView
         Targets = [.. Find(target).OfType<Rect>()];
         _subject = Find(subject).FirstOrDefault();
         if (View<LessonPanelView>() is { } adviser)
-            MakeRoom(adviser, _subject is { } meant ? [meant] : !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button) ? [] : Targets);
+        {
+            var isOwnButton = !_isRound && _button is not null && adviser.IsVisualAncestorOf(_button);
+            MakeRoom(adviser, _subject is { } meant ? [meant] : isOwnButton ? [] : Targets, isOwnButton);
+        }
         InvalidateVisual();
     }
 
@@ -128,7 +131,7 @@ public sealed class LessonPointerView : Control, ILiveView
     /// The adviser steps to the other side rather than cover what he speaks of, and if that is as wide as the window, above it.
     /// He stays where he is as long as he can, and does not step under the mouse: a second click would mean one of his buttons.
     /// </summary>
-    private void MakeRoom(LessonPanelView adviser, IReadOnlyList<Rect> targets)
+    private void MakeRoom(LessonPanelView adviser, IReadOnlyList<Rect> targets, bool isOwnButton)
     {
         var home = new Rect(0, Bounds.Height - adviser.Bounds.Height - 20, adviser.Bounds.Width + 20, adviser.Bounds.Height + 20);
         var opposite = home.WithX(Bounds.Width - home.Width);
@@ -137,7 +140,8 @@ public sealed class LessonPointerView : Control, ILiveView
         var isAtHome = adviser.HorizontalAlignment == HorizontalAlignment.Left;
         var (present, other) = isAtHome ? (home, opposite) : (opposite, home);
         var isBelow = adviser.VerticalAlignment == VerticalAlignment.Bottom;
-        if (isBelow && IsFree(present))
+        // On the other side, the hand beside his own button would lie on his words.
+        if (isBelow && IsFree(present) && (isAtHome || !isOwnButton || other.Contains(_mouse)))
             return;
         var mayStay = !isBelow && IsFree(present) && !present.Contains(_mouse);
         var mayChange = IsFree(other) && !other.Contains(_mouse);

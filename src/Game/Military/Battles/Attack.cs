@@ -68,7 +68,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
             IsStillMeant = () => AreStillEnemies(player, enemy),
         };
         if (world.Tutorial.IsBattleLesson)
-            UIPopupController.BattlePopUp(message with { DeclineAction = message.AcceptAction }, player, enemy, message.AcceptAction!, null);
+            UIPopupController.BattlePopUp(message with { DeclineAction = null }, player, enemy, null, null);
         else
             UIPopupController.BattlePopUp(message, player, enemy, () => AutoBattle(player, enemy, isUpDamage: true), player is LandArmy { CanFlee: true } ? () => Retreat(player, enemy) : null);
     }

@@ -54,7 +54,7 @@ public sealed partial class BattlePopUp : MessagePopUp
 
     protected override LocalizedText DefaultDeclineLabel => _fight;
 
-    public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action updamageAction, Action? retreatAction)
+    public void Show(PopUpMessage message, ArmyBase playerArmyBase, ArmyBase enemyArmyBase, Action? updamageAction, Action? retreatAction)
     {
         Show(message);
         Land = playerArmyBase.BattleLand;
@@ -62,7 +62,10 @@ public sealed partial class BattlePopUp : MessagePopUp
         EnemySide = BattleSide.Of(enemyArmyBase);
         (Lead, HarderLeadText) = (null, "");
         StartRoutine(Foresee(new BattleForecast(WorldMap.Current!.Game!, playerArmyBase, enemyArmyBase)));
+        // In a lesson there is one way to fight.
+        DeclineButton!.IsVisible = message.DeclineAction is not null;
         UpDamageButton = AnswerButton(updamageAction);
+        UpDamageButton.IsVisible = updamageAction is not null;
         RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
 

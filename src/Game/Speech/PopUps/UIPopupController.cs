@@ -107,7 +107,7 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
 
     /// <summary>Asks how a battle is to be fought.</summary>
     /// <param name="retreatAction">Nothing where the army has nowhere to go.</param>
-    public static void BattlePopUp(PopUpMessage message, ArmyBase player, ArmyBase enemy, Action updamageAction, Action? retreatAction) =>
+    public static void BattlePopUp(PopUpMessage message, ArmyBase player, ArmyBase enemy, Action? updamageAction, Action? retreatAction) =>
         Show<BattlePopUp>(PopUpSlot.Battle, popUp => popUp.Show(message, player, enemy, updamageAction, retreatAction), message.IsStillMeant);
 
     /// <summary>A won battle and the experience it has earned.</summary>
