@@ -140,13 +140,11 @@ public sealed class LessonPointerView : Control, ILiveView
         var isAtHome = adviser.HorizontalAlignment == HorizontalAlignment.Left;
         var (present, other) = isAtHome ? (home, opposite) : (opposite, home);
         var isBelow = adviser.VerticalAlignment == VerticalAlignment.Bottom;
-        // On the other side, the hand beside his own button would lie on his words.
-        if (isBelow && IsFree(present) && (isAtHome || !isOwnButton || other.Contains(_mouse)))
-            return;
-        var mayStay = !isBelow && IsFree(present) && !present.Contains(_mouse);
+        var mayStay = IsFree(present) && (isBelow || !present.Contains(_mouse));
         var mayChange = IsFree(other) && !other.Contains(_mouse);
         adviser.VerticalAlignment = mayStay || mayChange ? VerticalAlignment.Bottom : VerticalAlignment.Top;
-        if (!mayStay && mayChange)
+        // On the other side, the hand beside his own button would lie on his words.
+        if (mayChange && (!mayStay || isOwnButton && !isAtHome))
             adviser.HorizontalAlignment = isAtHome ? HorizontalAlignment.Right : HorizontalAlignment.Left;
 
         bool IsFree(Rect place) => !targets.Any(place.Intersects);
