@@ -43,9 +43,11 @@ public sealed partial class Naming
             .OrderByDescending(i => _towns[i].Any(town => town.IsCapital))
             .ThenByDescending(i => _towns[i].Sum(town => town.People));
         foreach (var i in order)
-            names[i] = RemoteNames.Find(_provinces[i].Owners.In2025, Take(i, Candidates(i)));
+            names[i] = Improve(_provinces[i].Owners.In2025, Take(i, Candidates(i)));
         return names;
     }
+
+    private static string Improve(string country, string name) => EnglishNames.Find(country, RemoteNames.Find(country, name));
 
     private string Take(int province, IEnumerable<string> candidates) =>
         candidates.First(name => _taken.Add((_provinces[province].Owners.In2025, name)));
