@@ -17,7 +17,8 @@ public readonly record struct MapPoint(float X, float Y)
         new((float)(longitude / 360), (float)(latitude / 180));
 
     /// <summary>The nearest place on the plane: a wide window also shows what lies beside it.</summary>
-    public MapPoint OnMap => new(Math.Clamp(X, -0.5f, 0.5f), Math.Clamp(Y, -0.5f, 0.5f));
+    // No property: a record tells its properties, and this one would tell itself without end.
+    public MapPoint OnMap() => new(Math.Clamp(X, -0.5f, 0.5f), Math.Clamp(Y, -0.5f, 0.5f));
 
     /// <summary>The point a share of the way to another, along the plane.</summary>
     public MapPoint Towards(MapPoint other, float share) => new(X + (other.X - X) * share, Y + (other.Y - Y) * share);

@@ -47,8 +47,8 @@ public sealed partial class SaveCheck
         tree.researchingTechs.RemoveAll(research => !IsTechnology(research.techId) || !WillEnd(research));
         foreach (var army in ArmiesOf(country))
         {
-            army.mapPosition = Vector2Data.Of(army.mapPosition.ToPoint().OnMap);
-            army.goal = Vector2Data.Of(army.goal.ToPoint().OnMap);
+            army.mapPosition = Vector2Data.Of(army.mapPosition.ToPoint().OnMap());
+            army.goal = Vector2Data.Of(army.goal.ToPoint().OnMap());
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class ShipBase : ArmyBase
         if (!CanSetOut)
             return false;
         // The sea that the player sees goes on beyond the map's edge.
-        if (MoveTo(destination.OnMap, timeMoveSpeed))
+        if (MoveTo(destination.OnMap(), timeMoveSpeed))
             return SetOut();
         if (!isBot)
             UIPopupController.ShowToast(_noWay[World.GameData.gameLanguage], 3);
