@@ -140,8 +140,6 @@ public sealed class AirplaneBase : ArmyBase
     public bool CanLandForAIInProvince(Province province) =>
         (IsOnlyHelicopter() || province.IsHasTypeBuilding(BuildingType.Airport)) && IsFriendly(province.HolderIndex);
 
-    private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
-
     private void Begin(IEnumerator<Wait> flight)
     {
         _flight?.Stop();

@@ -83,5 +83,8 @@ public abstract partial class ArmyBase
         return false;
     }
 
+    /// <summary>The army's own country, or an ally.</summary>
+    protected bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
+
     private bool Has(ArmyUnitType type) => armyBaseUnits.Exists(unit => unit.ArmyUnitType == type);
 }

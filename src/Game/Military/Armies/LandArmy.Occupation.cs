@@ -54,7 +54,10 @@ public sealed partial class LandArmy
         if (isBot && !Country.IsWar && !Country.isRebel)
             return null;
         if (IsFriendly(province.countryIndex))
-            return occupation.isOccupied && (province.countryIndex == CountryIndex || IsFoe(occupation.occupaitedByCountryIndex)) ? Takeover.ToFree(province, armyBaseUnits.Count, OccupationPeriod, DayCounter) : null;
+        {
+            var isLost = occupation.isOccupied && (province.countryIndex == CountryIndex || IsFoe(occupation.occupaitedByCountryIndex));
+            return isLost ? Takeover.ToFree(province, armyBaseUnits.Count, OccupationPeriod, DayCounter) : null;
+        }
         if (IsHeldByOwnSide(province))
             return null;
         // The player may begin anywhere abroad during a war; a computer country knows whom it fights.
@@ -68,8 +71,6 @@ public sealed partial class LandArmy
     private bool IsHeldByOwnSide(Province province) => province.ProvinceOccupation is { isOccupied: true, occupaitedByCountryIndex: var holder } && !IsFoe(holder);
 
     private bool IsFoe(int country) => country != CountryIndex && (country < 0 || Country.isRebel || Country.diplomaticReletions.IsWarWith(country));
-
-    private bool IsFriendly(int country) => country == CountryIndex || Country.diplomaticReletions.IsAllianceWith(country);
 
     private float DefenceOf(Province province) => World.Countries.GetCountry(province.countryIndex)?.army.provinceDefenceKumulativeModificator ?? 1;
 
