@@ -47,6 +47,10 @@ internal sealed class MapLayers
     /// <inheritdoc cref="OverlayPainter.PlaceOfTagAt"/>
     public SKPoint? PlaceOfTagAt(SKPoint pixel) => _overlay.PlaceOfTagAt(pixel);
 
+    /// <inheritdoc cref="CountryNamePainter.LettersOf"/>
+    public IEnumerable<SKRect> LettersOf(int country) =>
+        _moment is null || _content is null ? [] : CountryNamePainter.LettersOf(country, _moment.View, _content);
+
     /// <summary>Takes down the present frame.</summary>
     /// <param name="bounds">Where the window draws it.</param>
     /// <param name="pointer">The pixel under the pointer, if that is on the map.</param>

@@ -56,6 +56,10 @@ public sealed class WorldMapView : Control, ILiveView
     /// <summary>The place of the world at a point of this view.</summary>
     public MapPoint PointAt(Point position) => MapPlane.ToMap(_view.ToPlane(ToPixel(position)));
 
+    /// <summary>What the letters of a country's name cover in this view.</summary>
+    public IEnumerable<Rect> LettersOf(int country) => _layers?.LettersOf(country)
+        .Select(box => new Rect(box.Left / _pixelScale, box.Top / _pixelScale, box.Width / _pixelScale, box.Height / _pixelScale)) ?? [];
+
     public void ShowFrame()
     {
         if (Map is not { } map || Bounds.Width < 1 || Bounds.Height < 1)

@@ -38,6 +38,10 @@ internal static class CountryNamePainter
             .Where(view.Area.IntersectsWith)
             .Select(view.Matrix.MapRect);
 
+    /// <summary>What the letters of one country's name cover in a picture.</summary>
+    public static IEnumerable<SKRect> LettersOf(int country, MapView view, MapContent content) =>
+        NamesIn(view, content).Where(name => name.Name.Country == country).SelectMany(name => name.Letters).Select(view.Matrix.MapRect);
+
     /// <summary>Sets names anew for a view that stands still, so that each country in it has one that can be read.</summary>
     public static NamesInView WriteAnew(MapView view, MapContent content)
     {
