@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Controls;
 
 namespace Kestrava.Desktop.Ui.Framework;
@@ -5,4 +6,11 @@ namespace Kestrava.Desktop.Ui.Framework;
 public sealed partial class AnswerButtons : UserControl
 {
     public AnswerButtons() => InitializeComponent();
+
+    /// <summary>A button that keeps its width would leave a longer word in the room of the last one.</summary>
+    protected override Size ArrangeOverride(Size finalSize)
+    {
+        _acceptButton.Presenter?.InvalidateArrange();
+        return base.ArrangeOverride(finalSize);
+    }
 }
