@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Military;
 
@@ -21,5 +22,16 @@ public sealed class ForeignArmsTests : GameTest
         Assert.DoesNotContain(Enumerable.Range(0, 30).SelectMany(_ => Find()), offer => player.diplomaticReletions.IsWarWith(offer.countryAI.CountryIndex));
 
         IEnumerable<ForeignArmy> Find() => Enum.GetValues<ArmyTypeId>().SelectMany(branch => ForeignArmy.Find(player.map.Game!, branch, province));
+    }
+
+    [Theory]
+    [InlineData(ArmyUnit.GFord, "army.needsTechnology")]
+    [InlineData(ArmyUnit.T90, "army.cannotBuild")]
+    [InlineData(ArmyUnit.Marines, "army.cannotBuild")]
+    public void Only_who_can_learn_a_model_is_told_to_research_it(ArmyUnit unit, string reason)
+    {
+        var player = StartGame(Norway);
+        var model = Get<IStaticDataService>().GetUnitConfigByType(unit)!;
+        Assert.Equal(reason, player.UnitOrders.CanCreateUnit(player.provinces[0], model).Reason.Key);
     }
 }
