@@ -110,7 +110,7 @@ function politician(culture, luck, number) {
 }
 
 function general(culture, luck, number) {
-  const looks = body(culture, luck, 42 + number * 6);
+  const looks = body(culture, luck, 31 + number * 7);
   const cloth = culture.uniform[number > 2 ? 1 : 0];
   const cap = [peakedCap(tone(cloth, 1.08), tone(cloth, 0.6)), "", peakedCap(tone(cloth, 1.08), "#7C2F36"), beret(tone(cloth, 0.62))][
     number - 1
@@ -151,7 +151,7 @@ function woman(culture, luck, number) {
 
 /** A woman in uniform. */
 function officer(culture, luck, number) {
-  const looks = womanBody(culture, luck, 36 + number * 6);
+  const looks = womanBody(culture, luck, 30 + number * 7);
   const cloth = culture.uniform[number > 2 ? 1 : 0];
   const clothes = uniform(cloth, { rows: 1 + (number % 3), stars: 1 + (number % 3) });
   if (culture.scarves && number === 1) return person({ ...looks, clothes, cloth: headscarf(tone(cloth, 0.7)) });

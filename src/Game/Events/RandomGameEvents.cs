@@ -24,7 +24,8 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
 
     private const float FlightSeconds = 0.5f;
 
-    private static readonly LocalizedText _okString = new("popup.ok");
+    private static readonly LocalizedText _toGoodNews = new("event.answer.good");
+    private static readonly LocalizedText _toBadNews = new("event.answer.bad");
 
     private GameWorld? _world;
     private int _silentMonths;
@@ -66,8 +67,10 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     private void Tell(Enum kind, Sprite? picture, News news)
     {
         var text = Say(kind, news.Detail);
-        var answer = new ChoiceItem(Say(_okString), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
+        var isBad = kind is BadRandomGameEventType;
+        var answer = new ChoiceItem(Say(isBad ? _toBadNews : _toGoodNews), "", null, InThisGame(news.Yes), DiplomacyActionType.Diplomacy)
         {
+            Picture = new Sprite(SpriteCategory.UI, isBad ? "icon_warning" : "icon_accept"),
             Effects = news.Effect is { } effect ? [effect] : [],
         };
         Show(kind, $"{Say(new LocalizedText($"event.{kind}.story"))}\n{text}", picture, [answer]);

@@ -43,7 +43,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
 
     /// <summary>What it is about; it decides which of the choices below is shown.</summary>
     [ObservableProperty]
-    [NotifyPropertyChangedFor(nameof(AsksForMoney), nameof(AsksForProvinces), nameof(AsksForCountry), nameof(AsksForGovernment))]
+    [NotifyPropertyChangedFor(nameof(AsksForMoney), nameof(AsksForProvinces), nameof(AsksForCountry), nameof(AsksForGovernment), nameof(IsPossible))]
     public partial UltimatumDemandType SelectedDemand { get; private set; }
 
     public bool AsksForMoney => SelectedDemand == PayMoney;
@@ -71,7 +71,11 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     public RowList<UltimatumCountrySlotUI> Countries { get; }
 
     [ObservableProperty]
+    [NotifyPropertyChangedFor(nameof(IsPossible))]
     public partial bool HasNoCountry { get; private set; }
+
+    /// <summary>There is something to demand, so that its chance means anything.</summary>
+    public bool IsPossible => !AsksForCountry || !HasNoCountry;
 
     public GovernmentPicker Governments { get; }
 

@@ -70,6 +70,8 @@ public sealed partial class PackOffer : Component
         {
             if (box.Topic is WindowBase topic && windows?.Contains(topic) == true)
                 box.IsAside = topic != top;
+            else if (box.IsPatient)
+                box.IsAside = isOpen;
         }
         _wasWindowOpen = isOpen;
         foreach (var offer in UIPopupController.PackPopUps)

@@ -48,6 +48,18 @@ public sealed class GeneratedPersonTests : GameTest
     }
 
     [Fact]
+    public void Faces_follow_name_and_age()
+    {
+        var pool = new PersonCultureWidePool { politicianImageIds = ["20", "30", "40", "50", "60", "70"] };
+        string[] names = ["Lars", "Emil", "Henrik", "Olav", "Sindre", "Magnus"];
+        Assert.Equal(["20", "30"], names.Select(name => FaceOf(name, 36)).Distinct().Order());
+        Assert.Equal(["60", "70"], names.Select(name => FaceOf(name, 75)).Distinct().Order());
+        Assert.Equal(FaceOf("Lars", null), FaceOf("Lars", null));
+
+        string FaceOf(string name, int? age) => Assert.Single(pool.For(name, age).politicianImageIds);
+    }
+
+    [Fact]
     public void Those_who_stand_for_a_post_share_no_name_and_no_face()
     {
         StartToMenu();

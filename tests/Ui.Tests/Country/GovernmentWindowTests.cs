@@ -98,7 +98,7 @@ public sealed class GovernmentWindowTests : GameTest
     private void Hire(PoliticPerson person)
     {
         Press(_window.PersonalSelection.Persons.First(slot => slot.Person.PersonName == person.name).HireButton!);
-        Assert.Equal($"Do you want to hire {person.name}?", MessageBox.Body);
+        Assert.StartsWith($"Do you want to hire {person.name}?\nMonthly salary: ", MessageBox.Body);
         Press(MessageBox.AcceptButton!);
     }
 }

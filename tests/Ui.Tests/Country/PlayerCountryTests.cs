@@ -110,7 +110,7 @@ public sealed class PlayerCountryTests : GameTest
         _window.Close();
         _window.Open();
         Assert.True(_window.Statistics.Owner.ActiveInHierarchy);
-        Assert.Equal(_country.countryConfig.CountryName, _window.Statistics.Chart[0].Country);
+        Assert.Contains(_country.countryConfig.CountryName, _window.Statistics.Chart.Select(bar => bar.Country));
     }
 
     /// <summary>The form of government has a window of its own, which must not hide what is opened from above the tabs.</summary>

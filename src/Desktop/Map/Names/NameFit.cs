@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Kestrava.Desktop.Map;
 
 /// <summary>A stretch of a line that is free for a name, and the text that fits there. Lengths are in cells of the grid.</summary>
@@ -14,12 +16,13 @@ internal readonly record struct NameFit(NameLine Line, NameText Text, float Midd
     /// <param name="widestSpacing">The most room to add between two letters, in heights of capitals.</param>
     public NamePlace Write(int country, LandGrid grid, float widestSpacing)
     {
-        var (line, middle) = (Line, Middle);
+        var (line, middle, isStraight) = (Line, Middle, Text.IsBlock);
         var size = Size * LandGrid.CellSize;
         return Text.Place(country, size, Length * NameLine.LengthShare * LandGrid.CellSize, size * widestSpacing, distance =>
         {
-            var (x, y, angle) = line.At(middle, distance / LandGrid.CellSize);
-            return (grid.ToPlane(x, y), angle);
+            var (x, y, angle) = line.At(middle, isStraight ? 0 : distance / LandGrid.CellSize);
+            var (sin, cos) = isStraight ? MathF.SinCos(angle) : default;
+            return (grid.ToPlane(x, y) + new SKPoint(distance * cos, distance * sin), angle);
         });
     }
 }

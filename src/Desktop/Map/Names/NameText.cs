@@ -11,6 +11,9 @@ internal sealed class NameText : IDisposable
 {
     private const float LineDistance = 1.5f;
 
+    // On a bend the letters of two short lines would lean into each other.
+    private const float WidestBlock = 8;
+
     private readonly string _name;
     private readonly Lettering[] _lines;
 
@@ -25,6 +28,9 @@ internal sealed class NameText : IDisposable
     public float Width { get; }
 
     public float Height => 1 + (_lines.Length - 1) * LineDistance;
+
+    /// <summary>Two short lines that stand straight, wherever the land bends.</summary>
+    public bool IsBlock => _lines.Length > 1 && Width < WidestBlock;
 
     /// <summary>The places between letters where room can be added.</summary>
     public int Gaps { get; }

@@ -6,7 +6,7 @@ namespace Kestrava.Desktop.Ui.Diplomacy;
 public sealed partial class PartnerChoiceView : UserControl
 {
     private const double NameSize = 13;
-    private const double LettersInLine = 15;
+    private const double LettersInLine = 13;
 
     public PartnerChoiceView() => InitializeComponent();
 

@@ -70,15 +70,40 @@ public sealed class LeaderTraitData : UiEntityInfoBase
     public LeaderTraitType leaderTraitType;
 }
 
-/// <summary>The faces of a culture.</summary>
+/// <summary>The faces of a culture, in each list from the youngest to the oldest.</summary>
 public sealed class PersonCultureWidePool
 {
+    private const float YoungestAge = 35;
+    private const float OldestAge = 70;
+    private const int FewestOfAge = 2;
+
     public CultureWideListType cultureType;
     public string[] politicianImageIds = [];
     public string[] militaryImageIds = [];
 
     [Optional] public string[] womenImageIds = [];
     [Optional] public string[] womenInUniformImageIds = [];
+
+    /// <summary>The faces that somebody of this name and age could have, one of each kind: the same name, the same face.</summary>
+    /// <param name="age">Nothing if nobody knows it.</param>
+    public PersonCultureWidePool For(string name, int? age) => new()
+    {
+        cultureType = cultureType,
+        politicianImageIds = Choose(politicianImageIds, name, age),
+        militaryImageIds = Choose(militaryImageIds, name, age),
+        womenImageIds = Choose(womenImageIds, name, age),
+        womenInUniformImageIds = Choose(womenInUniformImageIds, name, age),
+    };
+
+    private static string[] Choose(string[] faces, string name, int? age)
+    {
+        if (age is not null)
+        {
+            var place = Math.Clamp((age.Value - YoungestAge) / (OldestAge - YoungestAge), 0, 1) * (faces.Length - 1);
+            faces = [.. faces.Index().OrderBy(face => Math.Abs(face.Index - place)).Take(Math.Max(FewestOfAge, faces.Length / 3)).Select(face => face.Item)];
+        }
+        return faces.Length == 0 ? [] : [faces[name.Aggregate(0, (sum, letter) => (sum * 31 + letter) % 9973) % faces.Length]];
+    }
 }
 
 /// <summary>The faces from which generated persons get theirs.</summary>
@@ -95,9 +120,11 @@ public sealed class PersonStaticData
     public Sprite? defenceImg;
     public Sprite? intelliganceImg;
 
-    public string GetPortraitId(CultureWideListType culture, MinistryType specialization, bool isWoman = false)
+    /// <param name="name">Decides between the faces that fit; without it, chance does.</param>
+    public string GetPortraitId(CultureWideListType culture, MinistryType specialization, bool isWoman = false, string name = "", int? age = null)
     {
-        TryGetPool(culture, out var pool);
+        if (TryGetPool(culture, out var pool) && name.Length > 0)
+            pool = pool!.For(name, age);
         return (isWoman ? GetWomanFromPool(pool, specialization) : null) ?? GetPortraitFromPool(pool, specialization) ?? defaultPortraitImageId;
     }
 

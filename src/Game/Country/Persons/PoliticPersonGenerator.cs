@@ -38,7 +38,7 @@ public sealed class PoliticPersonGenerator(IStaticDataService staticDataService,
         var salary = CalculateMaintenance(modificators, isGood, visibleTraits, specialization);
         AddModificators(modificators, budget - goodCount, () => Dice.Rules.Pick(PoliticModifierLibrary.Bad));
 
-        var identity = staticDataService.GeneratePersonIdentity(country, specialization);
+        var identity = staticDataService.GeneratePersonIdentity(country, specialization, currentYear - bio.birthYear);
         return new PoliticPerson
         {
             id = Guid.NewGuid().ToString(),

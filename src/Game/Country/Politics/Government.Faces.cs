@@ -5,7 +5,7 @@ namespace Kestrava.Game.Country;
 /// <summary>Keeps people apart who are seen together. Names and faces are few, so this only goes as far as they reach.</summary>
 public sealed partial class Government
 {
-    private const int MostFacesTried = 20;
+    private const int MostFacesTried = 40;
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
     {
@@ -32,7 +32,9 @@ public sealed partial class Government
         var least = countConfusion(person.name, person.idImage);
         for (var attempt = 0; attempt < MostFacesTried && least > 0; attempt++)
         {
-            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post);
+            // Few faces fit an age: better one of another age than one twice.
+            int? age = attempt < MostFacesTried / 2 ? Now.Year - person.bio.birthYear : null;
+            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post, age);
             if (countConfusion(name, face) is var confusion && confusion < least)
                 (least, person.name, person.idImage) = (confusion, name, face);
         }

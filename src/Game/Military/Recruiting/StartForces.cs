@@ -56,7 +56,7 @@ public sealed class StartForces(ICountry country, GameWorld world)
 
         // An offer of the store would give way to him, and the player press his button instead.
         yield return Wait.While(() => UIPopupController.PackPopUps.Any());
-        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _needStartBuildEdvance[Languages.OfPlayer]) { Informative = true });
+        UIPopupController.ShowLowSidePopUp(new PopUpMessage(Advisor.Name, _needStartBuildEdvance[Languages.OfPlayer]) { Informative = true, IsPatient = true });
     }
 
     /// <summary>Nobody leads a country without any soldiers: one vehicle is on its way.</summary>

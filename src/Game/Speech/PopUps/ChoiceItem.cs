@@ -40,6 +40,9 @@ public sealed class ChoiceItem
     /// <summary>The badges are what the option brings, not what it costs.</summary>
     public bool IsPresent { get; init; }
 
+    /// <summary>Stands in place of the action's icon.</summary>
+    public Sprite? Picture { get; init; }
+
     public Action? action { get; }
 
     public DiplomacyActionType diplomacyActionType { get; }

@@ -22,7 +22,7 @@ public sealed class ChoiceSlotUI : Row
     {
         var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
         var language = Languages.OfPlayer;
-        TypeImage = config?.sprite;
+        TypeImage = item.Picture ?? config?.sprite;
         Effects = item.Effects;
         Title = item.HasOwnWords ? item.title : config?.name[language] ?? "";
         Description = item.HasOwnWords ? item.description : config?.Description[language] ?? "";

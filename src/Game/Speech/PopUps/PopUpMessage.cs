@@ -47,6 +47,9 @@ public sealed record PopUpMessage(string Title, string Body)
     /// <summary>The window that it explains: the message keeps clear of it and goes with it.</summary>
     public Component? Topic { get; init; }
 
+    /// <summary>It concerns no window, and waits while one is open.</summary>
+    public bool IsPatient { get; init; }
+
     /// <summary>What accepting costs. The box only says so: <see cref="AcceptAction"/> checks and pays.</summary>
     public int Price { get; init; }
 

@@ -115,8 +115,8 @@ public interface IStaticDataService : IService
 
     LeaderTraitData? GetLeaderTrait(LeaderTraitType leaderTraitType);
 
-    /// <summary>A name and a face for a new person of the country.</summary>
-    GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization);
+    /// <summary>A name and a face for a new person of the country. The face follows the name, and the age if that is known.</summary>
+    GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization, int? age = null);
 
     Sprite[] GetAllSpritesFromCategory(SpriteCategory category);
 

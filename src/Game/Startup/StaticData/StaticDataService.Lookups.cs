@@ -18,8 +18,7 @@ public sealed partial class StaticDataService
     };
 
     // A cabinet and those who stand for it should neither look the same nor sound like one family.
-    private readonly FreshDraw _faces = new();
-    private readonly FreshDraw _personNames = new();
+    private readonly Dictionary<CultureWideListType, FreshDraw> _persons = [];
     private readonly List<CountryConfig> _countries = [];
     private Period? _countriesPeriod;
 
@@ -119,14 +118,21 @@ public sealed partial class StaticDataService
     public string GetResourceName(ResourceType resourceType) =>
         _resourceNames.TryGetValue(resourceType, out var name) ? name[Profile.gameLanguage] : "";
 
-    public GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization)
+    public GeneratedPersonVisualIdentity GeneratePersonIdentity(CountryConfig country, MinistryType specialization, int? age = null)
     {
         var countryName = GetOriginalName(country);
         var names = Names.FirstOrDefault(pool => pool.Countries.Contains(countryName))
             ?? Names.FirstOrDefault(pool => pool.cultureType == country.CultureType)
             ?? Names[0];
-        var identity = _personNames.Draw(() => PersonNameGenerator.GenerateIdentity(names), person => person.fullName.Split(' '));
-        var face = _faces.Draw(() => PersonStaticData.GetPortraitId(country.CultureType, specialization, names.IsWoman(identity.firstName)), id => [id]);
-        return identity with { imageId = face };
+        if (!_persons.TryGetValue(country.CultureType, out var persons))
+            _persons[country.CultureType] = persons = new FreshDraw();
+        return persons.Draw(Invent, person => [.. person.fullName.Split(' '), person.imageId]);
+
+        GeneratedPersonVisualIdentity Invent()
+        {
+            var person = PersonNameGenerator.GenerateIdentity(names);
+            // Generals go by their first name alone.
+            return person with { imageId = PersonStaticData.GetPortraitId(country.CultureType, specialization, names.IsWoman(person.firstName), person.firstName, age) };
+        }
     }
 }

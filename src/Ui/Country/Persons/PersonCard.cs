@@ -16,6 +16,8 @@ public sealed partial class PersonCard : Component
     private static readonly LocalizedText _monthlySalary = new("person.monthlySalary");
     private static readonly LocalizedText _gain = new("person.gain");
 
+    private PoliticPerson? _person;
+
     public PersonCard()
     {
         SalaryHintButton = HintButton.Create(this, _monthlySalary, 3);
@@ -59,6 +61,7 @@ public sealed partial class PersonCard : Component
     public void Show(PoliticPerson? person)
     {
         var staticData = AllServices.Container.Get<IStaticDataService>();
+        _person = person;
         PersonName = person?.name ?? "";
         Portrait = person is null ? null : staticData.GetImage(SpriteCategory.Person, person.idImage);
         Salary = person is { maintancePerMonth: > 0 } ? WriteSalary(person) : null;
@@ -67,12 +70,26 @@ public sealed partial class PersonCard : Component
         ModificatorSlotUI.ShowAll(Modificators, person?.modificatorElements ?? [], isBuildingInfo: false);
     }
 
-    /// <summary>Asks about the person before something is done that the player may regret.</summary>
-    public void Ask(LocalizedText question, Action accept)
+    /// <summary>Asks whether he is to be hired, with what he costs and what he changes.</summary>
+    public void AskToHire(LocalizedText question, Action accept) =>
+        Ask(string.Join('\n', [Write(question), .. DescribeSalary(), .. Modificators.Select(modificator => modificator.Line)]), accept);
+
+    private IEnumerable<string> DescribeSalary()
     {
-        var text = string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], PersonName);
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Speaker = new Speaker(PersonName, "", Portrait) });
+        if (_person is not { maintancePerMonth: > 0 } person)
+            yield break;
+        var currency = person.currenceMaintancePerMonth;
+        var name = AllServices.Container.Get<IStaticDataService>().GetResourceName(currency == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Money);
+        yield return $"{_monthlySalary[Languages.OfPlayer]}: {ResourceSlotUI.Of(currency, person.maintancePerMonth).Amount} ({name})";
     }
+
+    /// <summary>Asks about the person before something is done that the player may regret.</summary>
+    public void Ask(LocalizedText question, Action accept) => Ask(Write(question), accept);
+
+    private string Write(LocalizedText question) => string.Format(CultureInfo.InvariantCulture, question[Languages.OfPlayer], PersonName);
+
+    private void Ask(string text, Action accept) =>
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(text, accept) with { Speaker = new Speaker(PersonName, "", Portrait) });
 
     private static ResourceSlotUI WriteSalary(PoliticPerson person)
     {

@@ -18,7 +18,7 @@ public sealed class PersonSlotUI : Row
     public void InitForHire(PoliticPerson person, MapGameController? player, Action hire)
     {
         ShowPerson(person, player);
-        HireButton = new AnimatedButton(this, () => Person.Ask(_doYouHire, hire));
+        HireButton = new AnimatedButton(this, () => Person.AskToHire(_doYouHire, hire));
     }
 
     public void InitFromCollectionWindow(PoliticPerson person)

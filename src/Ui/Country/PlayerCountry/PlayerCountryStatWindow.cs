@@ -11,7 +11,7 @@ namespace Kestrava.Ui.Country;
 /// <summary>Compares the land of the player's country with that of its neighbours, and shows where they lie.</summary>
 public sealed partial class PlayerCountryStatWindow : Component
 {
-    /// <summary>The player's country first, then the neighbours that it has an embassy in, the largest first.</summary>
+    /// <summary>The player's country and the neighbours that it has an embassy in, the largest first.</summary>
     [ObservableProperty]
     public partial IReadOnlyList<ProvinceBar> Chart { get; private set; } = [];
 
@@ -48,8 +48,7 @@ public sealed partial class PlayerCountryStatWindow : Component
             return;
         var countries = neighbours.Prepend(player.countryConfig)
             .Select(country => (Config: country, Provinces: player.map.GetCountry(country.CountryIndex)?.provinces.Count ?? 0, IsPlayer: country == player.countryConfig))
-            .OrderByDescending(country => country.IsPlayer)
-            .ThenByDescending(country => country.Provinces)
+            .OrderByDescending(country => country.Provinces)
             .ToList();
         var most = Math.Max(1, countries.Max(country => country.Provinces));
         Chart =
