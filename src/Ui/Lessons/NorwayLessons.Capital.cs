@@ -57,15 +57,15 @@ internal sealed partial class NorwayLessons
     private Cue LeadToFactory()
     {
         if (!IsCapitalOpen)
-            return new(Capital.Centre, says.FirstTimeTxt_13);
+            return new(Capital.Centre, _says.FirstTimeTxt_13);
         var window = ProvinceWindow!;
         if (window.IsArmyTabActive)
             return new(window.BuildTabButton, _thisWay);
         if (!window.IsMenuOpen || window.IsUpgradeMenu)
-            return new(window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, says.FirstTimeTxt_14);
+            return new(window.BuildingSlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, _says.FirstTimeTxt_14);
         return IsMilitaryMenuOpen
-            ? new(FactoryOffer?.BuildButton, says.FirstTimeTxt_16)
-            : new(window.Categories.First(category => category.Focus == BuildingFocus.Military).Button, says.FirstTimeTxt_15);
+            ? new(FactoryOffer?.BuildButton, _says.FirstTimeTxt_16)
+            : new(window.Categories.First(category => category.Focus == BuildingFocus.Military).Button, _says.FirstTimeTxt_15);
     }
 
     private void ProvideForCarriers()
@@ -80,14 +80,14 @@ internal sealed partial class NorwayLessons
     private Cue LeadToCarriers()
     {
         if (!IsCapitalOpen)
-            return new(Capital.Centre, says.FirstTimeTxt_13);
+            return new(Capital.Centre, _says.FirstTimeTxt_13);
         var window = ProvinceWindow!;
         if (!window.IsArmyTabActive)
-            return new(window.ArmyTabButton, says.FirstTimeTxt_19);
+            return new(window.ArmyTabButton, _says.FirstTimeTxt_19);
         var menu = window.ArmyMenu;
         if (!menu.IsOpen)
-            return new(window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, says.FirstTimeTxt_20);
-        return CarriersOffer is { } carriers ? new(carriers.BuildButton, says.FirstTimeTxt_20) : new(menu.Branches[0].Button, _thisWay);
+            return new(window.ArmySlots.FirstOrDefault(slot => slot.State == BuildingSlotState.Free)?.Button, _says.FirstTimeTxt_20);
+        return CarriersOffer is { } carriers ? new(carriers.BuildButton, _says.FirstTimeTxt_20) : new(menu.Branches[0].Button, _thisWay);
     }
 
     /// <summary>Whatever is there now was not ordered in the lesson, and what is lost meanwhile does not count against it.</summary>

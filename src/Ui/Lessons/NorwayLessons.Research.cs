@@ -34,16 +34,16 @@ internal sealed partial class NorwayLessons
     private Cue LeadToResearch()
     {
         if (!IsResearchOpen)
-            return new(services.UIFactory.HudUI?.Find(WindowId.TechTree), says.FirstTimeTxt_28);
+            return new(services.UIFactory.HudUI?.Find(WindowId.TechTree), _says.FirstTimeTxt_28);
         if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return new(box.Choices.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_29);
+            return new(box.Choices.FirstOrDefault()?.SelectButton, _says.FirstTimeTxt_29);
         var window = Research!;
         if (!window.IsPanelShown)
-            return new(window.Branches.FirstOrDefault()?.Button, says.FirstTimeTxt_29);
+            return new(window.Branches.FirstOrDefault()?.Button, _says.FirstTimeTxt_29);
         if (window.SelectedTech is not null && window.ResearchButton.Interactable)
-            return new(window.ResearchButton, says.FirstTimeTxt_29);
+            return new(window.ResearchButton, _says.FirstTimeTxt_29);
         return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Available) is { } tech
-            ? new(tech.InfoButton, says.FirstTimeTxt_29)
+            ? new(tech.InfoButton, _says.FirstTimeTxt_29)
             : new(window.BackButton, _thisWay);
     }
 
@@ -51,18 +51,17 @@ internal sealed partial class NorwayLessons
     {
         services.GameData.ChangeGold(Present, addOrMinus: true);
         Player.countryEconomy.ChangeRecruit(Volunteers, true);
-        var says = services.StaticData.TutorialConfigData;
         var language = Languages.OfPlayer;
         UIPopupController.ShowAskChoicePopUp(
             PopUpMessage.Info("").Title,
-            says.FirstTimeTxt_31[language],
-            says.veran.sprite,
+            _says.FirstTimeTxt_31[language],
+            _says.veran.sprite,
             [
-                new ChoiceItem(says.YesContinue[language], says.YesContinueDescription[language], [], () => Finish(isStaying: true), DiplomacyActionType.Diplomacy),
-                new ChoiceItem(says.NoNewGame[language], says.NoNewGameDescription[language], [], () => Finish(isStaying: false), DiplomacyActionType.Diplomacy),
+                new ChoiceItem(_says.YesContinue[language], _says.YesContinueDescription[language], [], () => Finish(isStaying: true), DiplomacyActionType.Diplomacy),
+                new ChoiceItem(_says.NoNewGame[language], _says.NoNewGameDescription[language], [], () => Finish(isStaying: false), DiplomacyActionType.Diplomacy),
             ],
             isNeedClose: false);
-        Advisor.Speak(says.audio31);
+        Advisor.Speak(_says.audio31);
     }
 
     private void Finish(bool isStaying)

@@ -87,14 +87,14 @@ internal sealed partial class NorwayLessons
 
     private Cue? LeadToRebels() => Tanks switch
     {
-        _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.AcceptButton, says.FirstTimeTxt_7),
+        _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.AcceptButton, _says.FirstTimeTxt_7),
         // If he has sent them elsewhere, he is led to where they stop, not to where they were.
         { armyState: ArmyState.Move } tanks when tanks.targetProvinceIndex == LessonPlaces.Rising || !IsSelected(tanks) => WaitForMarch(),
-        { TakesOrders: true } tanks => IsSelected(tanks) ? new(Rebels, says.FirstTimeTxt_6) : new(tanks, says.FirstTimeTxt_4),
+        { TakesOrders: true } tanks => IsSelected(tanks) ? new(Rebels, _says.FirstTimeTxt_6) : new(tanks, _says.FirstTimeTxt_4),
         _ => null,
     };
 
-    private Cue WaitForMarch() => ClockButton is { } clock ? new(clock, _clockStands) : new(null, says.FirstTimeTxt_5);
+    private Cue WaitForMarch() => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _says.FirstTimeTxt_5);
 
     private static bool IsSelected(ArmyBase? army) => army is not null && Scenes.Find<PointerObserver>()?.SelectedArmy == army;
 
@@ -115,14 +115,14 @@ internal sealed partial class NorwayLessons
         if (Board is not { GameFinished: false, IsActing: false } board)
             return null;
         if (board.CurrentPlayer is not HumanPlayer)
-            return new(null, says.FirstTimeTxt_11);
+            return new(null, _says.FirstTimeTxt_11);
         if (!board.CanAnybodyAct)
-            return new(BoardWindow?.NextTurnButton, says.FirstTimeTxt_10);
+            return new(BoardWindow?.NextTurnButton, _says.FirstTimeTxt_10);
         var gunners = OwnUnits!.Where(unit => FindTarget(unit) is not null).ToList();
         return board.SelectedUnit switch
         {
-            { CanAct: true } unit when FindTarget(unit) is { } enemy => new(enemy, says.FirstTimeTxt_11_1),
-            { CanAct: true } when gunners.Count == 0 => new(null, says.FirstTimeTxt_9),
+            { CanAct: true } unit when FindTarget(unit) is { } enemy => new(enemy, _says.FirstTimeTxt_11_1),
+            { CanAct: true } when gunners.Count == 0 => new(null, _says.FirstTimeTxt_9),
             _ => new(gunners.Count > 0 ? gunners : OwnUnits, _selectUnit),
         };
     }

@@ -62,12 +62,12 @@ internal sealed partial class NorwayLessons
     private Cue LeadToSweden()
     {
         if (Windows?.GetWindow<CountryListWindow>() is { active: true } list)
-            return new(list.Slots.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_23);
+            return new(list.Slots.FirstOrDefault()?.SelectButton, _says.FirstTimeTxt_23);
         if (!IsAtTheTable)
-            return new(services.UIFactory.HudUI?.Find(WindowId.Diplomacy), says.FirstTimeTxt_22);
+            return new(services.UIFactory.HudUI?.Find(WindowId.Diplomacy), _says.FirstTimeTxt_22);
         var tiles = Talks!.Partners;
         var sweden = Talks.SelectedCountry is null ? tiles.Enemies.Concat(tiles.Friends).Concat(tiles.Neighbours).Concat(tiles.Others).FirstOrDefault() : null;
-        return new(sweden?.SelectButton ?? Talks.ChooseCountryButton, says.FirstTimeTxt_23);
+        return new(sweden?.SelectButton ?? Talks.ChooseCountryButton, _says.FirstTimeTxt_23);
     }
 
     private void ProvidePowerForWar()
@@ -79,10 +79,10 @@ internal sealed partial class NorwayLessons
     private Cue LeadToWar()
     {
         if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return new(box.Choices.FirstOrDefault()?.SelectButton, says.FirstTimeTxt_24);
+            return new(box.Choices.FirstOrDefault()?.SelectButton, _says.FirstTimeTxt_24);
         if (!IsFacingSweden)
             return LeadToSweden();
-        return Talks!.IsBargaining ? new(Talks.BackButton, _thisWay) : new(Talks.Acts.FirstOrDefault(act => act.IsDanger)?.Button, says.FirstTimeTxt_24);
+        return Talks!.IsBargaining ? new(Talks.BackButton, _thisWay) : new(Talks.Acts.FirstOrDefault(act => act.IsDanger)?.Button, _says.FirstTimeTxt_24);
     }
 
     private void SendCarriers()
@@ -100,8 +100,8 @@ internal sealed partial class NorwayLessons
         _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.DeclineButton, _leaveToStaff),
         { armyState: ArmyState.Move } when IsOverBorder => WaitForMarch(),
         { armyState: not ArmyState.Escape } when IsOverBorder => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _occupying),
-        { TakesOrders: true } army when IsSelected(army) => new(Map.Provinces[LessonPlaces.Target].Centre, says.FirstTimeTxt_26),
-        { TakesOrders: true } army => new(army, army == _carriers ? says.FirstTimeTxt_25_1 : says.FirstTimeTxt_4),
+        { TakesOrders: true } army when IsSelected(army) => new(Map.Provinces[LessonPlaces.Target].Centre, _says.FirstTimeTxt_26),
+        { TakesOrders: true } army => new(army, army == _carriers ? _says.FirstTimeTxt_25_1 : _says.FirstTimeTxt_4),
         _ => null,
     };
 

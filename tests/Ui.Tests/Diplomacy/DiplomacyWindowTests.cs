@@ -48,6 +48,26 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void A_row_of_flags_lists_those_without_room_and_leads_to_them()
+    {
+        var player = StartGame();
+        foreach (var friend in player.diplomaticReletions.countryReletions.Take(8))
+            friend.isAlliance = true;
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        window.SelectedOtherCountry(ComputerCountry(Sweden));
+        var allies = window.PlayerSide.Bonds[1];
+        Assert.Equal((6, "+2"), (allies.Flags.Count, allies.Others));
+
+        Press(allies.ListButton);
+        var list = Window<CountryListWindow>();
+        Run(0.1f);
+        Assert.Equal(8, list.Slots.Count);
+        Press(list.Slots[7].SelectButton!);
+        Assert.Equal((list.active, player.diplomaticReletions.countryReletions[7].countryConfig.CountryIndex), (false, window.SelectedCountry!.CountryIndex));
+    }
+
+    [Fact]
     public void Land_that_foreign_troops_hold_founds_no_country()
     {
         var player = StartGame();

@@ -38,6 +38,17 @@ public sealed class StoreWindowTests : GameTest
     }
 
     [Fact]
+    public void The_developers_thank_for_support_that_costs_nothing()
+    {
+        StartGame();
+        var gold = Gold;
+        Window<ShopWindow>().Open();
+        Press(Window<ShopWindow>().SupportButton);
+        Assert.StartsWith("Our team thanks you", MessageBox.Body);
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
     public void Gold_buys_units_and_money_down_to_the_last_piece()
     {
         var player = StartGame();
