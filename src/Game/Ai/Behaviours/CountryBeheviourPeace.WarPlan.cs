@@ -7,7 +7,6 @@ public sealed partial class CountryBeheviourPeace
 {
     private const int MonthsBetweenUltimatums = 6;
     private const float LeastPowerToThreaten = 10;
-    private const float ComfortableTreasury = 200;
 
     private int _lastPreWarUltimatumMonth = Months.Never;
 
@@ -122,7 +121,7 @@ public sealed partial class CountryBeheviourPeace
         var (money, units) = GetMeans();
         if (money < _means.Money || units > _means.Units)
             return;
-        if (context.money < MathF.Min(ComfortableTreasury, _country.countryEconomy.minimalMoneyInBudjetNeeded10monthIncome) || context.balance <= 0)
+        if (context.balance <= 0)
             DoEconomyIntent();
         else
             DoTechTreeAction();
