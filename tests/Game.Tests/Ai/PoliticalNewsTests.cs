@@ -25,8 +25,8 @@ public sealed class PoliticalNewsTests : GameTest
 
         Assert.True(HasFallen(near) && HasFallen(far));
         Assert.Contains(news, messege => messege.countryFromIndex == Sweden
-            && messege.messegeText.StartsWith("\u2068Sweden\u2069: form of government changed from Anarchy to ", StringComparison.Ordinal));
-        Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain && messege.messegeText.Contains("form of government"));
+            && messege.messegeText.StartsWith("\u2068Sweden\u2069: new form of government. Before: Anarchy. Now: ", StringComparison.Ordinal));
+        Assert.DoesNotContain(news, messege => messege.countryFromIndex == Spain && messege.messegeText.Contains("new form of government"));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class BuildingsServiceTests : GameTest
         _player.countryEconomy.Money.Value = 100;
 
         AssertRefused("of this type already", () => Order(BuildingType.Argo, 5));
-        AssertRefused("no free place", () => Order(BuildingType.Trade, 5));
+        AssertRefused("no free building slot", () => Order(BuildingType.Trade, 5));
         _own.provinceBuildingSlots[1].PurchaseSlot();
         AssertRefused("Not enough money", () => Order(BuildingType.Trade, 100.5f));
         _own.ProvinceOccupation.Occupated(_computer.CountryIndex);

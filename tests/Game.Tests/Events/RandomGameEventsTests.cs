@@ -207,7 +207,7 @@ public sealed class RandomGameEventsTests : GameTest
         ArmyBase[] armies = [PutArmy(_player), PutArmy(_player), PutArmy(_player)];
         armies[2].AssignGeneral(new General { name = "Julien" });
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.GeneralHero);
-        Assert.EndsWith("Julien", Box.Body);
+        Assert.Contains("Julien", Box.Body);
         Assert.Equal(2, armies[2].general.experience);
         UIPopupController.CloseAllPopUp();
         Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ArmyHero);

@@ -32,7 +32,8 @@ public sealed class NewGameSetUpTests : GameTest
         player.countryStatus = CountrySizeStatus.GreatPower;
         Assert.False(news.IsActiveAndEnabled);
         player.countryStatus = CountrySizeStatus.Superpower;
-        Assert.EndsWith("new status: Superpower", news.Body);
+        Run(1);
+        Assert.EndsWith("Giant", news.Body);
     }
 
     [Theory]
