@@ -22,7 +22,7 @@ public sealed partial class MainWindow : Window
         InitializeComponent();
         AddHandler(KeyDownEvent, OnKeyPressed, RoutingStrategies.Tunnel);
         AddHandler(TextInputEvent, OnTyped, RoutingStrategies.Tunnel);
-        AddHandler(PointerPressedEvent, (_, e) => e.Handled = UIPopupController.HasJustAsked, RoutingStrategies.Tunnel);
+        AddHandler(PointerPressedEvent, (_, e) => e.Handled = IsMeantForQuestion(e), RoutingStrategies.Tunnel);
         Activated += (_, _) => GameLoop.TellFocus(true);
         Deactivated += (_, _) => GameLoop.TellFocus(false);
     }
@@ -46,6 +46,10 @@ public sealed partial class MainWindow : Window
         if (e is { CloseReason: WindowCloseReason.WindowClosing, IsProgrammatic: false })
             e.Cancel |= QuitQuestion.TryAsk();
     }
+
+    /// <summary>A press that came too early for a question, or once too often, must do nothing to what lies behind it.</summary>
+    private static bool IsMeantForQuestion(PointerPressedEventArgs e) =>
+        UIPopupController.HasJustAsked || e.ClickCount > 1 && UIPopupController.HasJustClosed;
 
     private void OnFrame(TimeSpan now)
     {

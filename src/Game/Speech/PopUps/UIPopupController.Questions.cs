@@ -27,6 +27,9 @@ public sealed partial class UIPopupController
     // Nobody reads faster.
     private const double SecondsToNotice = 0.3;
 
+    // The second press of a double click comes within that time.
+    private const double SecondsOfDoubleClick = 0.5;
+
     // Whoever has just answered sees the next question come.
     private const double SecondsToRing = 2;
 
@@ -48,6 +51,9 @@ public sealed partial class UIPopupController
 
     /// <summary>The box has come this moment, so a press is meant for what it covers.</summary>
     public static bool HasJustAsked => Instance is { IsOpen: true } line && Clock.RealTime < line._askedAt + SecondsToNotice;
+
+    /// <summary>The box has gone this moment, so the second press of a double click is still meant for it.</summary>
+    public static bool HasJustClosed => Instance is { IsOpen: false } line && Clock.RealTime < line._openUntil + SecondsOfDoubleClick;
 
     /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
     public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;

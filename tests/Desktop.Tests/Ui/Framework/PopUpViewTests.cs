@@ -3,6 +3,7 @@ using Avalonia.Controls.Documents;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.Interactivity;
 using Avalonia.Media;
 using Kestrava.Desktop.Ui.Framework;
 using Kestrava.Desktop.Ui.Gallery;
@@ -23,6 +24,25 @@ public sealed class PopUpViewTests : WindowTest
         Click(Find<Button>("_acceptButton"));
         Run(0.3);
         Assert.False(UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.IsActiveAndEnabled);
+    }
+
+    [AvaloniaFact]
+    public void A_double_click_on_an_answer_presses_nothing_behind_it()
+    {
+        Open("popUpSmall");
+        Run(0.4);
+        var place = PlaceOf(Find<Button>("_acceptButton")).Center;
+        var pressed = 0;
+        Window.AddHandler(InputElement.PointerPressedEvent, (_, _) => pressed++, RoutingStrategies.Bubble);
+        Click(place);
+        Run(0.2);
+        Assert.False(UIPopupController.IsCovering);
+        pressed = 0;
+        Click(place);
+        Assert.Equal(0, pressed);
+        Run(1);
+        Click(place);
+        Assert.Equal(1, pressed);
     }
 
     [AvaloniaTheory]
