@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Country;
@@ -6,6 +7,7 @@ namespace Kestrava.Game.Country;
 public sealed partial class Government
 {
     private const int MostFacesTried = 40;
+    private const int YearsOff = 18;
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
     {
@@ -32,9 +34,9 @@ public sealed partial class Government
         var least = countConfusion(person.name, person.idImage);
         for (var attempt = 0; attempt < MostFacesTried && least > 0; attempt++)
         {
-            // Few faces fit an age: better one of another age than one twice.
-            int? age = attempt < MostFacesTried / 2 ? Now.Year - person.bio.birthYear : null;
-            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post, age);
+            // Few faces fit an age: better somebody who looks a little older or younger than one face twice.
+            var seeming = attempt < MostFacesTried / 2 ? 0 : Dice.Looks.Range(-YearsOff, YearsOff + 1);
+            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post, Now.Year - person.bio.birthYear + seeming);
             if (countConfusion(name, face) is var confusion && confusion < least)
                 (least, person.name, person.idImage) = (confusion, name, face);
         }
