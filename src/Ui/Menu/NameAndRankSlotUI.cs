@@ -12,6 +12,8 @@ namespace Kestrava.Ui.Menu;
 /// <summary>The player's name beside the badge of the rank.</summary>
 public sealed partial class NameAndRankSlotUI : Component
 {
+    /// <summary>What profiles store until the player chooses a name.</summary>
+    private const string NameOfNewPlayers = "Player";
     private const float SecondsUntilRefresh = 0.3f;
 
     private static readonly LocalizedText _nameless = new("player.nameless");
@@ -50,7 +52,7 @@ public sealed partial class NameAndRankSlotUI : Component
         AllServices.Container.Get<IUIFactory>().windowsMenuHolder?.GetWindow(WindowId.Rank)?.Open();
     }
 
-    private void NameChanged(string newName) => PlayerName = newName.Length > 0 ? newName : _nameless[Languages.OfPlayer];
+    private void NameChanged(string newName) => PlayerName = newName is "" or NameOfNewPlayers ? _nameless[Languages.OfPlayer] : newName;
 
     private IEnumerator<Wait> ShowSoon()
     {
