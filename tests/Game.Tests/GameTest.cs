@@ -42,7 +42,7 @@ public abstract class GameTest : EngineTest
     /// <summary>A game that is still being saved must not come up in the folder of the next test.</summary>
     public override void Dispose()
     {
-        SpinWait.SpinUntil(() => AllServices.Container.Single<ISaveLoadService>() is not { IsSaving: true });
+        Playthrough.AwaitSave();
         base.Dispose();
         GC.SuppressFinalize(this);
     }

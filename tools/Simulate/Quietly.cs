@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Trials;
 
 namespace Kestrava.Simulate;
 
@@ -33,27 +34,11 @@ internal static class Quietly
         }
         finally
         {
-            Clear(Folders.Persistent);
+            Playthrough.AwaitSave();
+            Directory.Delete(Folders.Persistent, recursive: true);
         }
         foreach (var error in errors.Distinct())
             Console.Error.WriteLine(error);
         return errors.Count == 0 ? 0 : 1;
-    }
-
-    /// <summary>An autosave may still be on its way to the disk.</summary>
-    private static void Clear(string folder)
-    {
-        for (var tries = 1; ; tries++)
-        {
-            try
-            {
-                Directory.Delete(folder, recursive: true);
-                return;
-            }
-            catch (IOException) when (tries < 20)
-            {
-                Thread.Sleep(100);
-            }
-        }
     }
 }

@@ -50,9 +50,9 @@ public sealed partial class GameData
             _mapGameController!.SavePurchase();
     }
 
-    public bool ReceivePurchase(long number, float amount)
+    public bool ReceivePurchase(long number, float amount, float goods = 0)
     {
-        if (_walletService.AddPurchase(number, amount))
+        if (_walletService.AddPurchase(number, amount, goods))
             TellOfGold(amount);
         return SaveWallet();
     }

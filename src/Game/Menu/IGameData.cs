@@ -93,8 +93,9 @@ public interface IGameData : IPlayedService
     /// Puts the gold of a purchase into the wallet, on the disk too, and only once however often it is called with the
     /// same number. So whoever notes number and amount together with the payment can finish the purchase after a crash.
     /// </summary>
+    /// <param name="goods">The worth in gold of what comes with it into the running game: so much comes back if the game is broken off before it is saved.</param>
     /// <returns>False while the disk does not have it: keep the note then.</returns>
-    bool ReceivePurchase(long number, float amount);
+    bool ReceivePurchase(long number, float amount, float goods = 0);
 
     /// <summary>Adds at most 200 at once; taking away has no limit.</summary>
     void ChangeExperience(float count, bool addOrMinus);

@@ -33,7 +33,7 @@ internal sealed class BadgeStore : IAppStore
         (_products, _listener) = (products, listener);
         listener.OnInitialized(this);
         if (Preferences.GetRecord<PurchaseNote>(NoteKey) is { } note && note.number >= Profile.NextPurchase)
-            listener.ProcessPurchase(note.productId, note.number);
+            listener.ProcessPurchase(note.productId, note.number, note.units);
     }
 
     public int? FindPrice(Product product) => !_products.Contains(product) ? null
@@ -80,7 +80,7 @@ internal sealed class BadgeStore : IAppStore
     private void Sell(Product product, int price)
     {
         var number = Profile.NextPurchase;
-        if (price > 0 && !TakeBadges(new PurchaseNote { number = number, productId = product.Id }, price))
+        if (price > 0 && !TakeBadges(new PurchaseNote { number = number, productId = product.Id, units = ShopPurchaseManager.FindUnits(product)?.Price ?? 0 }, price))
         {
             UIPopupController.ShowSmallPopUp(PopUpMessage.Info(_notSavedString[Languages.OfPlayer]));
             _listener.OnPurchaseFailed(product.Id, "not written");
@@ -113,5 +113,8 @@ internal sealed class BadgeStore : IAppStore
     {
         public long number;
         public string productId = "";
+
+        /// <summary>The worth in gold of the units that come with it into the running game.</summary>
+        public int units;
     }
 }

@@ -86,7 +86,8 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
 
     /// <summary>Gives the player what he has bought. True once it is his for good; only then may the store forget the purchase.</summary>
     /// <param name="number">The <see cref="IGameData.NextPurchase"/> under which the store has noted it; without one, it is new.</param>
-    public bool ProcessPurchase(string productId, long? number = null)
+    /// <param name="lostUnits">The worth in gold of units that the purchase held in a game that was broken off.</param>
+    public bool ProcessPurchase(string productId, long? number = null, int lostUnits = 0)
     {
         if (Product.All.FirstOrDefault(product => product.Id == productId) is not { } product)
         {
@@ -95,7 +96,7 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
         }
         Count(product.CompletedEvent);
         ClientMusicPlayer.PlayPurchaseCompleteSound();
-        var isSafe = product.Gold == 0 || AddGold(product.Gold, number);
+        var isSafe = product.Gold == 0 || AddGold(product.Gold + lostUnits, number, FindUnits(product)?.Price ?? 0);
         if (product.Gold == 0)
             UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
         if (product == _specialPack)
@@ -135,10 +136,10 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
     }
 
     /// <returns>Whether it lies safe on the disk.</returns>
-    private static bool AddGold(int count, long? number)
+    private static bool AddGold(int count, long? number, int goods)
     {
         var gameData = AllServices.Container.Get<IGameData>();
-        var isSafe = gameData.ReceivePurchase(number ?? gameData.NextPurchase, count);
+        var isSafe = gameData.ReceivePurchase(number ?? gameData.NextPurchase, count, goods);
         // A box would cover the gold that comes flying.
         UIPopupController.ShowToast(string.Format(CultureInfo.InvariantCulture, _goldBoughtString[Languages.OfPlayer], count), ToastSeconds);
         return isSafe;

@@ -52,9 +52,6 @@ public sealed class Beginner(float wandersAt = 0)
             }
             lessons.Add((step, seconds));
         }
-        // Whoever comes next may clear the folder.
-        while (AllServices.Container.Get<ISaveLoadService>().IsSaving)
-            Thread.Sleep(1);
         return lessons;
     }
 

@@ -128,8 +128,13 @@ public sealed class Playthrough
             armies[0].AssignGeneral(new General { name = "Julien" });
     }
 
+    /// <summary>Waits for what the last game still writes, so that neither the next game nor whoever clears the folder comes between.</summary>
+    public static void AwaitSave() =>
+        SpinWait.SpinUntil(() => AllServices.Container.Single<ISaveLoadService>() is not { IsSaving: true });
+
     internal static void OpenMenu(int seed)
     {
+        AwaitSave();
         Dice.Seed(seed);
         GameScenes.Begin();
         Await(() => Scenes.Find<MenuSceneController>() is not null);

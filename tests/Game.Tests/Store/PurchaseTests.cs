@@ -146,6 +146,29 @@ public sealed class PurchaseTests : GameTest
     }
 
     [Fact]
+    public void Units_of_a_pack_that_are_lost_with_the_game_come_back_as_gold()
+    {
+        var player = StartGame();
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        SetGold(10);
+        SetBadges(20);
+        var wallet = WalletStorage.Load()!;
+        Shop.Buy(Product.StarterPack, isAgreed: true);
+        Assert.Equal((410, 430), (Gold, GoldOfNextStart()));
+        GameLoop.StepUntil(() => Saves.IsSaving);
+        Assert.Single(Saves.LoadGame());
+        Assert.Equal(410, GoldOfNextStart());
+
+        // Killed before the wallet knew of it.
+        WalletStorage.Save(wallet);
+        Preferences.Reload();
+        GameLoop.Reset();
+        AllServices.Container.Clear();
+        StartToMenu();
+        Assert.Equal(430, Gold);
+    }
+
+    [Fact]
     public void An_unknown_product_is_not_reported_as_delivered()
     {
         StartToMenu();

@@ -46,13 +46,15 @@ public sealed class WalletService
     public void AddGold(float amount) => GoldUnits = Clamp(GoldUnits + ToUnits(amount));
 
     /// <summary>Adds the gold of a purchase, unless it is there already. A number below <see cref="NextPurchase"/> has been here.</summary>
+    /// <param name="goods">What is worth so much gold and comes with it into the running game. It counts as spent there, and comes back as gold if it is lost.</param>
     /// <returns>Whether it was added now.</returns>
-    public bool AddPurchase(long number, float amount)
+    public bool AddPurchase(long number, float amount, float goods = 0)
     {
         if (number < NextPurchase)
             return false;
         _data.lastPurchase = number;
         AddGold(amount);
+        _data.spentUnits += ToUnits(goods);
         return true;
     }
 
