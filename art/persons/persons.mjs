@@ -74,7 +74,7 @@ export function person({
 }
 
 function body(culture, luck, age) {
-  const grey = luck.happens((age - 42) / 30);
+  const grey = luck.happens(age < 50 ? 0 : (age - 42) / 30);
   return {
     age,
     skin: luck.pick(culture.skins),

@@ -7,7 +7,6 @@ namespace Kestrava.Game.Country;
 public sealed partial class Government
 {
     private const int MostFacesTried = 40;
-    private const int YearsOff = 18;
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
     {
@@ -34,9 +33,9 @@ public sealed partial class Government
         var least = countConfusion(person.name, person.idImage);
         for (var attempt = 0; attempt < MostFacesTried && least > 0; attempt++)
         {
-            // Few faces fit an age: better somebody who looks a little older or younger than one face twice.
-            var seeming = attempt < MostFacesTried / 2 ? 0 : Dice.Looks.Range(-YearsOff, YearsOff + 1);
-            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post, Now.Year - person.bio.birthYear + seeming);
+            // Few faces fit an age. Rather than have one face twice, somebody looks older or younger, by as little as will do.
+            var yearsOff = attempt / 2;
+            var (_, name, face) = _world.StaticData.GeneratePersonIdentity(_country.countryConfig, post, Now.Year - person.bio.birthYear + Dice.Looks.Range(-yearsOff, yearsOff + 1));
             if (countConfusion(name, face) is var confusion && confusion < least)
                 (least, person.name, person.idImage) = (confusion, name, face);
         }
