@@ -148,6 +148,16 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
+    public void The_player_hears_which_building_saboteurs_have_destroyed()
+    {
+        var target = _norway.provinces.SelectMany(province => province.provinceBuildingSlots).First(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+        UIPopupController.CloseAllPopUp();
+        _diplomacy.DoSpyMission(TheSwedes, _norway, SpyActionType.DestroyBuilding);
+        Assert.NotEqual(BuildingSlotState.Builded, target.BuildingSlotState);
+        Assert.EndsWith($"({target.Province.name})", UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.Body, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void Whoever_has_threatened_the_player_can_carry_it_out()
     {
         var threat = Demand(Sweden, UltimatumDemandType.PayMoney);

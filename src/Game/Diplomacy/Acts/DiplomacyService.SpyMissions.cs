@@ -72,12 +72,16 @@ public sealed partial class DiplomacyService
 
     public void DoSpyMission(ICountry from, ICountry to, SpyActionType action)
     {
-        if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _) || !Sabotage(from, to, action))
+        if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _))
+            return;
+        // Once it is gone, nobody can tell what stood there.
+        var target = action == SpyActionType.DestroyBuilding && to.IsPlayer ? DescribeBuilding(to) : "";
+        if (!Sabotage(from, to, action))
             return;
         var mission = _missions[action];
         if (to.IsPlayer)
         {
-            TellOfSabotage(NewsTone.Bad, Say(mission.TextForVictim));
+            TellOfSabotage(NewsTone.Bad, Say(mission.TextForVictim) + target);
         }
         else if (from.IsPlayer)
         {
@@ -149,6 +153,10 @@ public sealed partial class DiplomacyService
     private static ProvinceBuildingSlot? FindBuilding(ICountry country) => country.provinces
         .SelectMany(province => province.provinceBuildingSlots)
         .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+
+    /// <summary>A line with the building that saboteurs will find, and its province.</summary>
+    private string DescribeBuilding(ICountry country) =>
+        FindBuilding(country) is { CurrentBuiltConfig: { } building } slot ? $"\n{Say(building.buildingNameArray)} ({Texts.Escape(slot.Province.name)})" : "";
 
     /// <summary>False if there was nothing to harm.</summary>
     private bool Sabotage(ICountry from, ICountry victim, SpyActionType action)
