@@ -10,6 +10,9 @@ public enum ViewLayer
     Pins,
     Hud,
     Windows,
+
+    /// <summary>What an adviser says in passing. It never covers a question, even one that came before it.</summary>
+    Hints,
     PopUps,
 
     /// <summary>The adviser of a beginner, who may point at anything.</summary>

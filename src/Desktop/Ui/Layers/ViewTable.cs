@@ -148,8 +148,8 @@ public static class ViewTable
 
         // Shared pieces
         Show<SmallPopUp, SmallPopUpView>(ViewLayer.PopUps);
-        Show<SidePopUp, SidePopUpView>(ViewLayer.PopUps);
-        Show<LowSidePopUp, LowSidePopUpView>(ViewLayer.PopUps);
+        Show<SidePopUp, SidePopUpView>(ViewLayer.Hints);
+        Show<LowSidePopUp, LowSidePopUpView>(ViewLayer.Hints);
         Show<PackPopUp, PackPopUpView>(ViewLayer.PopUps);
         Show<ImagePopUp, ImagePopUpView>(ViewLayer.PopUps);
         Show<CenterImagePopUp, CenterImagePopUpView>(ViewLayer.PopUps);

@@ -117,7 +117,7 @@ public sealed class WindowLayer : Panel
         if (component is IMapPin)
             (view.HorizontalAlignment, view.VerticalAlignment) = (HorizontalAlignment.Left, VerticalAlignment.Top);
         // What fades by itself needs no other entrance.
-        if (ViewTable.LayerOf(component) is ViewLayer.Windows or ViewLayer.PopUps && component is not FadingPanel)
+        if (ViewTable.LayerOf(component) is ViewLayer.Windows or ViewLayer.Hints or ViewLayer.PopUps && component is not FadingPanel)
             _entrances[view] = new Entrance(view);
         _views[component] = view;
         Children.Add(view);

@@ -63,6 +63,17 @@ public sealed class PopUpViewTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void A_hint_that_comes_after_a_question_lies_below_it()
+    {
+        PopUpExhibits.Prepare();
+        UIPopupController.ShowSmallPopUp(new("Question", "Sure?"));
+        Run(0.5);
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Info("Hint"));
+        Run(0.5);
+        Assert.Equal([typeof(SmallPopUpView), typeof(LowSidePopUpView)], Window.Layer.TopDown.Take(2).Select(view => view.GetType()));
+    }
+
+    [AvaloniaFact]
     public void A_hint_stands_right_above_its_button()
     {
         Open("toastHint");
