@@ -22,13 +22,16 @@ public static class GameLoop
     private static readonly Dictionary<Type, bool> _hasFrameHook = [];
     private static double _owedSeconds;
 
-    /// <summary>Runs the steps that are due after the given real time; returns how many ran.</summary>
+    /// <summary>
+    /// Runs the steps that are due after the given real time; returns how many ran. The first may come up to a step early:
+    /// frames that last about as long as a step then get one each, however unevenly they come, instead of none and two in turn.
+    /// </summary>
     public static int Advance(double seconds)
     {
         _owedSeconds = Math.Min(_owedSeconds + seconds, MostStepsPerFrame * Clock.StepSeconds);
         var steps = 0;
-        // A thousandth of a step of tolerance keeps a steady 60 Hz display from dropping every other step.
-        while (_owedSeconds >= Clock.StepSeconds * 0.999)
+        // A thousandth of a step of tolerance keeps a steady 30 Hz display from dropping steps.
+        while (_owedSeconds >= Clock.StepSeconds * (steps == 0 ? 0.001 : 0.999))
         {
             _owedSeconds -= Clock.StepSeconds;
             Step();
