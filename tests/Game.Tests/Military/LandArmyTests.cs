@@ -152,11 +152,31 @@ public sealed class LandArmyTests : GameTest
     }
 
     [Fact]
-    public void The_player_hears_of_a_conquest_that_he_loses()
+    public void A_province_is_freed_once_however_many_come_for_it()
+    {
+        var (world, home) = (_player.map.Game!, _player.provinces[0]);
+        Get<IDiplomacyService>().ContinueWar(_player.CountryIndex, Sweden);
+        ComputerCountry(Sweden).occupiedProvinces.Take(home, world);
+        var army = (LandArmy)PutArmy(_player, 5, place: home.Centre);
+        army.StopMoving();
+        Assert.Equal(ArmyState.Sediment, army.armyState);
+
+        ComputerCountry(Sweden).occupiedProvinces.GiveUp(home, world);
+        var stability = home.Stability.Value;
+        PassDays(_player, 10);
+        Assert.Equal((stability, ArmyState.Idle), (home.Stability.Value, army.armyState));
+        Assert.DoesNotContain(Get<IMessegesService>().MessegeDataList, news => news.WholeText.Contains("has freed"));
+    }
+
+    [Theory]
+    [InlineData("Gotland")]
+    [InlineData("{7} {")]
+    public void The_player_hears_of_a_conquest_that_he_loses_whatever_its_name(string name)
     {
         var sweden = ComputerCountry(Sweden);
         Get<IDiplomacyService>().ContinueWar(_player.CountryIndex, Sweden);
         var conquest = sweden.provinces[0];
+        conquest.name = name;
         _player.occupiedProvinces.Take(conquest, _player.map.Game!);
         ((LandArmy)PutArmy(sweden, 5, place: conquest.Centre)).StopMoving();
         PassDays(_player, 10);

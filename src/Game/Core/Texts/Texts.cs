@@ -33,7 +33,10 @@ public static partial class Texts
     public static string? LookOnlyIn(int language, string key) => (language == Languages.English ? _english.Value : Other(language)).GetValueOrDefault(key);
 
     /// <summary>Puts names and figures into a sentence. An article that begins it gets its capital.</summary>
-    public static string Fill(string sentence, params object?[] parts) => ArticleAtStart().Replace(string.Format(sentence, parts), "T");
+    public static string Fill(string sentence, params object?[] parts) => Capitalise(string.Format(sentence, parts));
+
+    /// <summary>Gives the articles of names that begin a sentence their capitals.</summary>
+    public static string Capitalise(string text) => ArticleAtStart().Replace(text, "T");
 
     /// <summary>
     /// Lets a name that somebody may have typed stand as it is in a text whose marks colour parts of it.

@@ -28,7 +28,8 @@ public sealed class MessegeData
         {
             MessegeType.Tutorial => messegeText,
             _ when messegeText.Contains("{0}") || messegeText.Contains("{1}") =>
-                Texts.Fill(messegeText, Texts.Name(countryFromName), Texts.Name(countryToName)),
+                // Other names stand in it already, and the player may have typed a bracket into one.
+                Texts.Capitalise(messegeText.Replace("{0}", Texts.Name(countryFromName)).Replace("{1}", Texts.Name(countryToName))),
             _ => $"{Texts.Escape(countryFromName)} {messegeText} {Texts.Escape(countryToName)}".Trim(),
         };
         init;

@@ -95,10 +95,9 @@ public sealed partial class LandArmy
         var holder = province.HolderIndex;
         if (takeover.IsLiberation)
         {
-            World.Countries.GetCountry(holder)?.occupiedProvinces.GiveUp(province, World);
-            if (!isBot)
-                FirebaseInit.LogEvent(AnalyticsEvents.DeOccupiedProvinceEvent);
-            TellPlayer(_freed, province);
+            // Somebody else may have been quicker.
+            if (province.ProvinceOccupation.isOccupied)
+                Free(province);
         }
         else if (Country.isRebel || Country.diplomaticReletions.IsWarWith(province.countryIndex))
         {
@@ -119,6 +118,14 @@ public sealed partial class LandArmy
             SetBehaviourIdle();
         if (holder != province.HolderIndex && holder != province.countryIndex && World.Countries.IsPlayerCountry(holder))
             Tell(_lostConquest, province, holder);
+    }
+
+    private void Free(Province province)
+    {
+        World.Countries.GetCountry(province.HolderIndex)?.occupiedProvinces.GiveUp(province, World);
+        if (!isBot)
+            FirebaseInit.LogEvent(AnalyticsEvents.DeOccupiedProvinceEvent);
+        TellPlayer(_freed, province);
     }
 
     private void TellPlayer(LocalizedText text, Province province)
