@@ -24,6 +24,7 @@ public sealed record GeneralCard(General Who)
 public sealed partial class GeneralSelection : Component
 {
     private const int GeneralsForHire = 3;
+    private const int MostAttempts = 30;
 
     private static readonly LocalizedText _generalSuccessBoughtSuccess = new("general.hired");
     private static readonly LocalizedText _doYouHire = new("person.hireQuestion");
@@ -78,7 +79,19 @@ public sealed partial class GeneralSelection : Component
     private void GenerateHeadquaterGenerals()
     {
         for (var i = 0; i < GeneralsForHire; i++)
-            _headquaterGenerals.Add(General.Recruit(_window.World.StaticData, Player.countryConfig));
+            _headquaterGenerals.Add(RecruitStranger());
+    }
+
+    /// <summary>Somebody with another face than the country's generals, who may come from a saved game. Faces are few, so this only goes as far as they reach.</summary>
+    private General RecruitStranger()
+    {
+        var forces = Player.army;
+        var faces = forces.LandArmy.Concat(forces.Airplanes).Concat(forces.Ships).Select(army => army.Commander)
+            .Concat(forces.generals).Select(general => general?.idImage).ToHashSet();
+        var stranger = General.Recruit(_window.World.StaticData, Player.countryConfig);
+        for (var attempt = 1; attempt < MostAttempts && faces.Contains(stranger.idImage); attempt++)
+            stranger = General.Recruit(_window.World.StaticData, Player.countryConfig);
+        return stranger;
     }
 
     private ResourceSlotUI? PriceOf(General general) =>
