@@ -71,8 +71,8 @@ public sealed partial class CountryAI
     }
 
     /// <summary>
-    /// At peace, money beyond ten months of income goes into what earns more. Of what is then still too much, the people get this month's
-    /// part back, before it drives up prices; a gift stays for larger plans.
+    /// At peace, money beyond ten months of income goes into what earns more. Of what is then still too much, the people get
+    /// this month's part back, before it drives up prices; a gift stays for larger plans.
     /// </summary>
     private void SpendSurplus()
     {

@@ -24,6 +24,9 @@ public interface ITimeService : IPlayedService
 
     bool isFastPlay { get; }
 
+    /// <summary>Months have been played since the game began or was loaded: the player would miss them.</summary>
+    bool HasMuchToLose { get; }
+
     /// <summary>The months of fast play that one purchase grants.</summary>
     float fastPlayMaxMonthAccess { get; }
 

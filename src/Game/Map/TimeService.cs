@@ -6,7 +6,7 @@ namespace Kestrava.Game.Map;
 public sealed class TimeService : ITimeService
 {
     private const double TimePerDay = 2;
-    private const int FewestMonthsToAutosave = 7;
+    private const int FewestMonthsToMiss = 7;
     private const int GoldForFastPlay = 10;
 
     /// <summary>The only one of four modes in which the calendar runs.</summary>
@@ -30,6 +30,8 @@ public sealed class TimeService : ITimeService
     public int Day { get; private set; }
 
     public int AllDayCounter { get; private set; }
+
+    public bool HasMuchToLose => _playedMonthThisGame >= FewestMonthsToMiss;
 
     public bool isPause { get; private set; }
 
@@ -184,10 +186,10 @@ public sealed class TimeService : ITimeService
         UpdateFastPlayAccess();
     }
 
-    /// <summary>Twice a year, once there is something to lose.</summary>
+    /// <summary>Twice a year.</summary>
     private void CheckAutosave()
     {
-        if (Month is not (2 or 7) || _playedMonthThisGame < FewestMonthsToAutosave || !IsGameReady)
+        if (Month is not (2 or 7) || !HasMuchToLose || !IsGameReady)
             return;
         Log.Info($"CheckAutosave {Month - 1}");
         _mapGameController!.AutoSave();

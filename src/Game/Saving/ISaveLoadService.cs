@@ -27,7 +27,7 @@ public interface ISaveLoadService : IService
     /// <summary>The game can be had again as it is now: nothing has happened since it was saved or loaded.</summary>
     bool IsSaved(MapGameController playerCountry);
 
-    /// <summary>Saves unless the player has switched that off.</summary>
+    /// <summary>Saves unless the player has switched that off, or has hardly begun this game and would lose another one for it.</summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
 
     /// <summary>All saved games, the player's own first, without their lists: <see cref="ReadFile"/> gives one that can be played.</summary>

@@ -17,6 +17,8 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
 
     private static string AutoFolder => System.IO.Path.Combine(Folders.Persistent, "AutoSave");
 
+    public static bool IsAnyAutosave => FilesIn(AutoFolder).Any();
+
     /// <summary>All files that can be saved games, the player's own first.</summary>
     public static IEnumerable<string> FindAll() => FilesIn(OwnFolder).Concat(FilesIn(AutoFolder));
 

@@ -51,7 +51,7 @@ public sealed partial class SaveLoadService
     }
 
     public Task<SaveResult> AutoSaveAllData(MapGameController playerCountry) =>
-        Preferences.GetInt("autosave", 1) == 0 ? Task.FromResult(SaveResult.Skipped) : SaveAllData(playerCountry, autoSave: true, 0);
+        TakeAutosave(playerCountry) ? SaveAllData(playerCountry, autoSave: true, 0) : Task.FromResult(SaveResult.Skipped);
 
     public List<MapData> LoadGame()
     {
@@ -101,6 +101,15 @@ public sealed partial class SaveLoadService
             Guarded.Run(File.Delete, path);
         else
             Log.Warning($"{path} is no save and stays.");
+    }
+
+    /// <summary>There is only one, and hours of another game may lie in it: a game that has hardly begun leaves it alone.</summary>
+    private static bool TakeAutosave(MapGameController player)
+    {
+        var isAllowed = Preferences.GetInt("autosave", 1) != 0
+            && (player.HoldsAutosave || player.Services.Time.HasMuchToLose || !SaveFile.IsAnyAutosave);
+        player.HoldsAutosave |= isAllowed;
+        return isAllowed;
     }
 
     private void SaveProfile(MapGameController player)

@@ -55,6 +55,28 @@ public sealed class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void A_game_that_has_hardly_begun_leaves_the_autosave_of_another_alone()
+    {
+        var older = StartGame();
+        Assert.Equal(SaveResult.Saved, Result(Saves.AutoSaveAllData(older)));
+        LeaveGame(older);
+        var kept = File.ReadAllText(AutoSave);
+
+        var player = StartGame(Sweden);
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        SetGold(1);
+        Get<IGameData>().ChangeGold(1, addOrMinus: false);
+        LeaveGame(player);
+        Assert.Equal(kept, File.ReadAllText(AutoSave));
+
+        // The game that lies there goes on in its own file.
+        player = Load(StartGame(Sweden), kept);
+        PassDays(player, 1);
+        Assert.Equal(SaveResult.Saved, Result(Saves.AutoSaveAllData(player)));
+        Assert.NotEqual(kept, File.ReadAllText(AutoSave));
+    }
+
+    [Fact]
     public void The_preferences_can_hold_a_game_and_how_loud_it_is()
     {
         StartToMenu();

@@ -25,6 +25,9 @@ public sealed partial class MapGameController
     /// <summary>The wars and treaties of the time hold. A game that was saved before would never have them.</summary>
     public bool IsWorldComplete { get; internal set; }
 
+    /// <summary>The autosave is of this game.</summary>
+    public bool HoldsAutosave { get; internal set; }
+
     /// <summary>The game can be had again as it is now.</summary>
     public bool IsSaved => Services.SaveLoad.IsSaved(this);
 
