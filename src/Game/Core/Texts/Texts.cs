@@ -50,6 +50,9 @@ public static partial class Texts
     /// <summary>A name inside a sentence. Those of provinces are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
     public static string Name(string name) => $"\u2068{Escape(name)}\u2069";
 
+    /// <summary>A figure with its sign, to stand beside words. In Arabic the sign would move behind the figure.</summary>
+    public static string Signed(string figure) => Languages.IsRightToLeft(Languages.OfPlayer) ? $"\u200e{figure}" : figure;
+
     /// <summary>All texts of a language by their keys; none where the file is missing or broken.</summary>
     public static Dictionary<string, string> ReadAll(int language)
     {

@@ -53,7 +53,7 @@ public sealed partial class PersonCard : Component
     {
         Show(person);
         var gain = person is null ? null : player?.Services.ResourceCalculator.GetMonthGainOf(player, person);
-        Gain = gain is null ? "" : string.Format(CultureInfo.InvariantCulture, _gain[Languages.OfPlayer], Figures.Round(gain.Value, 2).ToString("+0.##;-0.##;0", CultureInfo.InvariantCulture));
+        Gain = gain is null ? "" : string.Format(CultureInfo.InvariantCulture, _gain[Languages.OfPlayer], Texts.Signed(Figures.Round(gain.Value, 2).ToString("+0.##;-0.##;0", CultureInfo.InvariantCulture)));
         IsLoss = gain < 0;
     }
 

@@ -73,7 +73,7 @@ public class ModificatorSlotUI : Row
     public Sprite? ModificatorImage { get; protected set; }
 
     /// <summary>Name and strength in words: "Stability +10%".</summary>
-    public string Line => $"{Label} {(RiseDownImage?.Key.StartsWith("arrow_fall", StringComparison.Ordinal) == true ? "−" : "+")}{ValueText}";
+    public string Line => $"{Label} {Texts.Signed((RiseDownImage?.Key.StartsWith("arrow_fall", StringComparison.Ordinal) == true ? "−" : "+") + ValueText)}";
 
     /// <summary>The arrow up or down.</summary>
     public Sprite? RiseDownImage { get; protected set; }
