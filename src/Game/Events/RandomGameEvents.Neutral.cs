@@ -120,7 +120,7 @@ public sealed partial class RandomGameEvents
     private sealed record Offer(int Price, ChoiceEffect[] Gain, Action Accept, ChoiceEffect[] Loss, Action Decline)
     {
         /// <summary>Lends the refusal its icon.</summary>
-        public DiplomacyActionType Refusal { get; init; } = DiplomacyActionType.Diplomacy;
+        public DiplomacyActionType Refusal { get; init; } = DiplomacyActionType.IssueProtest;
 
         /// <summary>Asked when the offer is made and again when it is answered.</summary>
         public Func<bool> IsPossible { get; init; } = () => true;

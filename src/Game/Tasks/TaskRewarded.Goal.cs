@@ -121,7 +121,7 @@ public sealed partial class TaskRewarded
         TaskType.Expansion => taskState == TaskState.Done ? NameOfProvince : $"{NameOfProvince} - {NameOf(TargetProvince?.countryIndex ?? 0)}",
         TaskType.BuildBuilding => Amount(Building?.buildingNameArray ?? default),
         TaskType.ArmyCreation => Amount(Unit?.armyBaseUnit.unitNameArray ?? default),
-        TaskType.Resource => $"{(Resource == ResourceType.Prestige ? _influence[Language] : world.StaticData.GetResourceName(Resource))} {data.needCount}",
+        TaskType.Resource => $"{(Resource == ResourceType.Prestige ? _influence[Language] : world.StaticData.GetResourceName(Resource))}\u00A0{data.needCount}",
         _ => $"{data.needCount}",
     };
 
