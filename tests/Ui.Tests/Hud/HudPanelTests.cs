@@ -1,9 +1,11 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Map;
 
 namespace Kestrava.Ui.Tests.Hud;
 
@@ -92,6 +94,17 @@ public sealed class HudPanelTests : GameTest
         _country.techTree.researchedTechsId.AddRange(_country.Services.StaticData.TechTreeConfigList.Select(tech => tech.techId));
         _country.techTree.OnChangedFreeResearchSlots.Raise(2);
         Assert.Equal(0, button.Count);
+    }
+
+    [Fact]
+    public void The_button_of_the_troops_leads_to_the_fleet_that_carries_them()
+    {
+        var port = _country.provinces.First(province => province.Shape.CanHavePort);
+        var fleet = PutArmy(_country, unit: ArmyUnit.PT109, place: port.Shape.SeaPoint);
+        var troops = (LandArmy)PutArmy(_country, place: port.Shape.SeaPoint);
+        Assert.True(fleet.LoadDesant(troops));
+        Press(_hud.LandArmies.SelectButton);
+        Assert.Equal(fleet, Engine.Scenes.Find<PointerObserver>()!.SelectedArmy);
     }
 
     [Fact]

@@ -24,6 +24,9 @@ public abstract partial class ArmyBase
     /// <summary>A fleet or an air group carries it, so that it is nowhere on the map.</summary>
     public bool IsAboard => this is LandArmy { isDesant: true };
 
+    /// <summary>The fleet or air group that carries it.</summary>
+    public ArmyBase? Carrier => IsAboard ? Country.army.Ships.Concat(Country.army.Airplanes).FirstOrDefault(army => army.landArmyDesant == this) : null;
+
     /// <summary>It stands on the map and has nothing to do.</summary>
     public bool IsWaiting => armyState == ArmyState.Idle && !IsAboard;
 

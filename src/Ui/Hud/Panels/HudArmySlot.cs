@@ -52,10 +52,12 @@ public sealed partial class HudArmySlot : ObservableObject
     {
         if (_armies().All(_visited.Contains))
             _visited.Clear();
-        if (_armies().Where(army => !_visited.Contains(army)).MinBy(army => army.armyState != ArmyState.Idle) is not { } next)
+        if (_armies().Where(army => !_visited.Contains(army)).MinBy(army => !army.IsWaiting) is not { } next)
             return;
         _visited.Add(next);
-        _select(next);
-        next.FlyToArmy();
+        // Whoever is aboard takes no orders of his own.
+        var leader = next.Carrier ?? next;
+        _select(leader);
+        leader.FlyToArmy();
     }
 }
