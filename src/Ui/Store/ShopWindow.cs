@@ -55,7 +55,7 @@ public sealed class ShopWindow() : StoreWindow(WindowId.Shop, StoreSection.Packs
         if (Services.GameFactory.MapGameController is null)
             return;
         base.OnFrame();
-        Money = Figures.Money(Player.countryEconomy.Money.Value);
+        Money = Texts.Signed(Figures.Money(Player.countryEconomy.Money.Value));
     }
 
     protected override void ShowWhatCanBePaid()
