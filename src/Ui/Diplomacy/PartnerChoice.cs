@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
@@ -32,7 +33,7 @@ public sealed class PartnerChoice(Component window, Action<CountryReletion> choo
         var relations = player.diplomaticReletions;
         var known = services.Tutorial.OnlyPartner is { } only
             ? relations.countryReletions.Where(record => record.countryConfig.CountryIndex == only).ToList()
-            : relations.countryReletions.OrderByDescending(record => record.relationIndex).ToList();
+            : relations.countryReletions.OrderByDescending(record => record.relationIndex).ThenBy(record => record.countryConfig.ShownName, CountryNaming.Order).ToList();
         var friends = known.Where(record => record.isAlliance).ToList();
         var enemies = known.Where(record => record.isWar).Take(Columns - Math.Min(friends.Count, LeastFriends)).ToList();
         var (neighbours, others) = Split(known.Where(record => record is { isWar: false, isAlliance: false }), player.Neighbours);
