@@ -15,6 +15,7 @@ public sealed class App : Application
         AvaloniaXamlLoader.Load(this);
         WheelScroll.Register();
         PressSound.Register();
+        WordBreaks.Register();
     }
 
     public override void OnFrameworkInitializationCompleted()

@@ -60,7 +60,7 @@ public sealed partial class RichText
     {
         if (text.Length == 0)
             return;
-        var run = new Run(text);
+        var run = new Run(WordBreaks.Mark(text));
         if (colours.TryPeek(out var colour) && colour is not null)
             run.Foreground = colour;
         inlines.Add(run);
