@@ -118,7 +118,7 @@ public sealed partial class TaskRewarded
     private string NameTarget() => taskType switch
     {
         TaskType.Alliance or TaskType.War => NameOf(data.target),
-        TaskType.Expansion => taskState == TaskState.Done ? NameOfProvince : $"{NameOfProvince} - {NameOf(TargetProvince?.countryIndex ?? 0)}",
+        TaskType.Expansion => taskState == TaskState.Done ? NameOfProvince : $"{NameOfProvince} ({NameOf(TargetProvince?.countryIndex ?? 0)})",
         TaskType.BuildBuilding => Amount(Building?.buildingNameArray ?? default),
         TaskType.ArmyCreation => Amount(Unit?.armyBaseUnit.unitNameArray ?? default),
         TaskType.Resource => $"{(Resource == ResourceType.Prestige ? _influence[Language] : world.StaticData.GetResourceName(Resource))}\u00A0{data.needCount}",
