@@ -32,7 +32,7 @@ public sealed partial class BattlePopUp : MessagePopUp
 
     public string LeadText => Percent(Lead);
 
-    public string EnemyLeadText => Percent(1 - Lead);
+    public string EnemyLeadText => Lead is { } lead ? $"{100 - InPercent(lead)}%" : "";
 
     /// <summary>What gold would make of it.</summary>
     [ObservableProperty]
@@ -79,8 +79,10 @@ public sealed partial class BattlePopUp : MessagePopUp
         HarderLeadText = Percent(harder) == LeadText ? LeadText : $"{LeadText} → {Percent(harder)}";
     }
 
+    private static string Percent(float? share) => share is { } known ? $"{InPercent(known)}%" : "";
+
     /// <summary>Nothing is certain before a battle.</summary>
-    private static string Percent(float? share) => share is { } known ? $"{Math.Clamp(known * 100, 1, 99):0}%" : "";
+    private static int InPercent(float share) => (int)Math.Clamp(MathF.Round(share * 100, MidpointRounding.AwayFromZero), 1, 99);
 
     /// <summary>An army that gets away costs a short break.</summary>
     private static void Retreat(Action retreatAction)
