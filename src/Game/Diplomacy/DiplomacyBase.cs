@@ -118,8 +118,11 @@ public abstract partial class DiplomacyBase
     /// Lets the player answer another country. The question goes if it has lost its sense before it is shown; if it does so
     /// while the player still thinks, he comes too late to accept.
     /// </summary>
-    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, GreatMoment? moment = null, int price = 0, bool isSettled = false) =>
-        UIPopupController.ShowSmallPopUp(new PopUpMessage(TitleOf(moment), question)
+    protected void Ask(ICountry? speaker, string question, Action accept, Action? decline, Func<bool> isStillMeant, GreatMoment? moment = null, int price = 0, bool isSettled = false)
+    {
+        // What others offer or ask for is accepted or declined. How we wage our own war is a matter of yes or no.
+        var message = moment == GreatMoment.War ? PopUpMessage.Ask(TitleOf(moment), question, accept) : new PopUpMessage(TitleOf(moment), question);
+        UIPopupController.ShowSmallPopUp(message with
         {
             AcceptAction = () =>
             {
@@ -130,13 +133,14 @@ public abstract partial class DiplomacyBase
             },
             DeclineAction = decline,
             Informative = isSettled,
-            AcceptLabel = isSettled ? Say(_acceptString) : "",
+            AcceptLabel = isSettled ? Say(_acceptString) : message.AcceptLabel,
             Speaker = LeaderOf(speaker),
             Encounter = Meet(speaker, moment),
             IsStillMeant = isStillMeant,
             Price = price,
             Currency = CurrencyType.Money,
         });
+    }
 
     /// <summary>Puts an entry into the log of what happened in the world.</summary>
     protected void Announce(ICountry from, ICountry to, LocalizedText sentence, MessegeType type = MessegeType.Diplomatic) =>

@@ -134,6 +134,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
             return;
         UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer], () => _grid?.PlayerDraw()) with
         {
+            IsHarmful = true,
             IsStillMeant = () => _grid is { IsAlive: true, GameFinished: false },
         });
     }
