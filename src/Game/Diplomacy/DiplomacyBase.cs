@@ -68,7 +68,7 @@ public abstract partial class DiplomacyBase
         })]);
 
     protected static string List(IEnumerable<ICountry> countries) =>
-        string.Join(", ", countries.Select(country => Texts.Name(country.countryConfig)));
+        string.Join(Texts.Comma, countries.Select(country => Texts.Name(country.countryConfig)));
 
     /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
     /// <param name="moment">What has changed between him and the player, if it is great: it gives the title, and both flags are shown.</param>

@@ -36,6 +36,6 @@ public static class WarQuestion
             IsStillMeant = () => !enemies.All(relations.IsWarWith),
         });
 
-        static string List(IEnumerable<string> names) => string.Join(", ", names.Select(Texts.Name));
+        static string List(IEnumerable<string> names) => string.Join(Texts.Comma, names.Select(Texts.Name));
     }
 }

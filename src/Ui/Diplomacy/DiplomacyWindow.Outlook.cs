@@ -22,7 +22,7 @@ public sealed partial class DiplomacyWindow
         if (outlook.Chance is { } chance)
             lines.Add(DescribeChance(chance));
         if (outlook.Relation != 0)
-            lines.Add($"{Say(_relationNiceString)} {Signed(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $", {string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
+            lines.Add($"{Say(_relationNiceString)} {Signed(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $"{Texts.Comma}{string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
         if (outlook.MonthsLeft > 0)
             lines.Add($"<color=red>{_monthsLeftString.Count(outlook.MonthsLeft, Services.GameData.gameLanguage)}</color>");
         else if (outlook.MonthsBetween > 0)

@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
@@ -16,7 +17,7 @@ public sealed class ProvinceChoice(Component window, Action onChanged, bool only
     /// <summary>In the order in which they were chosen.</summary>
     public IReadOnlyList<Province> Chosen => _chosen;
 
-    public string Names => string.Join(", ", _chosen.Select(province => province.name));
+    public string Names => string.Join(Texts.Comma, _chosen.Select(province => province.name));
 
     /// <summary>Whether a country can give a province away. While foreign troops hold it, that would drive them out for nothing.</summary>
     public static bool IsFree(Province province, ICountry owner) =>

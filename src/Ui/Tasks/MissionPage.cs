@@ -102,7 +102,7 @@ public sealed partial class MissionPage : ObservableObject
             MissionType.ExpansionProvinces => (running.OpenLand.Select(land => land.name).ToList(), goal.provincesNeedToExpand.Count),
             _ => ([], 0),
         };
-        return open.Count < all ? Texts.Escape(string.Join(", ", open)) : null;
+        return open.Count < all ? Texts.Escape(string.Join(Texts.Comma, open)) : null;
     }
 
     private bool IsResearched(BuildNeed need) => Map.Game!.Player.provinces.Any(place => _services.Buildings.IsOpen(place, need.buildingType));

@@ -50,6 +50,14 @@ public static partial class Texts
     /// <summary>A name inside a sentence. Those of provinces are Latin in every language: kept together, two of them do not change places in Arabic.</summary>
     public static string Name(string name) => $"\u2068{Escape(name)}\u2069";
 
+    /// <summary>What stands between the names of a list.</summary>
+    public static string Comma => Languages.Codes[Languages.OfPlayer] switch
+    {
+        "ar" => "، ",
+        "ja" => "、",
+        _ => ", ",
+    };
+
     /// <summary>A figure with its sign, to stand beside words. In Arabic the sign would move behind the figure.</summary>
     public static string Signed(string figure) => Languages.IsRightToLeft(Languages.OfPlayer) ? $"\u200e{figure}" : figure;
 

@@ -134,7 +134,7 @@ public sealed partial class DiplomacyService
             lines.Add(Say(_proposeMoneyBaseString, terms.moneyToPropose));
         return string.Join("\n", lines);
 
-        static string List(IEnumerable<Province> provinces) => string.Join(", ", provinces.Select(province => Texts.Name(province.name)));
+        static string List(IEnumerable<Province> provinces) => string.Join(Texts.Comma, provinces.Select(province => Texts.Name(province.name)));
     }
 
     private void PlayerAcceptExpandPiece(ICountry from, ICountry player, PeaceProposition terms)

@@ -199,7 +199,7 @@ internal sealed partial class Ultimatums
     private string NameProvinces(UltimatumData ultimatum)
     {
         var names = ultimatum.demandedProvinceIndexes.Take(MostNames).Select(index => Texts.Name(_world!.Map.Provinces[index].name));
-        return $"{string.Join(", ", names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? ", …" : "")}";
+        return $"{string.Join(Texts.Comma, names)}{(ultimatum.demandedProvinceIndexes.Count > MostNames ? $"{Texts.Comma}…" : "")}";
     }
 
     /// <summary>A country as a text names it; its number if it is no more.</summary>

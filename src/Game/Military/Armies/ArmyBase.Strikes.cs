@@ -42,7 +42,7 @@ public abstract partial class ArmyBase
     private string Describe(int language)
     {
         string?[] parts = [_lastDominant?.unitNameArray[language], Commander?.name, landArmyDesant?.Describe(language), IsAboard ? null : Province?.name];
-        return string.Join(", ", parts.Where(part => !string.IsNullOrEmpty(part)));
+        return string.Join(Texts.Comma, parts.Where(part => !string.IsNullOrEmpty(part)));
     }
 
     private void ReportLoss(LocalizedText text, ICountry enemy)

@@ -14,7 +14,7 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
 
     public static GoalLine Of(MissionTaskData goal, WorldMap map, IStaticDataService data)
     {
-        var names = string.Join(", ", NameTargets(goal, map, data).Select(name => $"<color=orange>{Texts.Escape(name)}</color>"));
+        var names = string.Join(Texts.Comma, NameTargets(goal, map, data).Select(name => $"<color=orange>{Texts.Escape(name)}</color>"));
         var text = goal.missionWinDescribe[Languages.OfPlayer];
         return new GoalLine(new Sprite(SpriteCategory.UI, PictureOf(goal.missionType)), names.Length == 0 ? text : $"{text} {names}", Locate(goal, map));
     }
@@ -48,7 +48,7 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
         MissionType.OccupationProvinces when goal.randomProvinces =>
             [.. Countries([goal.enemyCountryIndex], map).Select(name => string.Format(_amount[Languages.OfPlayer], name, goal.provincesNeedToOccupied.Count))],
         MissionType.OccupationProvinces =>
-            [string.Join(": ", Countries([goal.enemyCountryIndex], map).Append(string.Join(", ", Provinces(goal.provincesNeedToOccupied, map))))],
+            [string.Join(": ", Countries([goal.enemyCountryIndex], map).Append(string.Join(Texts.Comma, Provinces(goal.provincesNeedToOccupied, map))))],
         MissionType.BuildBuilding => goal.buildNeedList.Select(need =>
             $"{data.BuildinConfigs.First(building => building.buildingType == need.buildingType).buildingNameArray[Languages.OfPlayer]} × {need.needBuildingCount}"),
         MissionType.EnemyArmyDestroy => Countries([goal.enemCountryIndex], map),
