@@ -16,6 +16,8 @@ public sealed class WordBreaksTests
     [InlineData(100, "我が国はスウェーデンに", "我が国は|スウェーデン|に")]
     [InlineData(80, "ここでは本物のお金を使う", "ここでは|本物の|お金を使う")]
     [InlineData(100, "研究には資金、時間", "研究には|資金、時間")]
+    [InlineData(160, "改良できるようになります。", "改良できるように|なります。")]
+    [InlineData(100, "すべてひらがなでかかれている。", "すべてひらが|なでかかれ|ている。")]
     [InlineData(100, "No line changes here", "No line |changes |here")]
     public void LinesEndBetweenWords(double width, string text, string expected)
     {

@@ -11,6 +11,7 @@ namespace Kestrava.Desktop.Ui;
 /// </summary>
 public static class WordBreaks
 {
+    private const int MostLetters = 11;
     private const string Join = "\u2060";
 
     // An allowed break only counts if something stands behind it in the same piece of text.
@@ -29,9 +30,29 @@ public static class WordBreaks
         if (!text.Any(IsEastern) || text.Contains(Join, StringComparison.Ordinal))
             return text;
         var marked = new StringBuilder(text.Length * 2);
-        for (var i = 0; i < text.Length; i++)
-            marked.Append(SignBefore(text, i)).Append(text[i]);
+        var start = 0;
+        for (var i = 1; i <= text.Length; i++)
+        {
+            if (i < text.Length && !EndsBefore(text, i))
+                continue;
+            AppendWord(marked, text.AsSpan(start, i - start));
+            if (i < text.Length && BeginsWord(text, i))
+                marked.Append(Part);
+            start = i;
+        }
         return marked.ToString();
+    }
+
+    private static void AppendWord(StringBuilder marked, ReadOnlySpan<char> word)
+    {
+        // A narrow column may have no room for a long one. Only its end must not stand alone then.
+        var firstJoined = word.Length > MostLetters ? word.Length - 3 : 1;
+        for (var i = 0; i < word.Length; i++)
+        {
+            if (i >= firstJoined && (IsEastern(word[i - 1]) || IsEastern(word[i])))
+                marked.Append(Join);
+            marked.Append(word[i]);
+        }
     }
 
     private static void Mark(TextBlock block)
@@ -43,14 +64,8 @@ public static class WordBreaks
             block.SetCurrentValue(TextBlock.TextProperty, marked);
     }
 
-    private static string SignBefore(string text, int index)
-    {
-        if (index == 0 || char.IsWhiteSpace(text[index - 1]) || char.IsWhiteSpace(text[index]))
-            return "";
-        if (!IsEastern(text[index - 1]) && !IsEastern(text[index]))
-            return "";
-        return BeginsWord(text, index) ? Part : Join;
-    }
+    private static bool EndsBefore(string text, int index) =>
+        char.IsWhiteSpace(text[index - 1]) || char.IsWhiteSpace(text[index]) || BeginsWord(text, index);
 
     /// <summary>Japanese words begin with a sign or a foreign letter and end in syllables, as a rule.</summary>
     private static bool BeginsWord(string text, int index)
@@ -58,8 +73,8 @@ public static class WordBreaks
         var letter = text[index];
         return text[index - 1] switch
         {
-            '、' or '。' or '！' or '？' or '：' or '・' => char.IsLetterOrDigit(letter) || IsOpening(letter),
-            'を' => true,
+            '、' or '。' or '！' or '？' or '：' or '・' or 'を' => char.IsLetterOrDigit(letter) || IsOpening(letter),
+            'に' when text.AsSpan(0, index).EndsWith("ように") => char.IsLetter(letter),
             'お' or 'ご' => false,
             'が' when index > 1 && text[index - 2] == '我' => false,
             '」' or '）' or (>= 'ぁ' and <= 'ん') => IsOpening(letter) || IsHead(letter) || IsPolite(text, index),
