@@ -42,7 +42,7 @@ public sealed class SaveSlotUI : Row
     {
         if (!File.Exists(Card.Path))
             return;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask($"{Card.CountryName} · {Card.Date}", _deleteQuestionString[Languages.OfPlayer], AcceptDeleteSavedGame));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask($"{Card.CountryName} · {Card.Date}", _deleteQuestionString[Languages.OfPlayer], AcceptDeleteSavedGame) with { IsHarmful = true });
     }
 
     private void AcceptDeleteSavedGame()

@@ -86,7 +86,7 @@ public sealed class SettingWindow : WindowBase
         }
         var language = Languages.OfPlayer;
         var question = string.Format(CultureInfo.InvariantCulture, _replaceQuestionString[language], old.CountryName, old.Date);
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_saveString[language], question, () => SaveIn(slot)));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_saveString[language], question, () => SaveIn(slot)) with { IsHarmful = true });
     }
 
     /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>
