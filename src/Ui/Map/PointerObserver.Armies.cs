@@ -65,6 +65,7 @@ public sealed partial class PointerObserver
         if (SelectedArmy is { } own && own.Attack.IsAbleToAttack(army))
             Attack(own, army);
         PutDown();
+        CloseAllActionWindows();
     }
 
     public void Select(ArmyBase army)
@@ -96,7 +97,6 @@ public sealed partial class PointerObserver
                 break;
         }
         OnOrder.Raise(own);
-        CloseAllActionWindows();
     }
 
     /// <summary>Sends the selected army to the province. False if there is none that goes over land or through the air.</summary>

@@ -54,6 +54,19 @@ public sealed class PointerObserverTests : GameTest
     }
 
     [Fact]
+    public void An_army_that_is_put_down_over_a_neutral_one_shows_no_orders_any_more()
+    {
+        var player = StartGame();
+        player.army.DemobilizeAll();
+        var neutral = PutArmy(ComputerCountry(Sweden));
+        var pointer = Scenes.Find<PointerObserver>()!;
+        pointer.Select(PutArmy(player));
+        player.map.Click(neutral.Position, Left, neutral);
+        Run(0.1f);
+        Assert.Equal((false, null), (Window<ItemActionWindow>().active, pointer.SelectedArmy));
+    }
+
+    [Fact]
     public void A_click_marks_a_province_of_the_player_until_another_click_or_a_pause()
     {
         var controller = StartGame();
