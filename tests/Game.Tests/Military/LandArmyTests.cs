@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
@@ -34,6 +35,21 @@ public sealed class LandArmyTests : GameTest
         Assert.Equal(_player.CountryIndex, foreign.ProvinceOccupation.occupaitedByCountryIndex);
         Assert.Equal(ArmyState.Idle, army.armyState);
         Assert.Contains(_player.Services.Messeges.MessegeDataList, messege => messege.WholeText.Contains("has occupied") && messege.WholeText.Contains(foreign.name));
+    }
+
+    /// <summary>Two small towns make Morocco a neighbour of Spain, but the way there by land leads around the whole Mediterranean.</summary>
+    [Fact]
+    public void An_enemy_across_the_water_is_not_reached_through_neutral_countries_unasked()
+    {
+        LeaveGame(_player);
+        var spain = StartGame(Spain);
+        var enemy = spain.map.ProvinceAt(MapPoint.FromDegrees(-7, 33))!;
+        Assert.Contains(enemy.countryIndex, spain.Neighbours);
+        spain.Services.Diplomacy.DeclareWar(Spain, enemy.countryIndex, isAbleToCallAlliance: false);
+        UIPopupController.CloseAllPopUp();
+        var army = PutArmy(spain, place: spain.map.ProvinceAt(MapPoint.FromDegrees(-3.7, 40.4))!.Centre);
+        Assert.False(army.MoveTankWithPathFinding(enemy.Index, enemy.Centre));
+        Assert.True(UIPopupController.IsAsking);
     }
 
     [Fact]

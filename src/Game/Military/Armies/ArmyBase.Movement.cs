@@ -57,7 +57,7 @@ public abstract partial class ArmyBase
         var open = new OpenLand(this);
         if (FindRoute(destination, IsOpen, mustStay: keepsOffNeutralLand) is not { } route)
             SayWaterBarsWay();
-        else if (!isBot && !IsAtWarBeyondBorder(target.countryIndex) && route.Provinces.FirstOrDefault(province => !open.Includes(province)) is > 0 and var barrier)
+        else if (!isBot && route.Provinces.FirstOrDefault(province => !open.Includes(province)) is > 0 and var barrier)
             AskForWar(Map.Provinces[barrier].countryIndex);
         else if (MoveAlong(route, timeMoveSpeed))
             return SetOut();
@@ -150,10 +150,6 @@ public abstract partial class ArmyBase
             ClientMusicPlayer.PlayMoveSound(unit.ArmyUnitType, unit.unitPeriod);
         return true;
     }
-
-    /// <summary>Into a neighbour that he is at war with, the player marches without a question.</summary>
-    private bool IsAtWarBeyondBorder(int country) =>
-        Country.diplomaticReletions.IsWarWith(country) && Country.Neighbours.Contains(country);
 
     private void AskForWar(int country)
     {
