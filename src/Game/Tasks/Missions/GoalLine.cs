@@ -46,7 +46,7 @@ public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
         MissionType.ExpansionProvinces => Provinces(goal.provincesNeedToExpand, map),
         MissionType.Sovrath => [$"{goal.needProvinceTotalCount}"],
         MissionType.OccupationProvinces when goal.randomProvinces =>
-            [.. Countries([goal.enemyCountryIndex], map).Select(name => string.Format(_amount[Languages.OfPlayer], name, goal.provincesNeedToOccupied.Count))],
+            [.. Countries([goal.enemyCountryIndex], map).Select(name => $"{name}: {goal.provincesNeedToOccupied.Count}")],
         MissionType.OccupationProvinces =>
             [string.Join(": ", Countries([goal.enemyCountryIndex], map).Append(string.Join(Texts.Comma, Provinces(goal.provincesNeedToOccupied, map))))],
         MissionType.BuildBuilding => goal.buildNeedList.Select(need =>
