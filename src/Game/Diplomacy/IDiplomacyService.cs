@@ -128,7 +128,8 @@ public interface IDiplomacyService : IPlayedService
     void SpyDiplomaticAction(int offerCountryIndex, int toCountryIndex, SpyActionType? spyActionType = null);
 
     /// <summary>Carries out the mission of saboteurs whose time has come.</summary>
-    void DoSpyMission(ICountry from, ICountry to, SpyActionType action);
+    /// <param name="place">Where they are: a building there is the first to go.</param>
+    void DoSpyMission(ICountry from, ICountry to, SpyActionType action, Province? place = null);
 
     // Ultimatums
 

@@ -148,11 +148,11 @@ public sealed class DealTests : GameTest
     }
 
     [Fact]
-    public void The_player_hears_which_building_saboteurs_have_destroyed()
+    public void Saboteurs_destroy_a_building_where_they_are_and_the_player_hears_which()
     {
-        var target = _norway.provinces.SelectMany(province => province.provinceBuildingSlots).First(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
+        var target = _norway.provinces.AsEnumerable().Reverse().SelectMany(province => province.provinceBuildingSlots).First(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
         UIPopupController.CloseAllPopUp();
-        _diplomacy.DoSpyMission(TheSwedes, _norway, SpyActionType.DestroyBuilding);
+        _diplomacy.DoSpyMission(TheSwedes, _norway, SpyActionType.DestroyBuilding, target.Province);
         Assert.NotEqual(BuildingSlotState.Builded, target.BuildingSlotState);
         Assert.EndsWith($"({target.Province.name})", UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.Body, StringComparison.Ordinal);
     }

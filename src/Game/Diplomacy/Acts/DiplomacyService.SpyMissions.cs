@@ -72,13 +72,13 @@ public sealed partial class DiplomacyService
             SendSpy(from, to, action, isSuccess);
     }
 
-    public void DoSpyMission(ICountry from, ICountry to, SpyActionType action)
+    public void DoSpyMission(ICountry from, ICountry to, SpyActionType action, Province? place = null)
     {
         if (!TryFind(from.CountryIndex, to.CountryIndex, out _, out _))
             return;
         // Once it is gone, nobody can tell what stood there.
-        var target = action == SpyActionType.DestroyBuilding && to.IsPlayer ? DescribeBuilding(to) : "";
-        if (!Sabotage(from, to, action))
+        var target = action == SpyActionType.DestroyBuilding && to.IsPlayer ? DescribeBuilding(to, place) : "";
+        if (!Sabotage(from, to, action, place))
             return;
         var mission = _missions[action];
         if (to.IsPlayer)
@@ -152,23 +152,24 @@ public sealed partial class DiplomacyService
         _ => true,
     };
 
-    private static ProvinceBuildingSlot? FindBuilding(ICountry country) => country.provinces
+    private static ProvinceBuildingSlot? FindBuilding(ICountry country, Province? place = null) => country.provinces
+        .OrderBy(province => province != place)
         .SelectMany(province => province.provinceBuildingSlots)
         .FirstOrDefault(slot => slot.BuildingSlotState == BuildingSlotState.Builded);
 
     /// <summary>A line with the building that saboteurs will find, and its province.</summary>
-    private string DescribeBuilding(ICountry country) =>
-        FindBuilding(country) is { CurrentBuiltConfig: { } building } slot ? $"\n{Say(building.buildingNameArray)} ({Texts.Escape(slot.Province.name)})" : "";
+    private string DescribeBuilding(ICountry country, Province? place) =>
+        FindBuilding(country, place) is { CurrentBuiltConfig: { } building } slot ? $"\n{Say(building.buildingNameArray)} ({Texts.Escape(slot.Province.name)})" : "";
 
     /// <summary>False if there was nothing to harm.</summary>
-    private bool Sabotage(ICountry from, ICountry victim, SpyActionType action)
+    private bool Sabotage(ICountry from, ICountry victim, SpyActionType action, Province? place)
     {
         if (!HasAnythingToHarm(victim, action))
             return false;
         switch (action)
         {
             case SpyActionType.DestroyBuilding:
-                FindBuilding(victim)!.DelBuilding();
+                FindBuilding(victim, place)!.DelBuilding();
                 return true;
             case SpyActionType.LowStability:
                 // Half the world spies on a great power. It must not lie in ruins for decades because of that.

@@ -71,7 +71,7 @@ public sealed class Spy : MovingObject
             return;
         if (_order.Succeeds)
         {
-            _world.Diplomacy.DoSpyMission(_from, _to, _order.Action);
+            _world.Diplomacy.DoSpyMission(_from, _to, _order.Action, _province);
         }
         else if (isBot)
         {
