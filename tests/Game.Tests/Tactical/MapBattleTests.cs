@@ -46,6 +46,21 @@ public sealed class MapBattleTests : GameTest
         Assert.Equal($"Our troops were defeated in the battle against {Texts.Name("Sweden")} · Lost: {Texts.Name("T-34-85, Oslo")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
     }
 
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(4, true)]
+    public void Whoever_lacks_the_gold_to_fight_harder_sees_it_before_the_battle(int gold, bool isShort)
+    {
+        var player = StartGame();
+        player.Services.Diplomacy.DeclareWar(Sweden, player.countryConfig.CountryIndex);
+        UIPopupController.CloseAllPopUp();
+        Get<IGameData>().ChangeGold(gold - Get<IGameData>().Gold, true);
+
+        PutArmy(player).Attack.EnableAttack(PutArmy(ComputerCountry(Sweden)));
+
+        Assert.Equal(isShort, PopUp<BattlePopUp>().UpDamagePrice!.IsShort);
+    }
+
     [Fact]
     public void Without_a_battlefield_the_player_chooses_again()
     {

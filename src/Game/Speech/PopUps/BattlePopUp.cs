@@ -44,7 +44,8 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial AnimatedButton? RetreatButton { get; private set; }
 
-    public ResourceSlotUI UpDamagePrice => ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold);
+    [ObservableProperty]
+    public partial ResourceSlotUI? UpDamagePrice { get; private set; }
 
     public string UpDamageLabel => _upDamage[Languages.OfPlayer];
 
@@ -60,8 +61,10 @@ public sealed partial class BattlePopUp : MessagePopUp
         Land = playerArmyBase.BattleLand;
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
+        var world = WorldMap.Current!.Game!;
+        UpDamagePrice = ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold) with { IsShort = world.GameData.Gold < Attack.HarderBattleGold };
         (Lead, HarderLeadText) = (null, "");
-        StartRoutine(Foresee(new BattleForecast(WorldMap.Current!.Game!, playerArmyBase, enemyArmyBase)));
+        StartRoutine(Foresee(new BattleForecast(world, playerArmyBase, enemyArmyBase)));
         // In a lesson there is one way to fight.
         DeclineButton!.IsVisible = message.DeclineAction is not null;
         UpDamageButton = AnswerButton(updamageAction);
