@@ -26,7 +26,33 @@ public sealed class AnswerButtonTests : WindowTest
         diplomacy.OfferPeaceOfLesson(LessonPlaces.Enemy, new PeaceProposition([], 0, [], 100));
         Run(1);
 
-        var answer = Window.GetVisualDescendants().OfType<TextBlock>().Single(text => text.Text == "Accept" && text.IsEffectivelyVisible);
+        AssertHasRoom("Accept");
+    }
+
+    /// <summary>Flags above the words change what the answers below them are given.</summary>
+    [AvaloniaTheory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_longer_refusal_has_room_after_a_short_one(bool isFirstUnderFlags, bool isSecondUnderFlags)
+    {
+        Open("hud");
+        Ask("Decline", isFirstUnderFlags);
+        UIPopupController.Find<SmallPopUp>(PopUpSlot.Small)!.DeclineButton!.Press();
+        Run(1);
+        Ask("Main menu", isSecondUnderFlags);
+        AssertHasRoom("Main menu");
+    }
+
+    private void Ask(string refusal, bool isUnderFlags)
+    {
+        var flags = isUnderFlags ? new Encounter(null, null, new Sprite(SpriteCategory.UI, "action_pact")) : null;
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask("Sure?", () => { }) with { DeclineLabel = refusal, Encounter = flags });
+        Run(1);
+    }
+
+    private void AssertHasRoom(string label)
+    {
+        var answer = Window.GetVisualDescendants().OfType<TextBlock>().Single(text => text.Text == label && text.IsEffectivelyVisible);
         Assert.True(answer.Bounds.Width >= answer.TextLayout.Width);
     }
 }

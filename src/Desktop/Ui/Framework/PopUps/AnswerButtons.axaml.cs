@@ -7,9 +7,10 @@ public sealed partial class AnswerButtons : UserControl
 {
     public AnswerButtons() => InitializeComponent();
 
-    /// <summary>A button that keeps its width would leave a longer word in the room of the last one.</summary>
+    /// <summary>A row or a button that keeps its width would leave a longer word in the room of the last one.</summary>
     protected override Size ArrangeOverride(Size finalSize)
     {
+        _row.InvalidateArrange();
         _acceptButton.Presenter?.InvalidateArrange();
         return base.ArrangeOverride(finalSize);
     }
