@@ -80,6 +80,18 @@ public sealed class PopUpTests : GameTest
         Assert.True(popUp.IsActiveAndEnabled);
     }
 
+    [Fact]
+    public void Advice_at_the_side_goes_once_the_game_has_overtaken_it()
+    {
+        var isWar = true;
+        UIPopupController.ShowLowSidePopUp(Question("peace") with { IsStillMeant = () => isWar });
+        Run(1);
+        Assert.True(PopUp<LowSidePopUp>().IsActiveAndEnabled);
+        isWar = false;
+        Run(0.1f);
+        Assert.False(PopUp<LowSidePopUp>().IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(MessegeType.Tech, "Veran")]
     [InlineData(MessegeType.Battle, "Max")]

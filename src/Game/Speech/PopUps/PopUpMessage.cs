@@ -32,7 +32,7 @@ public sealed record PopUpMessage(string Title, string Body)
     /// <summary>Lets the box be closed without either answer.</summary>
     public Action? CloseAction { get; init; }
 
-    /// <summary>A question that had to wait is asked only if this still holds. Without it, always.</summary>
+    /// <summary>A question that had to wait is asked only if this still holds, and a box at the side goes once it does not. Without it, always.</summary>
     public Func<bool>? IsStillMeant { get; init; }
 
     /// <summary>Picks the advisor who speaks.</summary>
