@@ -44,6 +44,10 @@ public sealed partial class BuildingMenuSlotUI : Row
 
     public bool AbleToBuy => Obstacle.Length == 0;
 
+    /// <summary>The province needs no second one, so nobody asks what it brings.</summary>
+    [ObservableProperty]
+    public partial bool IsPresent { get; private set; }
+
     public AnimatedButton BuildButton { get; private set; } = null!;
 
     public AnimatedButton InfoButton { get; private set; } = null!;
@@ -63,6 +67,7 @@ public sealed partial class BuildingMenuSlotUI : Row
     {
         var permission = _window.CanBuild(this);
         Price = ResourceSlotUI.PriceOf(permission)[0];
+        IsPresent = _window.IsPresent(this);
         Obstacle = permission.IsGiven ? "" : permission.RemarkIn(Languages.OfPlayer);
     }
 }

@@ -88,6 +88,9 @@ public sealed partial class ProvinceWindow
 
     internal Permission CanBuild(BuildingMenuSlotUI entry) => Services.Buildings.CanBuildPlayer(_province!, entry.Building, entry.SlotToUpgrade);
 
+    /// <summary>The province has such a building, or will have it.</summary>
+    internal bool IsPresent(BuildingMenuSlotUI entry) => entry.SlotToUpgrade is null && _province!.IsHasTypeBuilding(entry.Building.buildingType);
+
     /// <summary>Orders what an entry offers.</summary>
     internal void Build(BuildingMenuSlotUI entry)
     {
