@@ -77,6 +77,9 @@ public sealed class PersonCultureWidePool
     private const float OldestAge = 70;
     private const int FewestOfAge = 2;
 
+    // A new game draws tens of thousands of persons before all look different, from few names.
+    private readonly Dictionary<(string Name, int? Age), PersonCultureWidePool> _known = [];
+
     public CultureWideListType cultureType;
     public string[] politicianImageIds = [];
     public string[] militaryImageIds = [];
@@ -86,14 +89,21 @@ public sealed class PersonCultureWidePool
 
     /// <summary>The faces that somebody of this name and age could have, one of each kind: the same name, the same face.</summary>
     /// <param name="age">Nothing if nobody knows it.</param>
-    public PersonCultureWidePool For(string name, int? age) => new()
+    public PersonCultureWidePool For(string name, int? age)
     {
-        cultureType = cultureType,
-        politicianImageIds = Choose(politicianImageIds, name, age),
-        militaryImageIds = Choose(militaryImageIds, name, age),
-        womenImageIds = Choose(womenImageIds, name, age),
-        womenInUniformImageIds = Choose(womenInUniformImageIds, name, age),
-    };
+        if (!_known.TryGetValue((name, age), out var faces))
+        {
+            _known[(name, age)] = faces = new PersonCultureWidePool
+            {
+                cultureType = cultureType,
+                politicianImageIds = Choose(politicianImageIds, name, age),
+                militaryImageIds = Choose(militaryImageIds, name, age),
+                womenImageIds = Choose(womenImageIds, name, age),
+                womenInUniformImageIds = Choose(womenInUniformImageIds, name, age),
+            };
+        }
+        return faces;
+    }
 
     private static string[] Choose(string[] faces, string name, int? age)
     {
