@@ -67,8 +67,7 @@ public abstract partial class DiplomacyBase
             _ => part,
         })]);
 
-    protected static string List(IEnumerable<ICountry> countries) =>
-        string.Join(Texts.Comma, countries.Select(country => Texts.Name(country.countryConfig)));
+    protected static string List(IEnumerable<ICountry> countries) => Texts.List(countries.Select(country => country.countryConfig.NameInSentence));
 
     /// <param name="speaker">The country whose leader says it; without one, an advisor does.</param>
     /// <param name="moment">What has changed between him and the player, if it is great: it gives the title, and both flags are shown.</param>

@@ -19,7 +19,7 @@ public static class WarQuestion
     {
         var language = world.GameData.gameLanguage;
         var relations = world.Player.diplomaticReletions;
-        var question = string.Format(_question[language], List(enemies.Select(enemy => world.Map.GetCountry(enemy)!.LabelInSentence)));
+        var question = string.Format(_question[language], Texts.List(enemies.Select(enemy => world.Map.GetCountry(enemy)!.LabelInSentence)));
         if (enemies.Any(relations.IsPactWith))
             question += $"\n{_breaksPact[language]}";
         var allies = enemies
@@ -29,13 +29,11 @@ public static class WarQuestion
             .Select(ally => ally.countryConfig.NameInSentence)
             .ToList();
         if (allies.Count > 0)
-            question += $"\n{string.Format(_enemyAllies[language], List(allies))}";
+            question += $"\n{string.Format(_enemyAllies[language], Texts.List(allies))}";
         UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_title[language], question, accept) with
         {
             AcceptLabel = _declareWar[language],
             IsStillMeant = () => !enemies.All(relations.IsWarWith),
         });
-
-        static string List(IEnumerable<string> names) => string.Join(Texts.Comma, names.Select(Texts.Name));
     }
 }

@@ -103,11 +103,12 @@ public sealed class Teacher : Component
     /// <summary>A place of the map comes into the middle when it is meant first; after that the player may look around.</summary>
     private void PointAt(object? target, object? subject = null)
     {
-        if (!Equals(Pointer.Subject ?? Pointer.Target, subject ?? target) && _services.GameFactory.MapGameController is { } player)
+        var meant = subject ?? target;
+        if (!Equals(Pointer.Subject ?? Pointer.Target, meant) && _services.GameFactory.MapGameController is { } player)
         {
-            if ((subject ?? target) is ArmyBase army)
+            if (meant is ArmyBase army)
                 player.map.FlyTo(army.Position, SecondsOfFlight, FlightZoom);
-            else if ((subject ?? target) is MapPoint place)
+            else if (meant is MapPoint place)
                 player.map.FlyTo(place, SecondsOfFlight, FlightZoom);
         }
         (Pointer.Target, Pointer.Subject) = (target, subject);

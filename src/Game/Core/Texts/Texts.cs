@@ -58,6 +58,9 @@ public static partial class Texts
         _ => ", ",
     };
 
+    /// <summary>Several names inside a sentence.</summary>
+    public static string List(IEnumerable<string> names) => string.Join(Comma, names.Select(Name));
+
     /// <summary>A figure with its sign, to stand beside words. In Arabic the sign would move behind the figure.</summary>
     public static string Signed(string figure) => Languages.IsRightToLeft(Languages.OfPlayer) ? $"\u200e{figure}" : figure;
 

@@ -125,16 +125,14 @@ public sealed partial class DiplomacyService
             return Say(_whitePeaceBaseString);
         var lines = new List<string>();
         if (terms.provincesToDemand.Count > 0)
-            lines.Add(Say(_demandProvinceBaseString, List(terms.provincesToDemand)));
+            lines.Add(Say(_demandProvinceBaseString, Texts.List(terms.provincesToDemand.Select(province => province.name))));
         if (terms.moneyToDemand > 0)
             lines.Add(Say(_demandMoneyBaseString, terms.moneyToDemand));
         if (terms.provincesToPropose.Count > 0)
-            lines.Add(Say(_proposeProvinceBaseString, List(terms.provincesToPropose)));
+            lines.Add(Say(_proposeProvinceBaseString, Texts.List(terms.provincesToPropose.Select(province => province.name))));
         if (terms.moneyToPropose > 0)
             lines.Add(Say(_proposeMoneyBaseString, terms.moneyToPropose));
         return string.Join("\n", lines);
-
-        static string List(IEnumerable<Province> provinces) => string.Join(Texts.Comma, provinces.Select(province => Texts.Name(province.name)));
     }
 
     private void PlayerAcceptExpandPiece(ICountry from, ICountry player, PeaceProposition terms)

@@ -50,7 +50,7 @@ public sealed partial class MapGameController
         if (!IsWar)
             return;
         var language = Services.GameData.gameLanguage;
-        var enemies = string.Join(Texts.Comma, diplomaticReletions.Enemies.Select(enemy => Texts.Name(enemy.countryConfig)));
+        var enemies = Texts.List(diplomaticReletions.Enemies.Select(enemy => enemy.countryConfig.NameInSentence));
         UIPopupController.ShowSmallPopUp(new PopUpMessage(_warTitle[language], string.Format(_warAtStart[language], enemies))
         {
             Informative = true,
