@@ -6,7 +6,7 @@ namespace Kestrava.Game.Country;
 /// <summary>Keeps people apart who are seen together. Names and faces are few, so this only goes as far as they reach.</summary>
 public sealed partial class Government
 {
-    private const int MostFacesTried = 40;
+    private const int MostFacesTried = 100;
 
     private PoliticPerson CreateCandidate(MinistryType post, bool isGood)
     {
