@@ -323,6 +323,28 @@ public sealed class WarAndPeaceTests : GameTest
         Assert.Equal(1000 + expected, _norway.countryEconomy.Money.Value);
     }
 
+    [Fact]
+    public void Whoever_makes_peace_with_several_enemies_at_once_pays_no_more_than_he_has()
+    {
+        _norway.countryEconomy.Money.Value = 1000;
+        foreach (var enemy in new[] { Sweden, Finland })
+        {
+            ComputerCountry(enemy).countryEconomy.Money.Value = 0;
+            _diplomacy.DeclareWar(enemy, Norway, isAbleToCallAlliance: false);
+        }
+        UIPopupController.CloseAllPopUp();
+        foreach (var enemy in new[] { Sweden, Finland })
+            _diplomacy.OfferPeaceOfLesson(enemy, PeaceProposition.White with { moneyToDemand = 800 });
+        Press(MessageBox.AcceptButton);
+        Run(1);
+        Press(MessageBox.AcceptButton);
+
+        Assert.False(_norway.IsWar);
+        Assert.Equal(
+            (0f, 800f, 200f),
+            (_norway.countryEconomy.Money.Value, ComputerCountry(Sweden).countryEconomy.Money.Value, ComputerCountry(Finland).countryEconomy.Money.Value));
+    }
+
     private static void Arm(ICountry country, int units)
     {
         country.army.DemobilizeAll();

@@ -83,7 +83,11 @@ public sealed partial class DiplomacyService
 
         terms = LeaveLand(terms, player, to);
         var balance = new PeaceBalance(_world, player, to);
-        terms = terms with { moneyToDemand = Math.Min(terms.moneyToDemand, GetMostMoney(balance, to, isBribe)) };
+        terms = terms with
+        {
+            moneyToDemand = Math.Min(terms.moneyToDemand, GetMostMoney(balance, to, isBribe)),
+            moneyToPropose = Math.Min(terms.moneyToPropose, (int)player.countryEconomy.Money.Value),
+        };
         if (!isBribe && 100 * balance.GetChance(terms) <= GetMood(to))
         {
             var reason = _reasonsOfRefusal.TryGetValue(balance.FindObstacle(terms), out var text) ? $"\n{Say(text)}" : "";

@@ -36,8 +36,8 @@ public sealed partial class DiplomacyService
         Conquer(to, terms.provincesToPropose);
         Conquer(from, terms.provincesToDemand);
         EndOccupation(from, to);
-        Pay(from, to, terms.moneyToPropose);
-        Pay(to, from, terms.moneyToDemand);
+        PayTribute(terms.moneyToPropose, to, from);
+        PayTribute(terms.moneyToDemand, from, to);
         GainFromPeace(from, to);
         if (to.IsWar)
             GainFromPeace(to, from);
@@ -54,14 +54,6 @@ public sealed partial class DiplomacyService
             _world!.Player.WaitOneFrameToColoredCountries();
         }
         OnAnyPeaceSign.Raise();
-
-        static void Pay(ICountry giver, ICountry taker, int money)
-        {
-            if (money <= 0)
-                return;
-            giver.countryEconomy.ChangeMoney(money, false);
-            taker.countryEconomy.ChangeMoney(money, true);
-        }
     }
 
     private void EndOccupation(ICountry one, ICountry other)

@@ -52,7 +52,7 @@ public sealed partial class DiplomacyService
             case CedeProvince:
                 return CedeProvinces(ultimatum, issuer, target);
             case PayMoney:
-                return PayTribute(MathF.Min(ultimatum.demandedMoney, target.countryEconomy.Money.Value), issuer, target);
+                return PayTribute(ultimatum.demandedMoney, issuer, target);
             case BecomeSatellite:
                 var wasPlayers = _world!.Player.diplomaticReletions.GetCountryRelation(target.CountryIndex) is { isSatellite: true };
                 BindSatellite(issuer, target);
@@ -104,8 +104,10 @@ public sealed partial class DiplomacyService
         return true;
     }
 
+    /// <summary>Nobody pays more than he has: much may have been spent since the sum was agreed. False if nothing is left.</summary>
     private static bool PayTribute(float money, ICountry issuer, ICountry target)
     {
+        money = MathF.Min(money, target.countryEconomy.Money.Value);
         if (money <= 0)
             return false;
         target.countryEconomy.ChangeMoney(money, false);
