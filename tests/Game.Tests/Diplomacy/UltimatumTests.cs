@@ -50,6 +50,26 @@ public sealed class UltimatumTests : GameTest
     }
 
     [Fact]
+    public void A_larger_part_of_the_treasury_is_paid_less_willingly()
+    {
+        TheSwedes.army.DemobilizeAll();
+        PutArmy(_norway, 30);
+        TheSwedes.countryEconomy.Money.Value = 1000;
+
+        var chances = new[] { 1, 500, 1000, 5000 }.Select(money => _diplomacy.EstimateUltimatumAcceptChance(new()
+        {
+            issuerCountryIndex = Norway,
+            targetCountryIndex = Sweden,
+            demandType = UltimatumDemandType.PayMoney,
+            demandedMoney = money,
+        })).ToList();
+
+        Assert.InRange(chances[0] - chances[1], 0.2f, 0.3f);
+        Assert.InRange(chances[1] - chances[2], 0.2f, 0.3f);
+        Assert.Equal(chances[2], chances[3]);
+    }
+
+    [Fact]
     public void The_deadline_moves_on_while_the_player_writes()
     {
         var window = Open(UltimatumDemandType.PayMoney);

@@ -8,18 +8,26 @@ internal sealed class UltimatumOdds(UltimatumMemory memory)
 {
     private const float WeightOfAllies = 0.45f;
     private const float LossOfAnotherProvince = 0.1f;
+    private const float LossOfTreasury = 0.5f;
 
-    /// <summary>What the player may expect before he knows how the target sees itself. For much land it falls below 0, so that weakness does not make up for it.</summary>
+    /// <summary>What the player may expect before he knows how the target sees itself. For much land or money it falls below 0, so that weakness does not make up for it.</summary>
     public float Estimate01(ICountry issuer, ICountry target, UltimatumData ultimatum, int month)
     {
         var (own, other) = (GetWarPower(issuer), GetWarPower(target));
-        var furtherProvinces = ultimatum.demandType == UltimatumDemandType.CedeProvince ? Math.Max(ultimatum.demandedProvinceIndexes.Count - 1, 0) : 0;
         return Clamp01(0.35f + 0.35f * Clamp01(own / MathF.Max(1, own + other))
             + 0.1f * (1 - target.countryEconomy.Stability01)
             - 0.25f * UltimatumTerms.Of(ultimatum.demandType).Humiliation01
             - 0.35f * memory.GetPenalty01(issuer.CountryIndex, target.CountryIndex, month))
-            - LossOfAnotherProvince * furtherProvinces;
+            - GetLoss01(ultimatum, target);
     }
+
+    /// <summary>What the size of the demand takes from the chance.</summary>
+    private static float GetLoss01(UltimatumData ultimatum, ICountry target) => ultimatum.demandType switch
+    {
+        UltimatumDemandType.CedeProvince => LossOfAnotherProvince * Math.Max(ultimatum.demandedProvinceIndexes.Count - 1, 0),
+        UltimatumDemandType.PayMoney => LossOfTreasury * Clamp01(ultimatum.demandedMoney / MathF.Max(target.countryEconomy.Money.Value, 1)),
+        _ => 0,
+    };
 
     /// <summary>The chance when a computer country answers: what the issuer expected, corrected by how the target sees itself.</summary>
     /// <param name="isSending">The demand is not sent yet.</param>
