@@ -28,11 +28,14 @@ public sealed partial class Army
         Clear();
     }
 
-    private static IEnumerator<Wait> SendHome(List<ArmyBaseUnit> units)
+    private IEnumerator<Wait> SendHome(List<ArmyBaseUnit> units)
     {
         foreach (var unit in units)
         {
             yield return Wait.RealSeconds(SecondsPerUnit);
+            // Nobody goes home from a battle that the player leads on the board.
+            if (!_world.Map.IsActiveAndEnabled)
+                yield return Wait.Until(() => _world.Map.IsActiveAndEnabled);
             unit.SendHome();
         }
     }

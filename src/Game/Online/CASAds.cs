@@ -128,9 +128,7 @@ public sealed class CASAds : Singletone<CASAds>
         _break.Show(reward?.Badge);
         yield return Wait.While(() => _break.IsActiveAndEnabled);
         UIPopupController.HoldQuestions(false);
-        if (reward is null)
-            Player?.TimeOn();
-        else if (_break.IsSeen)
+        if (reward is not null && _break.IsSeen)
             Give(reward);
     }
 

@@ -34,6 +34,10 @@ public sealed partial class ShortBreak : Component
 
     public float ShareLeft => SecondsLeft / Length;
 
+    /// <summary>It gives way to the question whether to leave the program, and goes on after it.</summary>
+    [ObservableProperty]
+    public partial bool IsAside { get; private set; }
+
     public string SecondsText => $"{MathF.Ceiling(SecondsLeft)}";
 
     public AnimatedButton LeaveButton { get; }
@@ -56,6 +60,9 @@ public sealed partial class ShortBreak : Component
 
     protected override void OnFrame()
     {
+        IsAside = UIPopupController.IsInterrupting;
+        if (IsAside)
+            return;
         SecondsLeft = MathF.Max(SecondsLeft - Clock.RealFrameTime, 0);
         OfferToLeave();
         if (IsSeen)

@@ -85,6 +85,7 @@ public sealed partial class UIFactory
         Create<NameWindow>(root).Close();
         Create<TurnBaseGUIWindow>(root).Close();
         Create<FinishCombatWindow>(root).Close();
+        root.Owner.AddComponent<PatientBoxes>();
     }
 
     public void CreateBattleWindows()

@@ -23,6 +23,9 @@ public static class QuitQuestion
     /// <summary>Asks if something would be lost. Who tries again instead of answering means it: then this returns false.</summary>
     public static bool TryAsk()
     {
+        // What lies behind the closed curtain has only just begun, and nobody would see the question.
+        if (Scenes.Find<LoadingCurtain>() is { IsClosed: true })
+            return false;
         Component? lost = Scenes.Find<CellGrid>();
         lost ??= Game is { IsSaved: false } game ? game : null;
         if (lost is null || lost == _askedIn)

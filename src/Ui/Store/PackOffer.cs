@@ -1,13 +1,11 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Store;
-using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Store;
 
@@ -24,7 +22,6 @@ public sealed partial class PackOffer : Component
     private readonly SavedCountdown _countdown = new("PackActiveTimer", "PackTimerString", CountdownSeconds);
 
     private bool _isCounting;
-    private bool _wasWindowOpen;
 
     public PackOffer() => Button = new AnimatedButton(this, () => ShopPurchaseManager.Instance?.ShowOffer()) { IsVisible = false };
 
@@ -49,33 +46,6 @@ public sealed partial class PackOffer : Component
     {
         if (_isCounting)
             CountDown();
-        LetBoxesGiveWay();
-    }
-
-    /// <summary>
-    /// An offer gives way to all else. What an adviser has said before a window opened waits until that closes; what he says
-    /// then concerns it, and waits while another window lies above.
-    /// </summary>
-    private void LetBoxesGiveWay()
-    {
-        var windows = AllServices.Container.Get<IUIFactory>().windowsGameHolder?.windows;
-        var top = windows?.FindLast(window => window.active && window.windowId != WindowId.Time);
-        var isOpen = top is not null;
-        if (isOpen != _wasWindowOpen && !AllServices.Container.Get<ITutorialService>().IsTutorial)
-        {
-            foreach (var box in UIPopupController.SideBoxes)
-                box.IsAside = isOpen && box.Topic is null;
-        }
-        foreach (var box in UIPopupController.SideBoxes)
-        {
-            if (box.Topic is WindowBase topic && windows?.Contains(topic) == true)
-                box.IsAside = topic != top;
-            else if (box.IsPatient)
-                box.IsAside = isOpen;
-        }
-        _wasWindowOpen = isOpen;
-        foreach (var offer in UIPopupController.PackPopUps)
-            offer.IsAside = isOpen || UIPopupController.IsTalking;
     }
 
     private static IEnumerator<Wait> OfferSoon(MapGameController player)

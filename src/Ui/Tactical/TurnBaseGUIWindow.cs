@@ -132,7 +132,7 @@ public sealed partial class TurnBaseGUIWindow : WindowBase
     {
         if (!IsPlayersTurn)
             return;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer], () => _grid?.PlayerDraw()) with
+        UIPopupController.AskFirst(PopUpMessage.Ask(_giveUpString[Languages.OfPlayer], _giveUpQuestion[Languages.OfPlayer], () => _grid?.PlayerDraw()) with
         {
             IsHarmful = true,
             IsStillMeant = () => _grid is { IsAlive: true, GameFinished: false },

@@ -93,6 +93,40 @@ public sealed class ShortBreakTests : GameTest
     }
 
     [Fact]
+    public void A_break_gives_way_to_the_question_whether_to_leave_the_program()
+    {
+        Preferences.SetInt("autosave", 0);
+        StartGame(Norway);
+        Run(3);
+        UIPopupController.CloseAllPopUp();
+        CASAds.ShowInterstitial();
+        AwaitBreak();
+        Run(1);
+        Assert.True(QuitQuestion.TryAsk());
+        Run(WholeBreak);
+        Assert.True(Break!.IsAside);
+        Press(MessageBox.CloseButton);
+        Assert.False(Break.IsAside);
+        Assert.InRange(Break.SecondsLeft, 9, 12);
+        Assert.True(QuitQuestion.TryAsk());
+    }
+
+    [Fact]
+    public void After_a_retreat_and_its_break_time_stands_still()
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        player.Services.Diplomacy.DeclareWar(Sweden, player.CountryIndex);
+        UIPopupController.CloseAllPopUp();
+        PutArmy(player).Attack.EnableAttack(PutArmy(ComputerCountry(Sweden)));
+        Press(PopUp<BattlePopUp>().RetreatButton);
+        AwaitBreak();
+        Run(WholeBreak);
+        Assert.Null(Break);
+        Assert.True(player.Services.Time.isPause);
+    }
+
+    [Fact]
     public void Every_second_small_sum_asks_for_a_break()
     {
         var player = StartGame(Norway);

@@ -4,6 +4,7 @@ using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Tactical;
+using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Menu;
 using Kestrava.Ui.Tactical;
@@ -44,6 +45,44 @@ public sealed class MapBattleTests : GameTest
         Assert.Equal(enemy.GetArmyUnitHpMedium(), enemy.Piece!.Value.Strength);
         Assert.Equal(ArmyState.Idle, enemy.armyState);
         Assert.Equal($"Our troops were defeated in the battle against {Texts.Name("Sweden")} · Lost: {Texts.Name("T-34-85, Oslo")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
+    }
+
+    [Fact]
+    public void What_concerns_the_map_waits_while_a_battle_is_led_on_the_board()
+    {
+        var player = StartGame();
+        Run(3);
+        player.army.DemobilizeAll();
+        var enemy = PutArmy(ComputerCountry(Sweden), 4);
+        player.army.nuclearArsenal.ChangeIntercontinentalWarheads(1, true);
+        Assert.True(player.Strikes.LaunchNuclearMissile(player, new(NuclearMissileType.IntercontinentalMissile, player.provinces[0].Centre, enemy.Position)));
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Ask("Peace", "Go there now?", () => Window<DiplomacyWindow>().Open()));
+        player.AutoSave();
+        var hint = PopUp<LowSidePopUp>();
+        // The first battle has a hint of its own.
+        Preferences.SetInt(TurnBaseGUIWindow.FirstBattleKey, 1);
+
+        player.Services.BattleBoard.InitTurnBaseGame(player, PutArmy(player, 3), enemy);
+        Run(0.1f);
+        Assert.True(hint.IsAside);
+        UIPopupController.ShowLowSidePopUp(PopUpMessage.Ask("Peace", "Go there now?", () => Window<DiplomacyWindow>().Open()));
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info("News of the map"));
+        Run(20);
+        Assert.True(hint.IsAside);
+        Assert.False(MessageBox.IsActiveAndEnabled);
+        Assert.Equal(4, enemy.armyBaseUnits.Count);
+        Assert.False(player.IsSaved);
+
+        Press(Window<TurnBaseGUIWindow>().DrawButton);
+        Press(MessageBox.AcceptButton);
+        Run(8);
+        Press(Window<FinishCombatWindow>().ContinueButton);
+        Run(1);
+        Assert.Equal("News of the map", MessageBox.Body);
+        Assert.False(hint.IsAside);
+        Press(MessageBox.AcceptButton);
+        Run(10);
+        Assert.False(enemy.IsAlive);
     }
 
     [Theory]

@@ -31,6 +31,9 @@ public sealed partial class MapGameController
     /// <summary>The game can be had again as it is now.</summary>
     public bool IsSaved => Services.SaveLoad.IsSaved(this);
 
+    /// <summary>No battle is being led on the board: that is not in the file, and its losses are not in the armies yet.</summary>
+    private bool IsBattleCounted => map.IsActiveAndEnabled;
+
     /// <summary>Saves the game in one of the player's slots, from 1 on.</summary>
     public void SaveGame(int slot) => TellOutcome(Services.SaveLoad.SaveAllData(this, autoSave: false, slot), _savedString);
 
@@ -59,6 +62,7 @@ public sealed partial class MapGameController
     private IEnumerator<Wait> AutoSaveSoon()
     {
         yield return Wait.Seconds(SecondsUntilAutosave);
+        yield return Wait.Until(() => IsBattleCounted);
         Log.Info("AutoSave");
         TellOutcome(Services.SaveLoad.AutoSaveAllData(this), _autosaveString);
     }
@@ -66,8 +70,7 @@ public sealed partial class MapGameController
     private IEnumerator<Wait> SavePurchaseSoon()
     {
         yield return Wait.Seconds(SecondsUntilPurchaseIsSaved);
-        // A battle that the player leads is not in the file, and its losses are not in the armies yet.
-        yield return Wait.Until(() => IsWorldComplete && map.IsActiveAndEnabled);
+        yield return Wait.Until(() => IsWorldComplete && IsBattleCounted);
         SaveLatePurchase();
     }
 
@@ -77,7 +80,7 @@ public sealed partial class MapGameController
         if (!_isPurchaseUnsaved)
             return;
         _isPurchaseUnsaved = false;
-        if (IsWorldComplete && map.IsActiveAndEnabled)
+        if (IsWorldComplete && IsBattleCounted)
             TellOutcome(Services.SaveLoad.AutoSaveAllData(this), success: default);
     }
 

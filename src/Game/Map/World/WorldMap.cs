@@ -39,11 +39,11 @@ public sealed partial class WorldMap : Component
     /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Nothing moves: the player has paused the game, has a question to answer or takes a break.</summary>
-    public bool IsStill => IsPaused || UIPopupController.IsAsking || CASAds.IsOnBreak;
+    /// <summary>Nothing moves: the player has paused the game, leads a battle on its board, has a question to answer or takes a break.</summary>
+    public bool IsStill => !IsActiveAndEnabled || IsPaused || UIPopupController.IsAsking || CASAds.IsOnBreak;
 
     /// <summary>Seconds by which moving objects go on in this frame.</summary>
-    public float FrameTime => IsStill || !IsActiveAndEnabled ? 0 : Clock.FrameTime * TimeSpeed;
+    public float FrameTime => IsStill ? 0 : Clock.FrameTime * TimeSpeed;
 
     /// <summary>Puts the map into the scene. All land belongs to nobody until a period or a saved game is loaded.</summary>
     public static WorldMap Create(World shapes, IReadOnlyList<CountryEntry> countries) =>

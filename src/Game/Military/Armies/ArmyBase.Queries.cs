@@ -79,7 +79,7 @@ public abstract partial class ArmyBase
         if (Position.KmTo(enemyPos) <= GetMaxAttackRangeKm())
             return true;
         SayTooFar(Position.KmTo(enemyPos));
-        Stop();
+        StopUnit();
         return false;
     }
 

@@ -3,6 +3,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Military;
@@ -44,7 +45,7 @@ public sealed partial class NuclearStrikeController
         Release(launch.sourceArmy);
     }
 
-    /// <summary>Impacts go on in a pause, or the map would stay locked for as long.</summary>
+    /// <summary>Impacts go on in a pause, or the map would stay locked for as long. Only where the player does not see the map do they wait.</summary>
     private IEnumerator<Wait> LetAllLand()
     {
         var camera = _owner.map.Camera;
@@ -55,12 +56,12 @@ public sealed partial class NuclearStrikeController
             while (_impacts.TryDequeue(out var impact))
             {
                 camera.FlyTo(impact.Target, NuclearImpactFlyDuration, NuclearImpactFlyZoomLevel);
-                yield return Wait.RealSeconds(NuclearImpactFlyDuration);
+                yield return Watch(NuclearImpactFlyDuration);
                 Strike(impact);
                 impact.IsOver = true;
-                yield return Wait.RealSeconds(NuclearImpactPostFocusDelay);
+                yield return Watch(NuclearImpactPostFocusDelay);
             }
-            yield return Wait.RealSeconds(SecondsToWatchExplosion);
+            yield return Watch(SecondsToWatchExplosion);
         }
         while (_impacts.Count > 0);
         RestoreView();
@@ -68,6 +69,9 @@ public sealed partial class NuclearStrikeController
             DeclareWarOn(attacker, victim);
         _hits.Clear();
     }
+
+    /// <summary>Seconds in which the player sees the map: no battle on the board and no break lies before it.</summary>
+    private Wait Watch(float seconds) => Wait.Until(() => _owner.map.IsActiveAndEnabled && !CASAds.IsOnBreak && (seconds -= Clock.RealFrameTime) <= 0);
 
     private void RestoreView()
     {

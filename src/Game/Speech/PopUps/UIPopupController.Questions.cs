@@ -36,6 +36,7 @@ public sealed partial class UIPopupController
     private readonly List<Question> _waiting = [];
 
     private Question? _asked;
+    private Question? _interruption;
     private double _askedAt;
     private double _openUntil = double.NegativeInfinity;
     private bool _isHeld;
@@ -55,21 +56,32 @@ public sealed partial class UIPopupController
     /// <summary>The box has gone this moment, so the second press of a double click is still meant for it.</summary>
     public static bool HasJustClosed => Instance is { IsOpen: false } line && Clock.RealTime < line._openUntil + SecondsOfDoubleClick;
 
-    /// <summary>Lets what waits go on waiting, as long as the player is busy elsewhere. What is asked anew is asked at once.</summary>
+    /// <summary>Lets all questions wait as long as the player is busy elsewhere, also new ones. Only <see cref="AskFirst"/> reaches him there.</summary>
     public static void HoldQuestions(bool isHeld) => Instance?._isHeld = isHeld;
 
     private bool IsOpen => _asked is { PopUp.IsActiveAndEnabled: true };
 
-    /// <summary>Asks before all others, even if one stands open: that is then asked again.</summary>
+    /// <summary>
+    /// Asks before all others, even if one stands open, which is then asked again, and wherever the player is busy.
+    /// </summary>
     public static void AskFirst(PopUpMessage message)
     {
-        if (Instance is { IsOpen: true, _asked: { } interrupted } line)
+        if (Instance is not { } line)
+            return;
+        if (line is { IsOpen: true, _asked: { } interrupted })
         {
             interrupted.PopUp.Hide();
             line._waiting.Insert(0, interrupted);
         }
+        var wasHeld = line._isHeld;
+        line._isHeld = false;
         ShowSmallPopUp(message);
+        line._isHeld = wasHeld;
+        line._interruption = line._asked;
     }
+
+    /// <summary>What was asked before all others stands open.</summary>
+    public static bool IsInterrupting => Instance is { IsOpen: true } line && line._asked == line._interruption;
 
     protected override void OnFrame()
     {
@@ -77,7 +89,7 @@ public sealed partial class UIPopupController
         if (IsOpen)
             _openUntil = Clock.RealTime;
         else
-            _asked = null;
+            _asked = _interruption = null;
         while (!_isHeld && !IsOpen && _waiting.Count > 0)
         {
             var next = _waiting[0];
@@ -92,10 +104,10 @@ public sealed partial class UIPopupController
 
     private void Ask(Question question)
     {
-        if (!IsOpen)
+        if (!IsOpen && !_isHeld)
             ShowNow(question);
         // What an answer asks in turn belongs to it, and comes before all others.
-        else if (_asked!.PopUp.IsAnswering)
+        else if (_asked is { PopUp.IsAnswering: true })
             _waiting.Insert(_followUps++, question);
         else
             _waiting.Add(question);

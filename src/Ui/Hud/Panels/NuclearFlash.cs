@@ -22,6 +22,9 @@ public sealed partial class NuclearFlash : Component
         StartRoutine(Flash(MathF.Min(strength * MaxAlpha, 1), strength * FadeOutSeconds));
     }
 
+    /// <summary>A battle on the board may cut it short.</summary>
+    protected override void OnDisabled() => Alpha = 0;
+
     private IEnumerator<Wait> Flash(float peak, float fadeOutSeconds)
     {
         Alpha = 0;
