@@ -18,7 +18,7 @@ internal sealed class MapLayers
     {
         var shapes = MapShapes.Of(world);
         _names = new MapNames(new NamePlanner(shapes));
-        _land = new LandPicture(new LandPainter(shapes));
+        _land = new LandPicture(new LandPainter(shapes).Paint);
         _overlay = new OverlayPainter(shapes);
     }
 

@@ -45,11 +45,26 @@ public sealed class WorldMapViewTests : WindowTest
 
         var end = start + new Point(-120, 60);
         Window.MouseDown(start, MouseButton.Left);
-        Window.MouseMove(end);
+        Window.MouseMove(end, RawInputModifiers.LeftMouseButton);
         Window.MouseUp(end, MouseButton.Left);
         Run(0.1);
         Assert.Single(clicks);
         AssertNear(end, View.Locate(_bavaria));
+    }
+
+    [AvaloniaFact]
+    public void A_drag_ends_even_if_another_program_takes_the_release()
+    {
+        var (start, end) = (new Point(600, 400), new Point(500, 380));
+        Window.MouseDown(start, MouseButton.Left);
+        Window.MouseMove(end, RawInputModifiers.LeftMouseButton);
+        Run(0.1);
+        var place = View.Locate(_bavaria);
+
+        Window.MouseMove(start);
+        Run(0.1);
+
+        AssertNear(place, View.Locate(_bavaria));
     }
 
     [AvaloniaFact]

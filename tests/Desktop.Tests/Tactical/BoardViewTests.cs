@@ -78,8 +78,8 @@ public sealed class BoardViewTests : WindowTest
         var before = PointOf(unit.Cell);
 
         Window.MouseDown(before, MouseButton.Left);
-        Window.MouseMove(before + new Vector(30, 0));
-        Window.MouseMove(before + new Vector(60, 0));
+        Window.MouseMove(before + new Vector(30, 0), RawInputModifiers.LeftMouseButton);
+        Window.MouseMove(before + new Vector(60, 0), RawInputModifiers.LeftMouseButton);
         Window.MouseUp(before + new Vector(60, 0), MouseButton.Left);
         Run(0.1);
 

@@ -15,6 +15,9 @@ internal static class LandLayer
     private static readonly Vector128<byte> _alphas = Vector128.Create((byte)3, 3, 3, 3, 7, 7, 7, 7, 11, 11, 11, 11, 15, 15, 15, 15);
     private static readonly Vector128<byte> _opaque = Vector128.Create(0xFF000000u).AsByte();
 
+    /// <summary>The pixels of a row that has room for all that are taken in one go.</summary>
+    public static int WholeSteps(int width) => (width + Step - 1) / Step * Step;
+
     /// <param name="sea">What is below, and then the whole.</param>
     /// <param name="land">The colours of the countries, transparent where there is water.</param>
     /// <param name="relief">The ground in this view.</param>

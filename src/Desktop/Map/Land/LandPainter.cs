@@ -70,7 +70,7 @@ internal sealed class LandPainter(MapShapes shapes)
     private static SKImage Fill(SKImageInfo info, SKPicture[] layers, Relief? relief)
     {
         // Rows of whole vectors, so that laying the land needs no care at their ends.
-        var stride = (info.Width + LandLayer.Step - 1) / LandLayer.Step * LandLayer.Step;
+        var stride = LandLayer.WholeSteps(info.Width);
         var bands = Threads.MaxDegreeOfParallelism;
         return PictureRoom.Paint(info, stride * sizeof(uint), pixels => Parallel.For(0, bands, Threads, band =>
         {

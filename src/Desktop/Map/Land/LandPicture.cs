@@ -7,7 +7,8 @@ namespace Kestrava.Desktop.Map;
 /// Land, borders and names as one picture, half as large again as the view, so that moving the map costs next to
 /// nothing. When the view nears its edge, the zoom changes or land changes hands, a background task paints it anew.
 /// </summary>
-internal sealed class LandPicture(LandPainter painter)
+/// <param name="paint">Paints a view from scratch, on any thread; without a ground the land is flat.</param>
+internal sealed class LandPicture(Func<MapView, MapContent, Ground?, SKImage> paint)
 {
     // On each side, as a share of the view; and how much of that may be used up before the next picture is begun.
     private const float Margin = 0.25f;
@@ -37,7 +38,7 @@ internal sealed class LandPicture(LandPainter painter)
         if (isCurrent || !_painting.IsCompleted)
             return;
         (_content, _ground, _view) = (content, ground, WithMargin(view));
-        _painting = Task.Run(() => Guarded.Run(() => Paint(_view, content, ground)));
+        _painting = Task.Run(() => Paint(_view, content, ground));
     }
 
     /// <summary>Draws the latest picture where the view wants it. May run on any thread, and again without a new frame.</summary>
@@ -55,6 +56,9 @@ internal sealed class LandPicture(LandPainter painter)
                 return;
             var scale = view.Scale / picture.View.Scale;
             var corner = view.ToPicture(picture.View.Area.Location);
+            // Whoever zooms out quickly sees beyond its edges until the next one is there.
+            if (!picture.View.Area.Contains(view.Area))
+                canvas.Clear(picture.Water);
             if (Math.Abs(scale - 1) < 1e-4f)
                 canvas.DrawImage(picture.Image, MathF.Round(corner.X), MathF.Round(corner.Y));
             else
@@ -76,9 +80,18 @@ internal sealed class LandPicture(LandPainter painter)
         return view.Scale == _view.Scale && _view.Area.Contains(used);
     }
 
+    /// <summary>If that fails, it is tried once more without the relief: flat land is better than none.</summary>
     private void Paint(MapView view, MapContent content, Ground? ground)
     {
-        var picture = new Painted(painter.Paint(view, content, ground), view);
+        var before = Count;
+        Guarded.Run(() => PaintOnce(view, content, ground));
+        if (Count == before)
+            Guarded.Run(() => PaintOnce(view, content, ground: null));
+    }
+
+    private void PaintOnce(MapView view, MapContent content, Ground? ground)
+    {
+        var picture = new Painted(paint(view, content, ground), view, content.Water);
         lock (_lock)
         {
             _next?.Image.Dispose();
@@ -87,5 +100,5 @@ internal sealed class LandPicture(LandPainter painter)
         Interlocked.Increment(ref _count);
     }
 
-    private sealed record Painted(SKImage Image, MapView View);
+    private sealed record Painted(SKImage Image, MapView View, SKColor Water);
 }

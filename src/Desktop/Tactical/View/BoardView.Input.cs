@@ -44,6 +44,9 @@ public sealed partial class BoardView
         base.OnPointerMoved(e);
         var (last, position) = (_pointer, e.GetPosition(this));
         _pointer = position;
+        // A program that came to the front in the middle of a drag has taken the release.
+        if (e.Properties is { IsLeftButtonPressed: false, IsRightButtonPressed: false, IsMiddleButtonPressed: false })
+            (_pressed, _isDragging) = (null, false);
         if (_pressed is not { } pressed || last is null)
             return;
         if (_isDragging)
