@@ -32,6 +32,19 @@ public sealed class RealWorldTests
     }
 
     [Fact]
+    public void Russia_goes_on_beyond_the_date_line_but_the_camera_stays_on_one_side()
+    {
+        var (anadyr, provideniya) = (MapPoint.FromDegrees(177.5f, 64.7f), MapPoint.FromDegrees(-173.2f, 64.4f));
+        Assert.InRange(_world.FindLandRoute(anadyr, provideniya)!.LengthKm, 450, 900);
+
+        var map = WorldMap.Create(_world, CountryEntry.ReadAll());
+        map.StartPeriod(Kestrava.Engine.Geography.Period.Read(2025).Provinces);
+        var russia = map.Countries[map.Provinces[_world.ProvinceAt(provideniya)].countryIndex];
+        Assert.Contains(map.Provinces[_world.ProvinceAt(provideniya)], russia.Homeland);
+        Assert.InRange(russia.MainlandBox.Width, 0.3f, 0.5f);
+    }
+
+    [Fact]
     public void No_land_route_crosses_open_water()
     {
         var provinces = _world.Provinces.Skip(1).ToArray();

@@ -69,10 +69,10 @@ public sealed class MapCountry
     /// <summary>The middle of the homeland; the camera flies there.</summary>
     public MapPoint Centroid => CurrentLand.Centroid;
 
-    /// <summary>The box around the homeland: the connected land with most of what is the country's own by birth.</summary>
+    /// <summary>The box around the homeland, as far as it lies at one end of the map.</summary>
     public MapBox MainlandBox => CurrentLand.Box;
 
-    /// <summary>The connected land that the country would call its own.</summary>
+    /// <summary>The connected land with most of what is the country's own by birth.</summary>
     public IReadOnlyList<Province> Homeland => CurrentLand.Homeland;
 
     /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
@@ -123,12 +123,18 @@ public sealed class MapCountry
         var homeland = FindHomeland();
         if (homeland.Count == 0)
             return new Land(neighbours, homeland, MapPoint.None, MapBox.Empty);
-        var area = homeland.Sum(province => province.Shape.AreaKm2);
-        var centroid = new MapPoint(
-            homeland.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
-            homeland.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
-        var box = Province.BoxAround(homeland);
-        return new Land(neighbours, homeland, centroid, box);
+        // What goes on beyond the date line lies at the other end of the map, and would stretch the view around the world.
+        var middle = FindMiddle(homeland);
+        var inView = homeland.Where(province => !Route.PassesMapEdge(province.Centre, middle)).ToList();
+        return new Land(neighbours, homeland, FindMiddle(inView), Province.BoxAround(inView));
+    }
+
+    private static MapPoint FindMiddle(List<Province> land)
+    {
+        var area = land.Sum(province => province.Shape.AreaKm2);
+        return new MapPoint(
+            land.Sum(province => province.Centre.X * province.Shape.AreaKm2) / area,
+            land.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
     }
 
     /// <summary>A colony may be larger than the country that holds it, and an empty island larger than the peopled one.</summary>
