@@ -56,6 +56,25 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void Small_armies_meet_an_intruder_together()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var invaded = _sweden.provinces.MaxBy(province => SwedishNeighbours(province).Count())!;
+        foreach (var province in SwedishNeighbours(invaded).Take(5))
+            Raise(_sweden, province, 4);
+        Raise(_finland, invaded, 5);
+
+        PassDaysUntil(60, () => _sweden.army.LandArmy.Any(IsComing));
+
+        Assert.Equal(2, _sweden.army.LandArmy.Count(IsComing));
+
+        IEnumerable<Province> SwedishNeighbours(Province province) =>
+            province.neighbours.Select(index => _norway.map.Provinces[index]).Where(next => next.countryIndex == Sweden);
+
+        bool IsComing(ArmyBase army) => army.IsMoving && army.targetProvinceIndex == invaded.Index;
+    }
+
+    [Fact]
     public void A_single_large_army_divides_to_free_two_provinces_at_once()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
@@ -466,6 +485,19 @@ public sealed class WarTests : GameTest
         Assert.Equal(factories, _sweden.army.LandArmy.Count);
         Assert.Equal(recruits - factories, _sweden.countryEconomy.Recruit.Value);
         Assert.Equal(1000 - factories * _sweden.GetMoneyPrice(model), _sweden.countryEconomy.Money.Value, 0.5f);
+    }
+
+    [Fact]
+    public void Soldiers_are_raised_where_they_can_leave()
+    {
+        var exclave = ComputerCountry(Spain).provinces.First(province => province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+        _norway.map.TransferProvince(exclave.Index, Sweden);
+        _sweden.countryEconomy.Money.Value = 1000;
+
+        _sweden.CreateUnits(50, _sweden.army.landArmyAvailableUnit[0]);
+
+        Assert.NotEmpty(_sweden.army.LandArmy);
+        Assert.DoesNotContain(_sweden.army.LandArmy, army => army.provinceWereCreated == exclave.Index);
     }
 
     [Fact]
