@@ -131,7 +131,7 @@ public sealed partial class DiplomacyService
                     return;
                 Join(player, enemy);
                 player.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.FulfillAllianceCall, 1);
-                service.NotePlayersWar();
+                service.NotePlayersWar(enemy);
             }
 
             void Decline()

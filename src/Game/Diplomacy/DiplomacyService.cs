@@ -29,7 +29,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
 
     public EventList OnPlayerAllianceSign { get; } = new();
 
-    public EventList OnPlayerWarDeclare { get; } = new();
+    public EventList<int> OnPlayerWarDeclare { get; } = new();
 
     public EventList OnPlayerPeaceSign { get; } = new();
 

@@ -15,7 +15,7 @@ public interface IDiplomacyService : IPlayedService
 {
     EventList OnPlayerAllianceSign { get; }
 
-    EventList OnPlayerWarDeclare { get; }
+    EventList<int> OnPlayerWarDeclare { get; }
 
     EventList OnPlayerPeaceSign { get; }
 

@@ -2,6 +2,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Online;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Menu;
 
@@ -74,6 +75,7 @@ public sealed partial class GameData
     {
         playerStatsService.AddWinBattle();
         winBattles.Value = playerStatsService.WinBattles;
+        _mapGameController?.Services.Tasks.NoteDeed(TaskType.WinBattle);
     }
 
     public void RegisterWinTacticBattles() => playerStatsService.AddWinTacticBattle();

@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Store;
 
@@ -56,6 +57,7 @@ public sealed class UnitPacks(GameWorld world)
         {
             place.RaiseArmy(_player, model);
             world.GameData.AddGameSessionXP(XPType.CreateUnit);
+            world.Tasks.NoteDeed(TaskType.ArmyCreation, (int)model.armyUnit);
         }
         world.Map.FlyToProvince(place.Index, FlightSeconds, NearView);
         return permission;

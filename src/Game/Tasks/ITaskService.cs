@@ -60,6 +60,11 @@ public interface ITaskService : IPlayedService
     /// <summary>Lets a task go that has ended, and sees to it that there is something left to do.</summary>
     void CompletedTask(TaskRewarded task);
 
+    /// <summary>The player has raised a unit, won a battle or ordered a building.</summary>
+    /// <param name="target">The number of the unit's model or of the kind of building.</param>
+    /// <param name="place">The province of the building.</param>
+    void NoteDeed(TaskType type, int target = 0, int place = 0);
+
     /// <summary>What nobody can do any more, or need not, gives way to another task of its type.</summary>
     void ReplacePointless();
 

@@ -66,16 +66,9 @@ public sealed partial class TaskRewarded
     internal bool Contradicts(TaskType other, int country) =>
         taskType == TaskType.Alliance != (other == TaskType.Alliance) && country == (TargetCountry ?? (taskType == TaskType.Expansion ? TargetProvince?.countryIndex : null));
 
-    /// <summary>What a country has of a resource that tasks may ask for.</summary>
-    internal static float GetAmount(CountryEconomy economy, ResourceType resource) => resource switch
-    {
-        ResourceType.Money => economy.Money.Value,
-        ResourceType.Recruit => economy.Recruit.Value,
-        ResourceType.Stability => economy.Stability.Value,
-        ResourceType.Power => economy.Power.Value,
-        ResourceType.Prestige => economy.DiplomaticInfluence.Value,
-        _ => 0,
-    };
+    /// <summary>What a country has of a resource. Tasks know influence as prestige.</summary>
+    internal static float GetAmount(CountryEconomy economy, ResourceType resource) =>
+        economy.GetAmount(resource == ResourceType.Prestige ? ResourceType.DiplomaticInfluence : resource);
 
     private int Language => world.GameData.gameLanguage;
 
@@ -91,17 +84,16 @@ public sealed partial class TaskRewarded
 
     private ResourceType Resource => (ResourceType)data.target;
 
-    /// <summary>How many there are now of what the task asks for. What is either so or not counts as one.</summary>
+    /// <summary>How much there is now of what the task asks for, or has been done for it. What is either so or not counts as one.</summary>
     internal int CountNow() => taskType switch
     {
         TaskType.Alliance => world.Player.diplomaticReletions.IsAllianceWith(data.target) ? 1 : 0,
         TaskType.War => world.Player.diplomaticReletions.IsWarWith(data.target) ? 1 : 0,
         TaskType.Expansion => TargetProvince?.countryIndex == world.Player.CountryIndex ? 1 : 0,
         TaskType.Sovrath => world.Player.provinces.Count,
-        TaskType.BuildBuilding => world.Buildings.GetCountryBuildingsInfo(world.Player.CountryIndex)[(BuildingType)data.target],
-        TaskType.ArmyCreation => world.Player.army.CountUnits((ArmyUnit)data.target),
+        TaskType.BuildBuilding => world.Player.provinces.Count(province => data.places!.Contains(province.Index) && IsBuiltIn(province)),
+        TaskType.ArmyCreation or TaskType.WinBattle => data.winCount,
         TaskType.Resource => (int)GetAmount(world.Player.countryEconomy, Resource),
-        TaskType.WinBattle => (int)world.GameData.winBattles.Value,
         _ => 0,
     };
 
@@ -114,6 +106,11 @@ public sealed partial class TaskRewarded
         TaskType.ArmyCreation => Unit is not null,
         _ => Enum.IsDefined(taskType),
     };
+
+    private bool IsBuiltIn(Province province) => province.provinceBuildingSlots.Any(slot => slot.CurrentBuiltConfig?.buildingType == (BuildingType)data.target);
+
+    /// <summary>It stands there, or is ordered.</summary>
+    private bool HasBuilding(Province province) => province.IsHasTypeBuilding((BuildingType)data.target);
 
     private string NameTarget() => taskType switch
     {

@@ -28,7 +28,7 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     public int NeedCount => data.needCount;
 
     /// <summary>How much of the need is met.</summary>
-    public int Progress => taskState == TaskState.Done ? data.needCount : Math.Clamp(CountNow() - data.startCount, 0, data.needCount);
+    public int Progress => taskState == TaskState.Done ? data.needCount : Math.Clamp(CountNow(), 0, data.needCount);
 
     /// <summary>
     /// Its country is gone; or, before the player has taken it on, the stock has grown to its goal or the world has changed
@@ -47,8 +47,6 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
 
     /// <summary>Nobody wants to be asked again soon.</summary>
     internal bool IsDeclined => data.monthsUntilOffer > 0;
-
-    private bool IsCountingBattles => taskType == TaskType.WinBattle && IsOpen;
 
     private bool IsOpen => taskState is TaskState.Available or TaskState.Ongoing;
 
@@ -78,19 +76,29 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
         DeleteTask();
     }
 
-    public TaskRewardedSaveData GetSaveData()
-    {
-        var saved = data.Clone();
-        if (IsCountingBattles)
-            (saved.startCount, saved.winCount) = (0, CountNow() - data.startCount);
-        return saved;
-    }
+    public TaskRewardedSaveData GetSaveData() => data.Clone();
 
-    /// <summary>Goes on in a loaded game.</summary>
+    /// <summary>An old save tells by the difference of two sums what the player has done.</summary>
     internal void GoOn()
     {
-        if (IsCountingBattles)
-            data.startCount = CountNow() - data.winCount;
+        if (data.places is not null)
+            return;
+        data.places = [];
+        if (taskType == TaskType.ArmyCreation)
+            data.winCount = Math.Max(world.Player.army.CountUnits((ArmyUnit)data.target) - data.startCount, 0);
+        else if (taskType == TaskType.BuildBuilding)
+            data.places.AddRange(world.Player.provinces.OrderByDescending(IsBuiltIn).Where(HasBuilding).Skip(data.startCount).Select(province => province.Index));
+    }
+
+    /// <summary>The player has done something. What the country gets in any other way is no deed of his.</summary>
+    internal void NoteDeed(TaskType type, int target, int place)
+    {
+        if (type != taskType || target != data.target || !IsOpen)
+            return;
+        if (type != TaskType.BuildBuilding)
+            data.winCount++;
+        else if (!data.places!.Contains(place))
+            data.places.Add(place);
     }
 
     /// <summary>A month has passed. What is done in the last one counts.</summary>
@@ -106,30 +114,21 @@ public sealed partial class TaskRewarded(GameWorld world, TaskRewardedSaveData d
     }
 
     /// <summary>Tells the player if the goal is met. What he does of his own accord counts before he has taken the task on.</summary>
-    /// <param name="isWarDeclared">The player has just declared war. Who is attacked has done nothing for it.</param>
-    internal void CheckTaskCompletition(bool isWarDeclared = false)
+    /// <param name="enemy">The country on which the player has just declared war. Who is attacked has done nothing for it.</param>
+    internal void CheckTaskCompletition(int? enemy = null)
     {
         var isDeed = taskType switch
         {
             // A stock also grows by itself.
             TaskType.Resource => false,
-            TaskType.War => isWarDeclared,
+            TaskType.War => enemy == data.target,
             _ => true,
         };
-        if (!IsOpen || (taskState == TaskState.Available && !isDeed) || CountNow() - data.startCount < data.needCount)
+        if (!IsOpen || (taskState == TaskState.Available && !isDeed) || CountNow() < data.needCount)
             return;
         data.taskState = TaskState.Done;
         world.Messeges.CreateMassege(MessegeType.Info, world.Player.CountryIndex, 0, Say(_completedMissionString), noFromCountryName: true, noToCountryName: true);
         ClientMusicPlayer.PlayUpgradeSound();
-    }
-
-    /// <summary>Land has come to the player or left him, with all that stands on it. He has not built that.</summary>
-    internal void FollowLand(Province province, bool isGained)
-    {
-        if (taskType != TaskType.BuildBuilding || !IsOpen)
-            return;
-        var count = new BuildingsInCountry([province])[(BuildingType)data.target];
-        data.startCount += isGained ? count : -count;
     }
 
     /// <summary>Ends a task whose target is gone.</summary>

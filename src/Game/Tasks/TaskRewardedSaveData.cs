@@ -39,7 +39,7 @@ public sealed class TaskRewardedSaveData
     /// <summary>How many of it the task asks for.</summary>
     public int needCount;
 
-    /// <summary>How many there were when the task was made: these do not count.</summary>
+    /// <summary>Only in old saves: how many there were when the task was made.</summary>
     public int startCount;
 
     /// <summary>Months since the start.</summary>
@@ -51,8 +51,11 @@ public sealed class TaskRewardedSaveData
     /// <summary>The rewards.</summary>
     public List<ResourceValueSimple> resourceArray = [];
 
-    /// <summary>The battles won for it, at the moment of saving. The player may win others in other games.</summary>
+    /// <summary>The battles that the player has won for it, or the units that he has raised.</summary>
     public int winCount;
+
+    /// <summary>The provinces in which the player has ordered the building since the task was made. Old saves have no such list.</summary>
+    public List<int>? places;
 
     /// <summary>The player has declined it: so many months must pass until it is offered again.</summary>
     public int monthsUntilOffer;
@@ -60,6 +63,7 @@ public sealed class TaskRewardedSaveData
     public TaskRewardedSaveData Clone()
     {
         var clone = (TaskRewardedSaveData)MemberwiseClone();
+        clone.places = places?.ToList();
         clone.resourceArray = [.. resourceArray.Select(reward => ResourceValueSimple.Of(reward.resourceType, reward.currentValue))];
         return clone;
     }

@@ -230,10 +230,8 @@ public sealed partial class TaskService
                 ? Dice.Rules.Range(ShortestSovrathPeriod, LongestSovrathPeriod + 1)
                 : Dice.Rules.Range(ShortestPeriod, LongestPeriod + 1),
             resourceArray = rewards.Length > 0 ? [.. rewards] : [.. RewardsOf(type)],
+            places = [],
         };
-        var task = new TaskRewarded(_world!, data);
-        if (type is TaskType.BuildBuilding or TaskType.ArmyCreation or TaskType.WinBattle)
-            data.startCount = task.CountNow();
-        return task;
+        return new TaskRewarded(_world!, data);
     }
 }

@@ -38,7 +38,6 @@ public sealed partial class TaskService : ITaskService
         foreach (var treaty in Treaties(world))
             treaty.Add(CheckTasks);
         world.Diplomacy.OnPlayerWarDeclare.Add(NoteWar);
-        world.Map.OnProvinceTransferred.Add(FollowLand);
         CreateStartTask();
         UpdateActiveTaskCount();
     }
@@ -74,6 +73,12 @@ public sealed partial class TaskService : ITaskService
         UpdateActiveTaskCount();
     }
 
+    public void NoteDeed(TaskType type, int target = 0, int place = 0)
+    {
+        foreach (var task in _tasks)
+            task.NoteDeed(type, target, place);
+    }
+
     public void ReplacePointless()
     {
         foreach (var task in _tasks.Where(task => task.IsPointless).ToList())
@@ -101,7 +106,6 @@ public sealed partial class TaskService : ITaskService
             foreach (var treaty in Treaties(world))
                 treaty.Remove(CheckTasks);
             world.Diplomacy.OnPlayerWarDeclare.Remove(NoteWar);
-            world.Map.OnProvinceTransferred.Remove(FollowLand);
         }
         ClearMission();
         _world = null;
@@ -128,22 +132,14 @@ public sealed partial class TaskService : ITaskService
             _tasks.Add(task);
     }
 
-    private void NoteWar() => CheckTasks(isWarDeclared: true);
+    private void NoteWar(int enemy) => CheckTasks(enemy);
 
-    private void CheckTasks() => CheckTasks(isWarDeclared: false);
+    private void CheckTasks() => CheckTasks(enemy: null);
 
-    private void FollowLand(LandTransfer transfer)
-    {
-        if (transfer.Province.countryIndex != Player.CountryIndex && transfer.Former != Player.CountryIndex)
-            return;
-        foreach (var task in _tasks)
-            task.FollowLand(transfer.Province, isGained: transfer.Former != Player.CountryIndex);
-    }
-
-    private void CheckTasks(bool isWarDeclared)
+    private void CheckTasks(int? enemy)
     {
         foreach (var task in _tasks)
-            task.CheckTaskCompletition(isWarDeclared);
+            task.CheckTaskCompletition(enemy);
         ReplacePointless();
         UpdateActiveTaskCount();
     }

@@ -5,6 +5,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
@@ -60,7 +61,8 @@ public sealed class TaskServiceTests : GameTest
         { TaskType.Alliance, Neighbour, 1, test => test._player.diplomaticReletions.SignAlliance(Neighbour, 0) },
         { TaskType.War, Neighbour, 1, test => test._player.diplomaticReletions.WarDeclare(Neighbour, 0) },
         { TaskType.Sovrath, 0, 14, test => test.TakeProvince() },
-        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, test => PutArmy(test._player, units: 2) },
+        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, test => test.Recruit(2) },
+        { TaskType.BuildBuilding, (int)BuildingType.Argo, 1, test => test.Build() },
         { TaskType.Resource, (int)ResourceType.Prestige, 39, test => test.Economy.DiplomaticInfluence.Value = 45 },
         { TaskType.WinBattle, 0, 3, test => test.WinBattles(3) },
     };
@@ -92,10 +94,20 @@ public sealed class TaskServiceTests : GameTest
         { TaskType.Alliance, Neighbour, 1, true, test => test._player.diplomaticReletions.SignAlliance(Neighbour, 0) },
         { TaskType.War, Neighbour, 1, true, test => test._player.Services.Diplomacy.DeclareWar(Norway, Neighbour) },
         { TaskType.War, Neighbour, 1, false, test => test._player.Services.Diplomacy.DeclareWar(Neighbour, Norway) },
-        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, true, test => PutArmy(test._player, units: 2) },
+        {
+            TaskType.War, Neighbour, 1, false, test =>
+            {
+                test._player.Services.Diplomacy.DeclareWar(Neighbour, Norway, isAbleToCallAlliance: false);
+                test._player.Services.Diplomacy.DeclareWar(Norway, Denmark, isAbleToCallAlliance: false);
+            }
+        },
+        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, true, test => test.Recruit(2) },
+        { TaskType.ArmyCreation, (int)ArmyUnit.T34, 2, false, test => PutArmy(test._player, units: 2) },
         { TaskType.Resource, (int)ResourceType.Money, 5000, false, test => test.Economy.Money.Value = 6000 },
         { TaskType.WinBattle, 0, 3, true, test => test.WinBattles(3) },
-        { TaskType.BuildBuilding, (int)BuildingType.Court, 1, false, test => test.TakeProvince() },
+        { TaskType.BuildBuilding, (int)BuildingType.Argo, 1, true, test => test.Build() },
+        { TaskType.BuildBuilding, (int)BuildingType.Argo, 1, false, test => test.Build(isUpgrade: true) },
+        { TaskType.BuildBuilding, (int)BuildingType.Argo, 1, false, test => test.TakeProvince() },
     };
 
     [Theory]
@@ -103,9 +115,7 @@ public sealed class TaskServiceTests : GameTest
     public void What_the_player_does_of_his_own_accord_is_paid_before_he_has_taken_the_task_on(TaskType type, int target, int need, bool isDeed, Action<TaskServiceTests> reach)
     {
         _player.diplomaticReletions.GetCountryRelation(Neighbour)!.relationIndex = 100;
-        Get<IBuildingsService>().BuildBuildingInSlot(LandOfNeighbour, LandOfNeighbour.provinceBuildingSlots[0], Get<IBuildingsService>().GetBuildingConfig(BuildingType.Court)!);
-        if (type == TaskType.BuildBuilding)
-            need += Get<IBuildingsService>().GetCountryBuildingsInfo(Norway)[(BuildingType)target];
+        PutFarm(LandOfNeighbour);
         var task = Give(type, target, need);
         reach(this);
         BeginMonth();
@@ -292,6 +302,39 @@ public sealed class TaskServiceTests : GameTest
     }
 
     [Fact]
+    public void A_soldier_who_falls_need_not_be_replaced_first()
+    {
+        Recruit(1);
+        var task = Give(TaskType.ArmyCreation, (int)ArmyUnit.T34, 1);
+        _player.army.DemobilizeAll();
+        Recruit(1);
+        BeginMonth();
+        Assert.Equal(TaskState.Done, task.taskState);
+    }
+
+    /// <summary>They counted what there was when the task was made.</summary>
+    [Theory]
+    [InlineData(TaskType.ArmyCreation, (int)ArmyUnit.T34)]
+    [InlineData(TaskType.BuildBuilding, (int)BuildingType.Argo)]
+    public void A_task_of_an_old_save_goes_on_where_it_stood(TaskType type, int target)
+    {
+        Recruit(2);
+        PutFarm(_player.provinces[0]);
+        PutFarm(_player.provinces[1]);
+        var before = type == TaskType.ArmyCreation ? 1 : _player.provinces.Count(province => province.Has(BuildingType.Argo)) - 1;
+        Restore([new() { taskType = type, target = target, taskState = TaskState.Ongoing, needCount = 3, startCount = before, monthPeriod = 24 }]);
+        Assert.Equal(1, Tasks[0].Progress);
+
+        Restore(_service.GetSaveData().playerActiveTaskRewarded);
+        Assert.Equal(1, Tasks[0].Progress);
+        if (type == TaskType.ArmyCreation)
+            Recruit(1);
+        else
+            Build();
+        Assert.Equal(2, Tasks[0].Progress);
+    }
+
+    [Fact]
     public void A_player_at_peace_always_has_something_to_do()
     {
         Restore([.. _service.GetSaveData().playerActiveTaskRewarded.Where(task => task.taskType is not (TaskType.BuildBuilding or TaskType.ArmyCreation))]);
@@ -373,6 +416,7 @@ public sealed class TaskServiceTests : GameTest
                 currentMonth = currentMonth,
                 monthPeriod = 24,
                 resourceArray = [ResourceValueSimple.Of(ResourceType.Money, 500)],
+                places = [],
             },
         ]);
         return Tasks[0];
@@ -383,6 +427,31 @@ public sealed class TaskServiceTests : GameTest
     private Province LandOfNeighbour => Get<ICountryAIService>().GetCountry(Neighbour)!.provinces[0];
 
     private void TakeProvince() => _player.map.TransferProvince(LandOfNeighbour.Index, _player.CountryIndex);
+
+    private void Recruit(int count)
+    {
+        for (var i = 0; i < count; i++)
+            _player.provinces[i].provinceArmySlots[0].StartArmyBuild(Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!);
+    }
+
+    /// <summary>Lets the player order a farm, or improve one that stands already, and finishes it.</summary>
+    private void Build(bool isUpgrade = false)
+    {
+        Economy.Money.Value = 1000;
+        var place = _player.provinces.First(province => !province.IsHasTypeBuilding(BuildingType.Argo));
+        var farm = Get<IBuildingsService>().GetBuildingConfig(BuildingType.Argo)!;
+        if (isUpgrade)
+            PutFarm(place);
+        else
+            place.provinceBuildingSlots[0].DelBuilding();
+        var slot = isUpgrade ? place.provinceBuildingSlots[0] : null;
+        Assert.True(Get<IBuildingsService>().TryBuildPlayer(place, isUpgrade ? farm.upgradesAllLevels[1] : farm, slot).IsGiven);
+        BeginDays(100);
+        Assert.True(place.Has(BuildingType.Argo));
+    }
+
+    private static void PutFarm(Province province) =>
+        Get<IBuildingsService>().BuildBuildingInSlot(province, province.provinceBuildingSlots[0], Get<IBuildingsService>().GetBuildingConfig(BuildingType.Argo)!);
 
     private void WinBattles(int count)
     {

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Country;
 
@@ -49,6 +50,8 @@ public sealed partial class BuildingsService
             if (slotToUpgrade is null)
                 province.FindSiteToBuy()?.PurchaseSlot();
             Build(province, buildingConfig, permission.Price, slotToUpgrade);
+            if (slotToUpgrade is null)
+                _world!.Tasks.NoteDeed(TaskType.BuildBuilding, (int)buildingConfig.buildingType, province.Index);
         }
         else
         {

@@ -16,7 +16,8 @@ public sealed partial class CountryEconomy
         foreach (var part in price)
         {
             var sum = sums.GetValueOrDefault(part.resourceType) + MathF.Max(part.currentValue, 0);
-            if (GetAmount(part.resourceType) < sum)
+            // The people put up with everything.
+            if (part.resourceType != ResourceType.Stability && GetAmount(part.resourceType) < sum)
                 (missing ??= []).Add(part.resourceType);
             sums[part.resourceType] = sum;
         }
@@ -52,15 +53,14 @@ public sealed partial class CountryEconomy
             Change(part.resourceType, part.currentValue, addOrMinus: true);
     }
 
-    /// <summary>What there is of the resources that prices are made of; 0 of any other.</summary>
-    private float GetAmount(ResourceType resourceType) => resourceType switch
+    /// <summary>How much the country has of a resource; 0 of what nobody can pay with.</summary>
+    public float GetAmount(ResourceType resourceType) => resourceType switch
     {
         ResourceType.Money => Money.Value,
         ResourceType.Recruit => Recruit.Value,
         ResourceType.Power => Power.Value,
         ResourceType.DiplomaticInfluence => DiplomaticInfluence.Value,
-        // The people put up with everything.
-        ResourceType.Stability => float.MaxValue,
+        ResourceType.Stability => Stability.Value,
         ResourceType.Uranium => _country.army.nuclearArsenal.uranium.Value,
         // Gold belongs to the player, not to a country.
         ResourceType.Gold when _country.IsPlayer => _world.GameData.Gold,

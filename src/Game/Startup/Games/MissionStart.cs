@@ -18,9 +18,30 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
 
     private readonly StartCountryData _start = mission.startPlayerData;
 
-    public IEnumerator<Wait> SetUp()
+    /// <summary>Raises the prescribed forces, and makes wars and treaties.</summary>
+    public void Arrange()
     {
-        Arrange();
+        var services = player.Services;
+        if (_start.isStartTehnologies)
+            player.techTree.Learn(_start.startTechologies);
+        if (_start.isStartArmy)
+            player.MissionStartArmy(_start.startArmyUnitDatas, _start.randomProvincesArmyPosition);
+        if (_start.isStartBuildings)
+            player.MissionStartBuilding(_start.startBuildingDatas, _start.randomProvincesBuildingPosition);
+        foreach (var enemy in _start.isWar ? _start.warCountries : [])
+            services.Diplomacy.ContinueWar(player.CountryIndex, enemy);
+        foreach (var ally in _start.isAlliance ? _start.playerAllianceCountries : [])
+        {
+            player.diplomaticReletions.GetCountryRelation(ally)?.isAlliance = true;
+            services.Countries.GetCountryAI(ally)?.diplomaticReletions.GetCountryRelation(player.CountryIndex)?.isAlliance = true;
+        }
+        if (_start.isStartRebel)
+            player.MissionStartRebel(_start.startRebelDatas, _start.randomProvincesRebelPosition);
+    }
+
+    /// <summary>Sets the goals, and the figures once all has settled.</summary>
+    public IEnumerator<Wait> Begin()
+    {
         player.Services.Tasks.StartMission(mission);
         yield return Wait.RealSeconds(SecondsToSettle);
         // Buildings, wars and risings have their price, so the prescribed figures come last.
@@ -40,26 +61,6 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
         var goals = mission.missionWinData.Select(goal => string.Format(_goal[language], GoalLine.Of(goal, player.map, player.Services.StaticData).Text));
         string[] deadline = mission.timeLimited ? [string.Format(_deadline[language], _months.Count(mission.timeLimitedMonthCount, language))] : [];
         return $"{mission.missionDescribtion[language]}\n\n{string.Join("\n", goals.Concat(deadline))}\n\n{GoalLine.DescribeLoss(mission)}";
-    }
-
-    private void Arrange()
-    {
-        var services = player.Services;
-        if (_start.isStartTehnologies)
-            player.techTree.Learn(_start.startTechologies);
-        if (_start.isStartArmy)
-            player.MissionStartArmy(_start.startArmyUnitDatas, _start.randomProvincesArmyPosition);
-        if (_start.isStartBuildings)
-            player.MissionStartBuilding(_start.startBuildingDatas, _start.randomProvincesBuildingPosition);
-        foreach (var enemy in _start.isWar ? _start.warCountries : [])
-            services.Diplomacy.ContinueWar(player.CountryIndex, enemy);
-        foreach (var ally in _start.isAlliance ? _start.playerAllianceCountries : [])
-        {
-            player.diplomaticReletions.GetCountryRelation(ally)?.isAlliance = true;
-            services.Countries.GetCountryAI(ally)?.diplomaticReletions.GetCountryRelation(player.CountryIndex)?.isAlliance = true;
-        }
-        if (_start.isStartRebel)
-            player.MissionStartRebel(_start.startRebelDatas, _start.randomProvincesRebelPosition);
     }
 
     private void SetFigures()

@@ -91,10 +91,12 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
             foreach (var enemy in country.WarList)
                 _services.Diplomacy.ContinueWar(country.CountryIndex, enemy);
         }
+        var start = mission is null ? null : new MissionStart(player, mission);
+        start?.Arrange();
         // Tasks ask for what the country does not have yet.
         _started.Start(_services.Tasks).Init(_map.Game!);
-        for (var start = mission is null ? null : new MissionStart(player, mission).SetUp(); start?.MoveNext() == true;)
-            yield return start.Current;
+        for (var story = start?.Begin(); story?.MoveNext() == true;)
+            yield return story.Current;
         player.IsWorldComplete = true;
         curtain.Hide();
         if (mission is null)

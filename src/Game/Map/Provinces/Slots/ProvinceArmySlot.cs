@@ -1,6 +1,7 @@
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Tasks;
 
 namespace Kestrava.Game.Map;
 
@@ -34,8 +35,10 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         BuildingSlotState = BuildingSlotState.BuildingConstructionState;
         StartCounting(armyStaticData.armyBaseUnit.dayBuild);
         Army = Province.ownerCountry is { } owner ? Province.RaiseArmy(owner, armyStaticData) : null;
-        if (Army is { isBot: false })
-            Province.Game!.GameData.AddGameSessionXP(XPType.CreateUnit);
+        if (Army is not { isBot: false })
+            return;
+        Province.Game!.GameData.AddGameSessionXP(XPType.CreateUnit);
+        Province.Game.Tasks.NoteDeed(TaskType.ArmyCreation, (int)armyStaticData.armyUnit);
     }
 
     /// <summary>Goes on with an order of a saved game. What stands on the map already finds its slot later.</summary>
