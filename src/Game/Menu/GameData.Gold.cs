@@ -21,8 +21,9 @@ public sealed partial class GameData
 
     private readonly WalletService _walletService = new();
 
-    // The wallet itself is written with every change.
+    // The wallet itself is written with every change, and again if that failed.
     private readonly DebouncedSaveScheduler _walletBackup;
+    private readonly DebouncedSaveScheduler _walletRetry;
     private bool _isNeedFireGov;
 
     public float Gold => _walletService.Gold;
@@ -80,7 +81,7 @@ public sealed partial class GameData
         if (!_walletService.IsUnsettled)
             return;
         _walletService.Settle();
-        _walletService.SaveImmediate();
+        SaveWallet();
     }
 
     private static float ReadLegacyGold()
@@ -113,6 +114,9 @@ public sealed partial class GameData
     private bool SaveWallet()
     {
         _walletBackup.Schedule();
-        return _walletService.SaveImmediate();
+        var isWritten = _walletService.SaveImmediate();
+        if (!isWritten)
+            _walletRetry.Schedule();
+        return isWritten;
     }
 }

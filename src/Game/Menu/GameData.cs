@@ -22,6 +22,7 @@ public sealed partial class GameData : IGameData
     {
         _staticDataService = staticDataService;
         _walletBackup = new DebouncedSaveScheduler(1, () => WalletCloudBackup.Backup(_walletService, _saveLoadService));
+        _walletRetry = new DebouncedSaveScheduler(1, _walletService.SaveImmediate);
         OpenWallet();
         // The menu is already loaded in it.
         gameLanguage = Languages.Chosen;

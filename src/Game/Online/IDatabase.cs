@@ -10,6 +10,6 @@ public interface IDatabase
     /// <summary>The names of the records below a path.</summary>
     IReadOnlyList<string> List(string path);
 
-    /// <summary>Replaces what is there. A failure is logged; the next write tries again.</summary>
-    void Write(string path, object record);
+    /// <summary>Replaces what is there. False when that fails.</summary>
+    bool Write(string path, object record);
 }

@@ -19,7 +19,7 @@ public sealed class LocalDatabase : IDatabase
         return folder.Exists ? [.. folder.GetFiles("*.json").Select(file => Path.GetFileNameWithoutExtension(file.Name))] : [];
     }
 
-    public void Write(string path, object record) => RecordFile.Write(FileOf(path), record);
+    public bool Write(string path, object record) => RecordFile.Write(FileOf(path), record);
 
     private static string Root => Path.Combine(Folders.Persistent, "Database");
 

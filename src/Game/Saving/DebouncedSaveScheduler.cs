@@ -3,22 +3,21 @@ using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Saving;
 
-/// <summary>Saves once after a burst of changes, and at once when the player leaves.</summary>
-public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
+/// <summary>Saves once after a burst of changes, and at once when the player leaves. What could not be saved is tried again.</summary>
+/// <param name="onSave">False if it failed.</param>
+public sealed class DebouncedSaveScheduler(float delaySeconds, Func<bool> onSave)
 {
+    // A full disk does not get room every second.
+    private const float SecondsUntilNextTry = 10;
+
     private Routine? _pending;
 
     public void Schedule()
     {
-        if (CoroutineGameRunner.Instance is not { } runner)
-        {
+        if (CoroutineGameRunner.Instance is { } runner)
+            SaveLater(runner, delaySeconds);
+        else
             onSave();
-            return;
-        }
-        if (_pending is null)
-            runner.Leaving.Add(SaveNow);
-        _pending?.Stop();
-        _pending = runner.StartRoutine(SaveLater());
     }
 
     /// <summary>Saves without waiting, for what must not be lost.</summary>
@@ -27,12 +26,21 @@ public sealed class DebouncedSaveScheduler(float delaySeconds, Action onSave)
         CoroutineGameRunner.Instance?.Leaving.Remove(SaveNow);
         _pending?.Stop();
         _pending = null;
-        onSave();
+        if (!onSave() && CoroutineGameRunner.Instance is { } runner)
+            SaveLater(runner, SecondsUntilNextTry);
     }
 
-    private IEnumerator<Wait> SaveLater()
+    private void SaveLater(CoroutineGameRunner runner, float seconds)
     {
-        yield return Wait.Seconds(delaySeconds);
+        if (_pending is null)
+            runner.Leaving.Add(SaveNow);
+        _pending?.Stop();
+        _pending = runner.StartRoutine(Await(seconds));
+    }
+
+    private IEnumerator<Wait> Await(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
         SaveNow();
     }
 }

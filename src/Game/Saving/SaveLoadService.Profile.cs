@@ -79,5 +79,5 @@ public sealed partial class SaveLoadService
         SaveUserDataToDB();
     }
 
-    private void WriteProfile() => dbReference.Write(PathOf(User!), _record!);
+    private bool WriteProfile() => dbReference.Write(PathOf(User!), _record!);
 }

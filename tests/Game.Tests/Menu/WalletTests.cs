@@ -81,7 +81,7 @@ public sealed class WalletTests : GameTest
     {
         new SceneObject("Services").AddComponent<CoroutineGameRunner>();
         var saves = 0;
-        var scheduler = new DebouncedSaveScheduler(1, () => saves++);
+        var scheduler = new DebouncedSaveScheduler(1, () => ++saves > 0);
         for (var change = 0; change < 3; change++)
         {
             scheduler.Schedule();
@@ -95,6 +95,27 @@ public sealed class WalletTests : GameTest
         GameLoop.Quit();
         GameLoop.Quit();
         Assert.Equal(2, saves);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gold_that_finds_no_room_on_the_disk_is_written_once_there_is_some(bool isLeaving)
+    {
+        StartToMenu();
+        SetGold(0);
+        Directory.CreateDirectory(MainFile + ".new");
+        Get<IGameData>().ChangeGold(7, true);
+        Run(2);
+        ExpectErrors("could not be written", "could not be written");
+        Directory.Delete(MainFile + ".new");
+
+        if (isLeaving)
+            GameLoop.Quit();
+        else
+            Run(15);
+
+        Assert.Equal(700, OpenWallet().GoldUnits);
     }
 
     private static WalletService OpenWallet()

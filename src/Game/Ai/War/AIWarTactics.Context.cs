@@ -53,8 +53,8 @@ public static partial class AIWarTactics
     {
         var enemies = country.diplomaticReletions.Enemies.ToList();
         var comrades = country.diplomaticReletions.Allies.Where(ally => enemies.Exists(enemy => ally.diplomaticReletions.IsWarWith(enemy.CountryIndex)));
-        var own = comrades.Prepend(country).Sum(friend => friend.army.GetAllArmyAttackStrength());
-        return Clamp01(own / MathF.Max(enemies.Sum(enemy => enemy.army.GetAllArmyAttackStrength()), 1));
+        var own = comrades.Prepend(country).Sum(friend => (float)friend.army.GetAllArmyAttackStrength());
+        return Clamp01(own / MathF.Max(enemies.Sum(enemy => (float)enemy.army.GetAllArmyAttackStrength()), 1));
     }
 
     /// <summary>Adds what follows from the figures.</summary>

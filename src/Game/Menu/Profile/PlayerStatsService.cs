@@ -21,7 +21,7 @@ public sealed class PlayerStatsService
     private readonly DebouncedSaveScheduler _save;
     private PlayerStatsData _data = new();
 
-    public PlayerStatsService() => _save = new DebouncedSaveScheduler(1, () => Save());
+    public PlayerStatsService() => _save = new DebouncedSaveScheduler(1, Save);
 
     public int ConquireCountries => _data.conquireCountries;
 

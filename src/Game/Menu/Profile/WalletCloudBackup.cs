@@ -16,15 +16,16 @@ public sealed class WalletCloudData
 public static class WalletCloudBackup
 {
     /// <summary>Copies the amount to the player's place in the database; a guest has none.</summary>
-    public static void Backup(WalletService wallet, ISaveLoadService? saveLoadService)
+    /// <returns>False if that failed and is worth another try.</returns>
+    public static bool Backup(WalletService wallet, ISaveLoadService? saveLoadService)
     {
         if (WhatIsMissing(saveLoadService) is { } missing)
         {
             Log.Warning($"[WalletCloudBackup] {missing}");
-            return;
+            return true;
         }
         var record = new WalletCloudData { goldUnits = wallet.GoldUnits, updatedUtc = Clock.UtcNow.ToUnixTimeSeconds() };
-        saveLoadService!.dbReference.Write($"wallet/{saveLoadService.User!.UserId}", record);
+        return saveLoadService!.dbReference.Write($"wallet/{saveLoadService.User!.UserId}", record);
     }
 
     private static string? WhatIsMissing(ISaveLoadService? saveLoadService) => saveLoadService switch
