@@ -23,7 +23,16 @@ public sealed partial class ShopPurchaseManager
     public void ShowOffer(Action? decline = null)
     {
         var pack = Offered;
-        if (isInitialized)
-            UIPopupController.ShowPackPopUp(pack, () => Buy(pack, isAgreed: true), decline);
+        if (_storeController is not { } store)
+            return;
+        var price = store.FindPrice(pack);
+        UIPopupController.ShowPackPopUp(pack, () => Buy(pack, isAgreed: store.FindPrice(pack) == price), decline);
+    }
+
+    /// <summary>What has been bought elsewhere is offered no more.</summary>
+    private static void EndOffer(Product pack)
+    {
+        foreach (var offer in UIPopupController.PackPopUps.Where(offer => offer.Pack == pack).ToList())
+            offer.Hide();
     }
 }

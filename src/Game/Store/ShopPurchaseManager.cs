@@ -101,6 +101,7 @@ public sealed partial class ShopPurchaseManager : Singletone<ShopPurchaseManager
             UIPopupController.ShowSmallPopUp(new(_shopTitle[Languages.OfPlayer], _supportDevString[Languages.OfPlayer]) { Informative = true });
         if (product == _specialPack)
             _specialPack = null;
+        EndOffer(product);
         if (product.Units is { } pack && Player is { } player)
             BringUnits(pack, player);
         if (product.Gold > 0 && Player is { countryEconomy.Money.Value: < 0 } debtor)

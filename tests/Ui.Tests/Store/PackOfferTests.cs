@@ -69,6 +69,35 @@ public sealed class PackOfferTests : GameTest
         Assert.Equal(special, Box!.Pack);
     }
 
+    [Fact]
+    public void An_offer_goes_away_when_the_pack_is_bought_in_the_store()
+    {
+        StartToMenu();
+        Get<IGameData>().ChangeBadge(60, addOrMinus: true);
+        StartGame();
+        Run(4);
+        Assert.NotNull(Box);
+        Window<ShopWindow>().Open();
+        ShopPurchaseManager.Instance!.Buy(Product.StarterPack, isAgreed: true);
+        Window<ShopWindow>().Close();
+        Run(0.1f);
+        Assert.Equal((null, 40), (Box, Get<IGameData>().badge.Value));
+    }
+
+    [Fact]
+    public void A_price_that_has_changed_is_asked_before_it_is_taken()
+    {
+        StartToMenu();
+        Get<IGameData>().ChangeBadge(60, addOrMinus: true);
+        StartGame();
+        Run(4);
+        Preferences.SetInt(ShopPurchaseManager.IsBoughtStarterID, 1);
+        Press(Box!.AcceptButton);
+        Assert.Equal(("40", 60), (MessageBox.Price?.Amount, Get<IGameData>().badge.Value));
+        Press(MessageBox.AcceptButton);
+        Assert.Equal(20, Get<IGameData>().badge.Value);
+    }
+
     [Theory]
     [InlineData(19, false)]
     [InlineData(20, true)]
