@@ -71,33 +71,28 @@ public sealed class CASAds : Singletone<CASAds>
 
     private static Reward GetReward(CurrencyType type) => type switch
     {
-        CurrencyType.Battle => new(_battleTitle, _earnDirectBattleTitle, type, 1, AcceptTakeDircetBattle),
+        CurrencyType.Battle => new(_battleTitle, _earnDirectBattleTitle, type, 1, () => AllServices.Container.Get<IGameData>().ChangeBattle(1, true)),
         CurrencyType.Money when Player is { } player => GetMoney(player),
-        _ => new(_goldTitle, _earnGoldTitle, CurrencyType.Gold, GoldReward, AcceptTakeCrystals),
+        _ => new(_goldTitle, _earnGoldTitle, CurrencyType.Gold, GoldReward, PayGold),
     };
 
     private static Reward GetMoney(MapGameController player)
     {
         var money = GetMoneyReward(player.countryEconomy.Inflation.Value);
-        return new(_moneyTitle, _earnMoneyTitle, CurrencyType.Money, money, () => AcceptTakeMoney(player, money));
+        return new(_moneyTitle, _earnMoneyTitle, CurrencyType.Money, money, () => PayMoney(player, money));
     }
 
-    private static void AcceptTakeCrystals()
+    private static void PayGold()
     {
         FirebaseInit.LogEvent(AnalyticsEvents.GetRewardEvent);
         AllServices.Container.Get<IGameData>().ChangeGold(GoldReward, true);
-        Player?.TimeOn();
     }
 
-    private static void AcceptTakeMoney(MapGameController player, int money)
+    private static void PayMoney(MapGameController player, int money)
     {
         player.countryEconomy.ChangeMoney(money, true);
         CoinCollector.SpawnMoney(money);
-        player.TimeOn();
-        AdvanceBankrupt();
     }
-
-    private static void AcceptTakeDircetBattle() => AllServices.Container.Get<IGameData>().ChangeBattle(1, true);
 
     private static IEnumerator<Wait> AdviseSoon()
     {
@@ -132,6 +127,7 @@ public sealed class CASAds : Singletone<CASAds>
             Give(reward);
     }
 
+    /// <summary>Pays at once: the box only tells, and may never be answered.</summary>
     private static void Give(Reward reward)
     {
         var language = Languages.OfPlayer;
@@ -141,11 +137,21 @@ public sealed class CASAds : Singletone<CASAds>
             Currency = reward.Currency,
             Price = reward.Amount,
             IsPresent = true,
-            AcceptAction = reward.Accept,
+            AcceptAction = () => GoOn(reward.Currency),
         });
+        // A debt that is left asks after this box.
+        reward.Pay();
     }
 
-    private sealed record Reward(LocalizedText Title, LocalizedText Body, CurrencyType Currency, int Amount, Action Accept)
+    private static void GoOn(CurrencyType reward)
+    {
+        if (reward != CurrencyType.Battle)
+            Player?.TimeOn();
+        if (reward == CurrencyType.Money)
+            AdvanceBankrupt();
+    }
+
+    private sealed record Reward(LocalizedText Title, LocalizedText Body, CurrencyType Currency, int Amount, Action Pay)
     {
         public ResourceSlotUI Badge => ResourceSlotUI.Of(Currency, Amount);
     }

@@ -38,8 +38,10 @@ public sealed class ShortBreakTests : GameTest
         Preferences.SetInt("ActiveTimer", 0);
         Run(0.1f);
         Press(reward.RewardButton);
-        Run(WholeBreak);
         var gold = Get<IGameData>().Gold;
+        Run(WholeBreak);
+        // Whoever closes the game instead of the box keeps it.
+        Assert.Equal((gold + 10, true), (Get<IGameData>().Gold, MessageBox.IsActiveAndEnabled));
         Press(MessageBox.AcceptButton);
         Assert.Equal(gold + 10, Get<IGameData>().Gold);
     }
@@ -47,7 +49,7 @@ public sealed class ShortBreakTests : GameTest
     [Theory]
     [InlineData(1)]
     [InlineData(0)]
-    public void A_game_is_saved_before_the_break_and_stands_still_until_the_reward_is_taken(int autosave)
+    public void A_game_is_saved_before_the_break_and_stands_still_until_the_player_has_read_of_his_reward(int autosave)
     {
         var player = StartGame(Norway);
         Preferences.SetInt("autosave", autosave);
@@ -60,12 +62,22 @@ public sealed class ShortBreakTests : GameTest
 
         var day = player.Services.Time.AllDayCounter;
         Run(WholeBreak);
-        Assert.Equal((day, -50), (player.Services.Time.AllDayCounter, player.countryEconomy.Money.Value));
+        Assert.Equal((day, 143), (player.Services.Time.AllDayCounter, player.countryEconomy.Money.Value));
         Press(MessageBox.AcceptButton);
-        Assert.Equal(143, player.countryEconomy.Money.Value);
         Run(4);
         Assert.True(player.Services.Time.AllDayCounter > day);
         Assert.True(PopUp<LowSidePopUp>().IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void The_box_of_a_debt_names_the_sum_that_the_break_pays()
+    {
+        var player = StartGame(Norway);
+        player.countryEconomy.Inflation.Value = 1.04f;
+        player.countryEconomy.Money.Value = -500;
+        BeginMonth();
+        Assert.Equal($"+{CASAds.GetMoneyReward(player.countryEconomy.Inflation.Value)}", PopUp<BankruptPopUp>().Reward!.Amount);
+        Assert.NotEqual("+156", PopUp<BankruptPopUp>().Reward!.Amount);
     }
 
     [Fact]
@@ -88,6 +100,12 @@ public sealed class ShortBreakTests : GameTest
         Run(10);
         var experience = army.armyExperience;
         Assert.Equal(900, victory.Experience);
+
+        // A question that comes between must not take it back.
+        QuitQuestion.Quit();
+        Press(MessageBox.CloseButton);
+        Run(1);
+        Assert.Equal((900, false), (victory.Experience, victory.TripleButton!.IsVisible));
         Press(victory.CollectButton);
         Assert.True(army.armyExperience > experience);
     }

@@ -83,9 +83,10 @@ public sealed partial class ResourceCalculator
         var income = GetCountryMonthIncome(country);
         var isInflationRise = GetIsCountryMonthInflationRise(economy, income);
         var balance = GetBalance(country, income);
+        // A debt opens a box that offers money by today's prices.
+        economy.ChangeInflation(InflationStep, isInflationRise);
         economy.ChangeMoney(balance, true);
         economy.PlaneMoneyIncome.Value = balance;
-        economy.ChangeInflation(InflationStep, isInflationRise);
     }
 
     private float GetBalance(ICountry country, float monthIncome)

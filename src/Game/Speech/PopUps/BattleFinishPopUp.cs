@@ -66,7 +66,8 @@ public sealed partial class BattleFinishPopUp : PopUp
 
     private int ArmyExperience => (int)Math.Round(ArmyShare);
 
-    public void Show(string popupTitleText, int xPValue, ArmyBase army)
+    /// <param name="isTripled">The player has had his break for it.</param>
+    public void Show(string popupTitleText, int xPValue, ArmyBase army, bool isTripled)
     {
         Renew();
         _army = army;
@@ -78,22 +79,17 @@ public sealed partial class BattleFinishPopUp : PopUp
         GeneralName = army.general.name;
         GeneralImage = HasGeneral ? new Sprite(SpriteCategory.Person, army.general.idImage) : null;
         (GeneralStars, GeneralProgress) = (army.general.GetStarsCount(), army.general.experience % 1);
-        Offer(xPValue);
+        Experience = xPValue;
+        ArmyShare = HasGeneral ? xPValue / 2 : xPValue;
         CollectButton = AnswerButton(GetXP);
-        TripleButton = new AnimatedButton(this, Triple);
+        TripleButton = new AnimatedButton(this, Answer(Triple)) { IsVisible = !isTripled };
         Appear();
     }
 
-    private void Offer(int experience)
-    {
-        Experience = experience;
-        ArmyShare = HasGeneral ? experience / 2 : experience;
-    }
-
+    /// <summary>Asks anew, after the break: a box that only changed its figures would forget them when another question interrupts it.</summary>
     private void Triple()
     {
-        TripleButton!.IsVisible = false;
-        Offer(Experience * 3);
+        UIPopupController.ShowBattleFinishPopUp(Title, Experience * 3, _army!, isTripled: true);
         FirebaseInit.LogEvent(AnalyticsEvents.BuyTwiceXPEvent);
         CASAds.ShowInterstitial();
     }

@@ -111,8 +111,8 @@ public sealed partial class UIPopupController : Singletone<UIPopupController>
         Show<BattlePopUp>(PopUpSlot.Battle, popUp => popUp.Show(message, player, enemy, updamageAction, retreatAction), message.IsStillMeant);
 
     /// <summary>A won battle and the experience it has earned.</summary>
-    public static void ShowBattleFinishPopUp(string popupTitleText, int xPValue, ArmyBase army) =>
-        Show<BattleFinishPopUp>(PopUpSlot.BattleFinish, popUp => popUp.Show(popupTitleText, xPValue, army), () => army.IsAlive);
+    public static void ShowBattleFinishPopUp(string popupTitleText, int xPValue, ArmyBase army, bool isTripled = false) =>
+        Show<BattleFinishPopUp>(PopUpSlot.BattleFinish, popUp => popUp.Show(popupTitleText, xPValue, army, isTripled), () => army.IsAlive);
 
     /// <summary>The more money is worth less, the more of it the player is offered.</summary>
     public static void ShowBnkruptPopUp(float inflation)
