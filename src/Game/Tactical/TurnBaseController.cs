@@ -17,6 +17,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     private static readonly LocalizedText _win = new("battle.win");
     private static readonly LocalizedText _winBattle = new("battle.won");
     private static readonly LocalizedText _loseBattle = new("battle.lost");
+    private static readonly LocalizedText _giveUpBattle = new("battle.givenUp");
 
     private CellGrid? _grid;
 
@@ -40,8 +41,9 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         ArmyBase?[] armies = [own, enemy, own.FindAirSupport(), enemy.FindAirSupport()];
         _grid.GameEnded.Add(result => screen.ShowOutcome(result.Winner == 0, null, () =>
         {
+            var isGivenUp = _grid.IsGivenUp;
             OffTurnBaseGame();
-            SetFightResult(armies, result.Winner == 0, enemyUnits);
+            SetFightResult(armies, result.Winner == 0, isGivenUp, enemyUnits);
         }));
         screen.Lead(_grid, PartyOf(own), PartyOf(enemy));
         _grid.StartGame();
@@ -87,15 +89,15 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
 
     /// <summary>The losses stand in the armies already: units without strength go.</summary>
     /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
-    private void SetFightResult(ArmyBase?[] armies, bool isWin, int enemyUnits)
+    private void SetFightResult(ArmyBase?[] armies, bool isWin, bool isGivenUp, int enemyUnits)
     {
         if (!player.Services.Tutorial.IsTutorial)
             RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
         foreach (var army in armies.OfType<ArmyBase>())
             army.CountLossesOfBoard();
-        TellPlayer(armies[0]!, armies[1]!, isWin);
+        TellPlayer(armies[0]!, armies[1]!, isWin ? _winBattle : isGivenUp ? _giveUpBattle : _loseBattle);
         if (armies[2] is { armyState: ArmyState.Dead } planes)
-            planes.ReportShotDown(armies[1]!.Country);
+            planes.ReportLostOnBoard(armies[1]!.Country, isGivenUp ? _giveUpBattle : null);
         if (isWin && armies[0]!.armyState == ArmyState.Fight)
             armies[0]!.GoOnAfterVictory();
         foreach (var army in armies[..2])
@@ -105,12 +107,8 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         }
     }
 
-    private void TellPlayer(ArmyBase own, ArmyBase enemy, bool isWin)
-    {
-        var text = isWin ? _winBattle : _loseBattle;
-        player.Services.Messeges.CreateMassege(
-            MessegeType.Battle, own.CountryIndex, enemy.CountryIndex, own.armyState == ArmyState.Dead ? own.TellLoss(text) : text[Languages.OfPlayer]);
-    }
+    private void TellPlayer(ArmyBase own, ArmyBase enemy, LocalizedText text) => player.Services.Messeges.CreateMassege(
+        MessegeType.Battle, own.CountryIndex, enemy.CountryIndex, own.armyState == ArmyState.Dead ? own.TellLoss(text) : text[Languages.OfPlayer]);
 
     private void RewardWinner(ArmyBase winner, int enemyUnits)
     {

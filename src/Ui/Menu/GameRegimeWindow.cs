@@ -126,6 +126,7 @@ public sealed partial class GameRegimeWindow : WindowBase
         if (!active)
             return;
         OnPropertyChanged(nameof(CountryName));
+        NameAndRank.UpdatePlayerSlotData();
         ShowGoldAndExperience();
         SavedGames.ShowSaveGameList();
     }

@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
+using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
 using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
@@ -20,6 +21,7 @@ public sealed class MapBattleTests : GameTest
         var player = StartGame();
         player.army.DemobilizeAll();
         var (own, enemy) = (PutArmy(player, 3), PutArmy(ComputerCountry(Sweden), 4));
+        PutArmy(player, 2, ArmyUnit.F84).MergeArmies([Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.F16)!.armyBaseUnit]);
         own.SetBehaviourFight();
         enemy.SetBehaviourFight();
 
@@ -38,13 +40,16 @@ public sealed class MapBattleTests : GameTest
         Press(Window<FinishCombatWindow>().ContinueButton);
         Run(1);
 
+        var (how, where) = ($"Our troops gave up the battle against {Texts.Name("Sweden")}", $"Province: {Texts.Name("Oslo")}");
         Assert.True(player.map.IsActiveAndEnabled);
         Assert.Null(Scenes.Find<CellGrid>(includeInactive: true));
         Assert.Empty(player.army.LandArmy);
         Assert.Equal(left, enemy.armyBaseUnits.Sum(unit => unit.unitNumber));
         Assert.Equal(enemy.GetArmyUnitHpMedium(), enemy.Piece!.Value.Strength);
         Assert.Equal(ArmyState.Idle, enemy.armyState);
-        Assert.Equal($"Our troops were defeated in the battle against {Texts.Name("Sweden")} · Lost: {Texts.Name("T-34-85, Oslo")}", player.Services.Messeges.MessegeDataList[^1].WholeText);
+        Assert.Equal(
+            [$"{how} · Lost: {Texts.Name("T-34-85 × 3")} · {where}", $"{how} · Lost: {Texts.Name("F-84 Thunderjet × 2, F-16")} · {where}"],
+            player.Services.Messeges.MessegeDataList.TakeLast(2).Select(messege => messege.WholeText));
     }
 
     [Fact]

@@ -26,6 +26,8 @@ public abstract partial class ArmyBase
     protected virtual void NewDayEvent()
     {
         _dayCounter++;
+        if (Battle is null)
+            _fallen.Clear();
         CheckIfEscapeBehaviour();
         if (armyState == ArmyState.Construction && _dayCounter >= _dayCreation)
             FinishConstruction();

@@ -7,6 +7,7 @@ namespace Kestrava.Game.Military;
 public abstract partial class ArmyBase
 {
     private static readonly LocalizedText _lost = new("army.lost");
+    private static readonly LocalizedText _lostIn = new("army.lostIn");
     private static readonly LocalizedText _armyLost = new("strike.armyLost");
     private static readonly LocalizedText _groupShotDown = new("strike.groupShotDown");
     private static readonly LocalizedText _groupOverrun = new("strike.groupOverrun");
@@ -28,20 +29,26 @@ public abstract partial class ArmyBase
         ReportLoss(_groupOverrun, enemy);
     }
 
-    /// <summary>The air group has not come back from a battle.</summary>
-    internal void ReportShotDown(ICountry enemy) => ReportLoss(_groupShotDown, enemy);
+    /// <summary>The air group has not come back from a battle that the player led.</summary>
+    /// <param name="givenUp">What is said if he gave the battle up; nothing if the enemy has shot the group down.</param>
+    internal void ReportLostOnBoard(ICountry enemy, LocalizedText? givenUp) => ReportLoss(givenUp ?? _groupShotDown, enemy);
 
-    /// <summary>How the army was lost, and which one it was.</summary>
+    /// <summary>How the army was lost, which one it was, and where.</summary>
     internal string TellLoss(LocalizedText how)
     {
         var language = World.GameData.gameLanguage;
-        return $"{how[language]} · {string.Format(_lost[language], Texts.Name(Describe(language)))}";
+        var loss = $"{how[language]} · {string.Format(_lost[language], Texts.Name(Describe(language)))}";
+        return Province is { } province ? $"{loss} · {string.Format(_lostIn[language], Texts.Name(province.name))}" : loss;
     }
 
-    /// <summary>Its model, its general, those aboard and its place.</summary>
+    /// <summary>How many of each model it had, its general and those aboard.</summary>
     private string Describe(int language)
     {
-        string?[] parts = [_lastDominant?.unitNameArray[language], Commander?.name, landArmyDesant?.Describe(language), IsAboard ? null : Province?.name];
+        var models = _fallen.Concat(armyBaseUnits)
+            .GroupBy(unit => unit.armyUnit)
+            .OrderByDescending(group => group.Count())
+            .Select(group => group.Count() == 1 ? group.First().unitNameArray[language] : $"{group.First().unitNameArray[language]} × {group.Count()}");
+        string?[] parts = [.. models, Commander?.name, landArmyDesant?.Describe(language)];
         return string.Join(Texts.Comma, parts.Where(part => !string.IsNullOrEmpty(part)));
     }
 

@@ -16,8 +16,8 @@ public abstract partial class ArmyBase
     /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
     public ArmyBaseUnit? Dominant { get; private set; }
 
-    // Who stood for it last, for news of an army that has no unit left
-    private ArmyBaseUnit? _lastDominant;
+    // Lost in the present battle or on this day, for news of an army that has no unit left
+    private readonly List<ArmyBaseUnit> _fallen = [];
 
     // The parts of a divided army hold the same one, until they are sent away
     private object? _splitFrom;
@@ -28,7 +28,10 @@ public abstract partial class ArmyBase
     /// <summary>Takes a unit out; an army without units is no more.</summary>
     public void RemoveUnitFromArmy(ArmyBaseUnit unit)
     {
-        if (Remove(unit) && armyBaseUnits.Count == 0)
+        if (!Remove(unit))
+            return;
+        _fallen.Add(unit);
+        if (armyBaseUnits.Count == 0)
             Die(unit);
     }
 
@@ -114,7 +117,6 @@ public abstract partial class ArmyBase
     {
         _striker = null;
         Dominant = armyBaseUnits.Count == 0 ? null : armyBaseUnits.AsEnumerable().Reverse().GroupBy(unit => unit.armyUnit).MaxBy(group => group.Count())!.First();
-        _lastDominant = Dominant ?? _lastDominant;
         OnChanged();
         // Its slowest and weakest units decide how far it reaches.
         if (IsSelected)

@@ -12,8 +12,6 @@ public sealed partial class BattlePopUp : MessagePopUp
 {
     private static readonly LocalizedText _fight = new("battle.fight");
     private static readonly LocalizedText _command = new("battle.command");
-    private static readonly LocalizedText _upDamage = new("battle.fightHarder");
-    private static readonly LocalizedText _retreat = new("battle.retreat");
 
     [ObservableProperty]
     public partial BattleSide? PlayerSide { get; private set; }
@@ -46,10 +44,6 @@ public sealed partial class BattlePopUp : MessagePopUp
 
     [ObservableProperty]
     public partial ResourceSlotUI? UpDamagePrice { get; private set; }
-
-    public string UpDamageLabel => _upDamage[Languages.OfPlayer];
-
-    public string RetreatLabel => _retreat[Languages.OfPlayer];
 
     protected override LocalizedText DefaultAcceptLabel => _command;
 

@@ -15,6 +15,9 @@ public sealed partial class CellGrid
 
     public bool GameFinished => Result is not null;
 
+    /// <summary>The player has ended the battle himself.</summary>
+    public bool IsGivenUp { get; private set; }
+
     /// <summary>Raised once, with the result.</summary>
     public EventList<GameResult> GameEnded { get; } = new();
 
@@ -35,6 +38,7 @@ public sealed partial class CellGrid
 
     private void GiveUp()
     {
+        IsGivenUp = true;
         if (_units.Find(unit => unit.PlayerNumber != 0) is { } aggressor)
         {
             foreach (var unit in _units.FindAll(unit => unit.PlayerNumber == 0))
