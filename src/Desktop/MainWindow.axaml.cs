@@ -1,3 +1,4 @@
+using Avalonia;
 using Avalonia.Automation.Peers;
 using Avalonia.Controls;
 using Avalonia.Input;
@@ -20,6 +21,7 @@ public sealed partial class MainWindow : Window
     public MainWindow()
     {
         InitializeComponent();
+        FitScreen();
         AddHandler(KeyDownEvent, OnKeyPressed, RoutingStrategies.Tunnel);
         AddHandler(TextInputEvent, OnTyped, RoutingStrategies.Tunnel);
         AddHandler(PointerPressedEvent, (_, e) => e.Handled = IsMeantForQuestion(e), RoutingStrategies.Tunnel);
@@ -39,12 +41,37 @@ public sealed partial class MainWindow : Window
         LeaveCovered();
     }
 
+    protected override void OnPropertyChanged(AvaloniaPropertyChangedEventArgs change)
+    {
+        base.OnPropertyChanged(change);
+        if (change.Property == WindowStateProperty)
+            Device.IsWindowMinimised = WindowState == WindowState.Minimized;
+    }
+
     protected override void OnClosing(WindowClosingEventArgs e)
     {
         base.OnClosing(e);
         // The game's own ways out have asked already, and nobody can answer when the computer shuts down.
         if (e is { CloseReason: WindowCloseReason.WindowClosing, IsProgrammatic: false })
             e.Cancel |= QuitQuestion.TryAsk();
+        // A question that nobody sees has not been asked.
+        if (e.Cancel && WindowState == WindowState.Minimized)
+            WindowState = WindowState.Normal;
+    }
+
+    /// <summary>On a small screen the title bar would lie beyond its edge.</summary>
+    private void FitScreen()
+    {
+        if ((Screens.ScreenFromWindow(this) ?? Screens.Primary) is not { } screen)
+            return;
+        var frame = (FrameSize ?? ClientSize) - ClientSize;
+        var room = screen.WorkingArea.Size.ToSize(screen.Scaling);
+        var (width, height) = (room.Width - frame.Width, room.Height - frame.Height);
+        if (Width <= width && Height <= height)
+            return;
+        // The size is for the player who makes the window smaller again.
+        (Width, Height) = (Math.Min(Width, width), Math.Min(Height, height));
+        WindowState = WindowState.Maximized;
     }
 
     /// <summary>A press that came too early for a question, or once too often, must do nothing to what lies behind it.</summary>

@@ -13,6 +13,9 @@ public static class Device
     /// <summary>The memory that is left for the game; nothing where the system tells no limit.</summary>
     public static float? FreeMegabytes { get; set; }
 
+    /// <summary>The player sees nothing of the game. The window tells it here.</summary>
+    public static bool IsWindowMinimised { get; set; }
+
     /// <summary>How the program is ended; the window puts itself here.</summary>
     public static Action QuitRequested { get; set; } = () => { };
 

@@ -14,29 +14,19 @@ public static class SafeFile
     // Saves are written in the background.
     private static readonly ConcurrentDictionary<string, bool> _unopened = [];
 
+    // What could not be replaced the last time.
+    private static readonly ConcurrentDictionary<string, bool> _unreplaced = [];
+
     /// <summary>Reads a text. A program that holds the file for a moment, such as a backup, is waited for.</summary>
     /// <exception cref="IOException">The file cannot be opened.</exception>
     public static string Read(string path)
     {
-        // Once is enough where it was waited for before.
-        for (var tries = _unopened.ContainsKey(path) ? MostTries : 1; ; tries++)
-        {
-            try
-            {
-                return File.ReadAllText(path);
-            }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                if (tries == MostTries)
-                {
-                    _unopened[path] = true;
-                    throw new IOException($"{path} cannot be opened and stays as it is: {exception.Message}", exception);
-                }
-            }
-            Thread.Sleep(MillisecondsBetweenTries);
-        }
+        var text = "";
+        WaitFor(path, () => text = File.ReadAllText(path), _unopened, "cannot be opened and stays as it is");
+        return text;
     }
 
+    /// <summary>Writes a text. A program that holds the present file for a moment, such as a virus scanner, is waited for.</summary>
     public static void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
 
     public static void Write(string path, byte[] content)
@@ -55,12 +45,14 @@ public static class SafeFile
                 stream.Write(content);
                 stream.Flush(flushToDisk: true);
             }
-            File.Move(fresh, path, overwrite: true);
+            // Once the fresh file is written, it is not the folder that is closed.
+            WaitFor(path, () => File.Move(fresh, path, overwrite: true), _unreplaced, "cannot be replaced");
+            _unreplaced.TryRemove(path, out _);
         }
-        catch (IOException)
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // Half a file would take up the last room of a full disk.
-            File.Delete(fresh);
+            Remove(fresh);
             throw;
         }
     }
@@ -82,5 +74,40 @@ public static class SafeFile
             name = $"{path}.{number}.broken";
         File.Move(path, name);
         Log.Warning($"{path} could not be read and was kept as {name}");
+    }
+
+    /// <summary>Tries for half a second, but only once where that was in vain before.</summary>
+    private static void WaitFor(string path, Action act, ConcurrentDictionary<string, bool> inVain, string failure)
+    {
+        for (var tries = inVain.ContainsKey(path) ? MostTries : 1; ; tries++)
+        {
+            try
+            {
+                act();
+                return;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                if (tries == MostTries)
+                {
+                    inVain[path] = true;
+                    throw new IOException($"{path} {failure}: {exception.Message}", exception);
+                }
+            }
+            Thread.Sleep(MillisecondsBetweenTries);
+        }
+    }
+
+    /// <summary>What cannot be removed is written over the next time. The failure before it is the one to tell of.</summary>
+    private static void Remove(string path)
+    {
+        try
+        {
+            File.Delete(path);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} stays behind: {exception.Message}");
+        }
     }
 }

@@ -113,6 +113,29 @@ public sealed class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void A_file_that_cannot_be_replaced_for_a_moment_is_waited_for()
+    {
+        // A folder in the file's place refuses to be replaced on every system.
+        var path = Path.Combine(Folder, "held.json");
+        Directory.CreateDirectory(path);
+        Assert.Throws<IOException>(() => SafeFile.Write(path, "lost"));
+        Assert.False(File.Exists(path + ".new"));
+
+        path = Path.Combine(Folder, "held for a moment.json");
+        Directory.CreateDirectory(path);
+        var holder = new Thread(() =>
+        {
+            SpinWait.SpinUntil(() => File.Exists(path + ".new"), 10_000);
+            Thread.Sleep(100);
+            Directory.Delete(path);
+        });
+        holder.Start();
+        SafeFile.Write(path, "kept");
+        holder.Join();
+        Assert.Equal("kept", File.ReadAllText(path));
+    }
+
+    [Fact]
     public void A_running_game_is_saved_without_what_is_wrong_in_it()
     {
         var player = StartGame();

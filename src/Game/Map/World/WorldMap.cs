@@ -39,8 +39,11 @@ public sealed partial class WorldMap : Component
     /// <summary>Holds everything that moves on the map; the camera stays free.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Nothing moves: the player has paused the game, leads a battle on its board, has a question to answer or takes a break.</summary>
-    public bool IsStill => !IsActiveAndEnabled || IsPaused || UIPopupController.IsAsking || CASAds.IsOnBreak;
+    /// <summary>
+    /// Nothing moves: the player has paused the game, leads a battle on its board, has a question to answer, takes a break or
+    /// has minimised the window.
+    /// </summary>
+    public bool IsStill => !IsActiveAndEnabled || IsPaused || UIPopupController.IsAsking || CASAds.IsOnBreak || Device.IsWindowMinimised;
 
     /// <summary>Seconds by which moving objects go on in this frame.</summary>
     public float FrameTime => IsStill ? 0 : Clock.FrameTime * TimeSpeed;
