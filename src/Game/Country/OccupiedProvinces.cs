@@ -25,7 +25,6 @@ public sealed class OccupiedProvinces(ICountry occupier)
         Note(province);
         province.ProvinceOccupation.Occupated(occupier.CountryIndex);
         Colour(province, world);
-        WarnPlayer(province, world);
     }
 
     /// <summary>A saved game tells that the province was held already.</summary>
@@ -42,7 +41,6 @@ public sealed class OccupiedProvinces(ICountry occupier)
         Forget(province.Index);
         province.ProvinceOccupation.UnOccupation();
         world.Map.UncolourProvince(province.Index);
-        WarnPlayer(province, world);
     }
 
     /// <summary>Gives a country back what is held of it.</summary>
@@ -70,13 +68,6 @@ public sealed class OccupiedProvinces(ICountry occupier)
     {
         foreach (var entry in _entries)
             Colour(world.Map.Provinces[entry.provinceIndex], world);
-    }
-
-    /// <summary>The player shall not learn only next month that land is lost, or free again.</summary>
-    private static void WarnPlayer(Province province, GameWorld world)
-    {
-        if (!province.isBot)
-            world.Player.UpdateAlarms();
     }
 
     private void Note(Province province) =>

@@ -49,7 +49,7 @@ public sealed partial class HudUI
 
     public void SwitchArmyBtnSetActive(bool showSwithArmyBtns) => AreArmiesWanted = showSwithArmyBtns;
 
-    protected override void OnFrame() =>
+    private void HideUnderLargeWindows() =>
         IsCovered = Services.UIFactory.windowsGameHolder?.windows.Exists(window => window.active && _largeWindows.Contains(window.windowId)) == true;
 
     private void ShowArmyButtons(MapSettings settings) => SwitchArmyBtnSetActive(settings.showSwithArmyBtns);

@@ -22,6 +22,7 @@ public sealed partial class HudUI
     private static readonly LocalizedText _volunteers = new("hud.hint.volunteers");
     private static readonly LocalizedText _recruitLimit = new("hud.recruit.limit");
     private static readonly LocalizedText _government = new("hud.hint.government");
+    private static readonly LocalizedText _limit = new("hud.hint.limit");
     private static readonly LocalizedText _peace = new("hud.hint.peace");
     private static readonly LocalizedText _war = new("hud.hint.war");
 
@@ -82,31 +83,44 @@ public sealed partial class HudUI
 
     private ResourceHint DescribeRecruits()
     {
-        var volunteers = Services.ResourceCalculator.GetCountryPlaneRecruits(_mapGameController!);
-        var hint = DescribeNational("resource.Recruit", "hud.recruit.info", _volunteers, volunteers, BuildingType.RecruitCenter, ModificatorType.UpRecruit);
-        return hint with { Explanation = $"{hint.Explanation}\n{_recruitLimit[Language]}" };
+        var economy = _mapGameController!.countryEconomy;
+        var volunteers = Services.ResourceCalculator.GetCountryPlaneRecruits(_mapGameController);
+        var hint = DescribeNational("resource.Recruit", "hud.recruit.info", _volunteers, volunteers, economy.PlaneRecruit, BuildingType.RecruitCenter, ModificatorType.UpRecruit);
+        return hint with { Explanation = $"{hint.Explanation}\n{string.Format(_recruitLimit[Language], Figures.Rounded(economy.MaxRecruit, 1))}" };
     }
 
     private ResourceHint DescribePower() => DescribeNational(
-        "resource.Power", "hud.power.info", _government, Services.ResourceCalculator.GetCountryPlanePower(_mapGameController!), BuildingType.Cityhall, ModificatorType.UpPower);
+        "resource.Power",
+        "hud.power.info",
+        _government,
+        Services.ResourceCalculator.GetCountryPlanePower(_mapGameController!),
+        _mapGameController!.countryEconomy.PlanePower,
+        BuildingType.Cityhall,
+        ModificatorType.UpPower);
 
     private ResourceHint DescribeStability() => DescribeNational(
         "resource.Stability",
         "hud.stability.info",
         _mapGameController!.IsWar ? _war : _peace,
         Services.ResourceCalculator.GetCountryPlaneStability(_mapGameController),
+        _mapGameController.countryEconomy.PlaneStability,
         BuildingType.Court,
         ModificatorType.UpStability,
         1 + _mapGameController.countryEconomy.stabilityKumulativeModificator);
 
     /// <summary>A resource that comes by itself and from one kind of building, which serves the whole country.</summary>
+    /// <param name="coming">What is left of the gain where there is room for it.</param>
     private ResourceHint DescribeNational(
-        string name, string explanation, LocalizedText source, float total, BuildingType type, ModificatorType modificator, float factor = 1)
+        string name, string explanation, LocalizedText source, float gain, ResourceValue coming, BuildingType type, ModificatorType modificator, float factor = 1)
     {
         var bonus = Services.ResourceCalculator.GetNationalBonus(_mapGameController!, type, modificator) * factor;
         var building = Services.Buildings.GetBuildingConfig(type)?.buildingNameArray[Language] ?? "";
         return ResourceHint.Of(
-            new LocalizedText(name)[Language], total, [(source[Language], total - bonus), (building, bonus)], decimals: 2, new LocalizedText(explanation)[Language]);
+            new LocalizedText(name)[Language],
+            coming.Value,
+            [(source[Language], gain - bonus), (building, bonus), (_limit[Language], coming.Value - gain)],
+            decimals: 2,
+            new LocalizedText(explanation)[Language]);
     }
 
     /// <summary>A resource that tells the same to a resting pointer and, for longer, to a press.</summary>

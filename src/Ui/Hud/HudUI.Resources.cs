@@ -29,19 +29,6 @@ public sealed partial class HudUI
 
     public HudResource Gold { get; }
 
-    /// <summary>Looks ahead again once a building of the country stands.</summary>
-    public void UpdatePlaneStats(BuildingType buildingType)
-    {
-        if (_mapGameController is not { } country)
-            return;
-        ShowChange(Money, Services.ResourceCalculator.GetCountryIncomeBalance(country));
-        ShowChange(Stability, Services.ResourceCalculator.GetCountryPlaneStability(country));
-        if (buildingType == BuildingType.Cityhall)
-            UpdatePlanePower(Services.ResourceCalculator.GetCountryPlanePower(country));
-        else if (buildingType == BuildingType.RecruitCenter)
-            UpdatePlaneRecruit(Services.ResourceCalculator.GetCountryPlaneRecruits(country));
-    }
-
     private static void ShowChange(HudResource resource, float change)
     {
         var shown = Math.Clamp(change, -LargestShownChange, LargestShownChange);

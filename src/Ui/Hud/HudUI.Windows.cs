@@ -71,12 +71,8 @@ public sealed partial class HudUI
         FindWindow(window.Id)?.Open();
     }
 
-    private void FollowWindows(MapGameController controller)
+    private void FollowWindows()
     {
-        controller.techTree.OnChangedFreeResearchSlots.Add(UpdateFreeResearchSlotCount);
-        // New years and a better standing open more.
-        Services.Time.NewMonthEvent.Add(UpdateResearchCount);
-        UpdateResearchCount();
         Services.Messeges.OnUpdateUnReadMessegesCount += UpdateUnReadMessegeCount;
         // A game that is loaded brings its log along.
         Services.Messeges.UpdateUnReadMessegesCount();
@@ -84,17 +80,14 @@ public sealed partial class HudUI
         Services.Tasks.OnHasDoneTask += ShowTaskReward;
     }
 
-    private void UnfollowWindows(MapGameController controller)
+    private void UnfollowWindows()
     {
-        controller.techTree.OnChangedFreeResearchSlots.Remove(UpdateFreeResearchSlotCount);
-        Services.Time.NewMonthEvent.Remove(UpdateResearchCount);
         Services.Messeges.OnUpdateUnReadMessegesCount -= UpdateUnReadMessegeCount;
         Services.Tasks.OnUpdateActiveTaskCount -= UpdateActiveTaskCount;
         Services.Tasks.OnHasDoneTask -= ShowTaskReward;
     }
 
-    private void UpdateFreeResearchSlotCount(int count) => UpdateResearchCount();
-
+    /// <summary>New years, a better standing and another government change it as well as research itself.</summary>
     private void UpdateResearchCount() => ShowCount(WindowId.TechTree, _mapGameController?.techTree.CountOpenResearches() ?? 0);
 
     private void UpdateUnReadMessegeCount(int count) => ShowCount(WindowId.Messeges, count);

@@ -70,13 +70,12 @@ public sealed partial class HudUI : Component
         SetFlag(Services.StaticData.GetImage(SpriteCategory.Flag, mapGameController.countryConfig.FlagKey));
         FollowResources(mapGameController.countryEconomy);
         FollowArmies(mapGameController.army);
-        FollowWindows(mapGameController);
+        FollowWindows();
         Services.Messeges.NewMessegeEvent.Add(AddNewMessege);
         Services.GameSettings.OnMapSettings.Add(ShowArmyButtons);
         if (!Services.Tutorial.IsTutorial)
             Offer.Begin(mapGameController);
         mapGameController.OnAlarms.Add(alarmPanelUI.ShowAlarm);
-        mapGameController.OnBuildingFinished.Add(UpdatePlaneStats);
         mapGameController.OnNuclearImpact.Add(PlayNuclearUIFlash);
     }
 
@@ -88,11 +87,10 @@ public sealed partial class HudUI : Component
         _mapGameController = null;
         UnfollowResources();
         UnfollowArmies(controller.army);
-        UnfollowWindows(controller);
+        UnfollowWindows();
         Services.Messeges.NewMessegeEvent.Remove(AddNewMessege);
         Services.GameSettings.OnMapSettings.Remove(ShowArmyButtons);
         controller.OnAlarms.Remove(alarmPanelUI.ShowAlarm);
-        controller.OnBuildingFinished.Remove(UpdatePlaneStats);
         controller.OnNuclearImpact.Remove(PlayNuclearUIFlash);
     }
 
@@ -109,6 +107,12 @@ public sealed partial class HudUI : Component
         var info = new SceneObject(nameof(InfoWindow), Owner.Parent);
         info.SetActive(false);
         InfoWindow = info.AddComponent<ResourceInfoWindowUI>();
+    }
+
+    protected override void OnFrame()
+    {
+        HideUnderLargeWindows();
+        UpdateResearchCount();
     }
 
     protected override void OnDestroyed() => Clear();

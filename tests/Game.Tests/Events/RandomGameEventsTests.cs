@@ -107,7 +107,8 @@ public sealed class RandomGameEventsTests : GameTest
         Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.PoliticalScandal), Economy.Power, -20, "-20");
         Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.InflationCrisis), Economy.Inflation, 0.1f, "+10 %");
         Economy.Recruit.Value = 0;
-        Economy.Population.Value = 1e6f;
+        _player.provinces[0].Population.Value = 1e6f;
+        GameLoop.Step();
         Expect(() => Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ExtraReserve), Economy.Recruit, 5, "+5");
 
         // Nobody is told of what he can't have.

@@ -46,12 +46,14 @@ public sealed class RevoltAndAlarmTests : GameTest
         var inPeace = economy.PlaneStability.Value;
 
         Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
+        GameLoop.Step();
         Assert.True(economy.PlaneStability.Value < inPeace);
 
         economy.Money.Value = 99;
-        player.UpdateAlarms();
+        GameLoop.Step();
         Assert.True(Warns(AlarmType.LowMoney));
         BeginMonth();
+        GameLoop.Step();
         Assert.False(Warns(AlarmType.LowMoney));
     }
 
@@ -63,17 +65,21 @@ public sealed class RevoltAndAlarmTests : GameTest
         bool Warns(AlarmType type) => Scenes.Find<HudUI>()!.alarmPanelUI.Alarms.Any(alarm => alarm.alarmType == type);
 
         Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
+        GameLoop.Step();
         Assert.True(Warns(AlarmType.War));
 
         enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
+        GameLoop.Step();
         Assert.True(Warns(AlarmType.OccupatedProvince));
 
         enemy.occupiedProvinces.GiveUp(player.provinces[0], player.map.Game!);
+        GameLoop.Step();
         Assert.False(Warns(AlarmType.OccupatedProvince));
 
         // The order in which a game is taken down does not matter.
         Scenes.Find<HudUI>()!.Owner.Destroy();
         enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
+        GameLoop.Step();
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
@@ -92,7 +93,7 @@ public sealed class HudPanelTests : GameTest
         var button = _hud.WindowButtons.Single(button => button.Window.Id == WindowId.TechTree);
         Assert.Equal(_country.techTree.freeResearchSlots, button.Count);
         _country.techTree.researchedTechsId.AddRange(_country.Services.StaticData.TechTreeConfigList.Select(tech => tech.techId));
-        _country.techTree.OnChangedFreeResearchSlots.Raise(2);
+        GameLoop.Step();
         Assert.Equal(0, button.Count);
     }
 

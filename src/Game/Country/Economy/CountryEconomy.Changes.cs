@@ -7,7 +7,7 @@ namespace Kestrava.Game.Country;
 public sealed partial class CountryEconomy
 {
     private const float DeepestDebt = -5000;
-    private const float MaxShare = 100;
+    internal const float MaxShare = 100;
 
     /// <summary>Refuses nothing: ask <see cref="Money"/> first. Each change that leaves a debt counts as a bankruptcy.</summary>
     public void ChangeMoney(float count, bool addOrMinus)

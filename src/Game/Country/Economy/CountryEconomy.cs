@@ -54,7 +54,7 @@ public sealed partial class CountryEconomy
     /// <summary>The factor, 0 to 1, on the days that a building takes.</summary>
     public ResourceValue ConstructionBuildTimeCoef { get; } = new(0, "ConstructionBuildTimeUpCoef");
 
-    // What the last month has changed
+    // What the last month has changed; for the player, what the next one will
     public ResourceValue PlaneStability { get; } = new(0, "PlaneStability");
 
     public ResourceValue PlaneMoneyIncome { get; } = new(0, "PlaneMoneyIncome");
@@ -80,7 +80,7 @@ public sealed partial class CountryEconomy
     public float dominantCulturePercentage { get; internal set; } = 100;
 
     /// <summary>The most that the reserve can hold.</summary>
-    internal float MaxRecruit =>
+    public float MaxRecruit =>
         Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator;
 
     /// <summary>Gives the country what it starts with. A saved game then puts its own values in their place.</summary>

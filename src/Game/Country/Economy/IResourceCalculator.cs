@@ -23,6 +23,12 @@ public interface IResourceCalculator : IPlayedService
     /// <summary>Fills the treasuries of a new game and settles a first month, also in a loaded one.</summary>
     void FirstCalculateResourcesWithDeley();
 
+    /// <summary>
+    /// Brings up to date what the player sees of his country, whatever has changed it: land, war, government, armies,
+    /// buildings or anything else. It costs little enough for every step of the game, and settles nothing.
+    /// </summary>
+    void RenewOutlook();
+
     /// <summary>Keeps a value with the country on the map, and so in saved games.</summary>
     void SetCountryAttributeData(int countryIndex, string attribute, string value);
 

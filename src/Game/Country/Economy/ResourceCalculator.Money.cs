@@ -96,7 +96,7 @@ public sealed partial class ResourceCalculator
         if (country == _player)
         {
             playerMonthFinanceBalance = balance;
-            country.countryEconomy.PlaneMoneyIncome.Value = balance;
+            Renew(country.countryEconomy.PlaneMoneyIncome, balance);
         }
         return balance;
     }

@@ -47,8 +47,7 @@ public sealed partial class ResourceCalculator(
         {
             // Its month has been settled before it was saved.
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
-                Forecast(country);
-            player.countryEconomy.PlaneGoldIncome.Value = GetGoldBalance(player);
+                LookAt(country);
             NoteWarnings(GetCountryStability(player.CountryIndex));
             return;
         }
@@ -72,8 +71,6 @@ public sealed partial class ResourceCalculator(
         SettleGold(player);
         player.countryEconomy.Gdp.Value = GetCountryGDP(player) / Billion;
         UpdateOtherCountriesResources();
-        // What has come in may have filled the treasury.
-        player.UpdateAlarms();
     }
 
     /// <summary>Rebel movements have no land to live on, and keep what they have.</summary>
@@ -101,13 +98,9 @@ public sealed partial class ResourceCalculator(
         UpdateCountryCultureState(country);
     }
 
-    /// <summary>Finds out how the month stands for the country, without settling it.</summary>
-    private void Forecast(ICountry country)
+    /// <summary>Finds out what saved games do not tell of a country.</summary>
+    private void LookAt(ICountry country)
     {
-        var economy = country.countryEconomy;
-        economy.PlaneStability.Value = GetCountryPlaneStability(country);
-        economy.PlanePower.Value = GetCountryPlanePower(country);
-        economy.PlaneRecruit.Value = GetCountryPlaneRecruits(country);
         GetCountryIncomeBalance(country);
         UpdateCountryReligionState(country);
         UpdateCountryCultureState(country);

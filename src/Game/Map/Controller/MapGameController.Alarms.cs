@@ -9,11 +9,15 @@ public sealed partial class MapGameController
     private const float LowMoney = 100;
     private const float HighInflation = 1.05f;
 
+    private IReadOnlyList<AlarmType> _alarms = [];
+
+    /// <summary>Reminds the player of them, old and new.</summary>
     public void UpdateAlarms()
     {
-        // Rebels give back their land while the game is taken down, too.
-        if (isGamePlaying && !Services.Tutorial.IsTutorial)
-            OnAlarms.Raise([.. FindAlarms()]);
+        if (!isGamePlaying || Services.Tutorial.IsTutorial)
+            return;
+        _alarms = [.. FindAlarms()];
+        OnAlarms.Raise(_alarms);
     }
 
     /// <summary>Lets the player see where it is, if it is somewhere.</summary>
@@ -22,6 +26,13 @@ public sealed partial class MapGameController
         if (alarm is AlarmType.OccupatedProvince or AlarmType.RebelInCountry
             && provinces.LastOrDefault(province => province.ProvinceOccupation.isOccupied) is { } lost)
             map.FlyToProvince(lost.Index);
+    }
+
+    /// <summary>Speaks only when something has changed.</summary>
+    private void RenewAlarms()
+    {
+        if (!FindAlarms().SequenceEqual(_alarms))
+            UpdateAlarms();
     }
 
     private IEnumerable<AlarmType> FindAlarms()

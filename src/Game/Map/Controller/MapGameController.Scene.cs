@@ -118,7 +118,6 @@ public sealed partial class MapGameController
         Services.ResourceCalculator.FirstCalculateResourcesWithDeley();
         isGamePlaying = true;
         Services.Diplomacy.UpdateCountryStatus();
-        UpdateAlarms();
         // A mission has its countries to arrange first.
         if (gameRegime != GameRegime.Scenario)
             TimeOn();

@@ -78,14 +78,8 @@ public sealed partial class MapGameController : Component, ICountry
         {
             if (value && !_isWar)
                 WarMonthCounter = 1;
-            var isNews = value != _isWar;
             _isWar = value;
             ClientMusicPlayer.PlayThemeMusic(restart: false, value);
-            if (!isNews || !isSaveGameFinishedIniting)
-                return;
-            UpdateAlarms();
-            // The next month looks different now.
-            countryEconomy.PlaneStability.Value = Services.ResourceCalculator.GetCountryPlaneStability(this);
         }
     }
 
@@ -121,6 +115,17 @@ public sealed partial class MapGameController : Component, ICountry
     {
         Log.Error($"[GetProvinces] Invalid CountryIndex: {CountryIndex}, {countryConfig.CountryName} countries count: {map.Countries.Count}");
         return [];
+    }
+
+    /// <summary>
+    /// Keeps the main screen true, also while time stands still. Nobody who changes something has to think of it.
+    /// </summary>
+    protected override void OnFrame()
+    {
+        if (!isGamePlaying)
+            return;
+        Services.ResourceCalculator.RenewOutlook();
+        RenewAlarms();
     }
 
     protected override void OnDestroyed() => LeaveCalendar();

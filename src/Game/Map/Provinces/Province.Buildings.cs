@@ -108,7 +108,6 @@ public sealed partial class Province
     {
         if (isBot || Game is not { } game)
             return;
-        game.Player.UpdatePlayerStats(building.buildingType);
         var language = game.GameData.gameLanguage;
         var news = string.Format(CultureInfo.InvariantCulture, _builtString[language], building.buildingNameArray[language], Texts.Escape(name));
         game.Messeges.CreateMassege(MessegeType.Building, countryIndex, 0, news, noFromCountryName: true);

@@ -50,11 +50,10 @@ public sealed partial class Province
     public ICountry? ownerCountry => Game?.Countries.GetCountry(countryIndex);
 
     /// <summary>Adds to the stability, or takes from it, within what the province allows.</summary>
-    public void ChangeStability(float count, bool addOrMinus)
-    {
-        var most = countryIndex == motherLandCountryIndex || IsHasTypeBuilding(BuildingType.Court) ? MAXSTABILITY : MAXSTABILITYNONMOTHERLAND;
-        Stability.Value = Math.Clamp(Stability.Value + (addOrMinus ? count : -count), 0, most);
-    }
+    public void ChangeStability(float count, bool addOrMinus) => Stability.Value = GetStabilityAfter(addOrMinus ? count : -count);
+
+    /// <summary>What is left of a change to the stability within these limits.</summary>
+    public float LimitStabilityChange(float change) => GetStabilityAfter(change) - Stability.Value;
 
     public void ChangePopulation(float count, bool addOrMinus) =>
         Population.Value = Math.Clamp(Population.Value + (addOrMinus ? count : -count), 0, MAXProvincePopulation);
@@ -68,6 +67,12 @@ public sealed partial class Province
         terrainType = (TerrainType)ReadAttribute("Terrain");
         religionType = (ReligionType)ReadAttribute("Religion");
         cultureType = (CultureType)ReadAttribute("Culture");
+    }
+
+    private float GetStabilityAfter(float change)
+    {
+        var most = countryIndex == motherLandCountryIndex || IsHasTypeBuilding(BuildingType.Court) ? MAXSTABILITY : MAXSTABILITYNONMOTHERLAND;
+        return Math.Clamp(Stability.Value + change, 0, most);
     }
 
     private float ReadAttribute(string key) =>

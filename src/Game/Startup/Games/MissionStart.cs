@@ -46,7 +46,6 @@ internal sealed class MissionStart(MapGameController player, MissionData mission
         yield return Wait.RealSeconds(SecondsToSettle);
         // Buildings, wars and risings have their price, so the prescribed figures come last.
         SetFigures();
-        player.UpdateAlarms();
         player.FlyHome(SecondsToSettle, player.diplomaticReletions.GetWarList());
         player.TimeOn();
         UIPopupController.ShowImagePopUp(

@@ -82,10 +82,7 @@ public sealed partial class ProvinceWindow
         Population.ShowChange(Figures.Round(growth / 1000, 3), Figures.People(growth));
 
         Stability.Amount = Figures.Whole(province.Stability.Value);
-        var stability = Services.ResourceCalculator.GetProvincePlaneStability(province, Player);
-        // What is full cannot rise.
-        if (province.Stability.Value == Province.MAXSTABILITY)
-            stability = MathF.Min(stability, 0);
+        var stability = province.LimitStabilityChange(Services.ResourceCalculator.GetProvincePlaneStability(province, Player));
         Stability.ShowChange(stability, Figures.Trimmed(stability, 2));
     }
 
