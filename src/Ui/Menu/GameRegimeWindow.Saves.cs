@@ -1,5 +1,6 @@
 using CommunityToolkit.Mvvm.ComponentModel;
 using Kestrava.Game.Speech;
+using Kestrava.Ui.Framework;
 
 namespace Kestrava.Ui.Menu;
 
@@ -21,6 +22,8 @@ public sealed partial class GameRegimeWindow
         if (IsLeaving)
             return;
         CloseSaves();
+        // Its countries are those of the period before.
+        FindWindow(WindowId.CountrySelect)?.Close();
         SavedGames.ChosenPath = save.Path;
         if (Services.StaticData.GameComplicationDatas.ElementAtOrDefault(save.Difficulty) is { } difficulty)
             Services.GameData.GameComplicationData = difficulty;

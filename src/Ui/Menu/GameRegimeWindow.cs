@@ -235,12 +235,13 @@ public sealed partial class GameRegimeWindow : WindowBase
 
     private void SelectPeriod(PeriodType period)
     {
-        if (IsLeaving)
+        // A damaged save may name one that there is not.
+        if (IsLeaving || Services.StaticData.GetPeriod(period) is not { } world)
             return;
         _seletedPeriodType = period;
         OptionButton.ChooseOnly(Periods, (int)period);
         Services.GameData.SetPeriodType(period);
-        menuSceneController.Map.ShowPeriod(Services.StaticData.GetPeriod(period)!);
+        menuSceneController.Map.ShowPeriod(world);
         // The country that he has chosen stays, if it exists then.
         ShowCountryInfo(SelectedCountryConfig is { } country ? FindPlayable(country.CountryIndex) : null);
     }

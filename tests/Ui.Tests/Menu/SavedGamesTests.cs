@@ -1,9 +1,11 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Menu;
+using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Menu;
@@ -138,6 +140,26 @@ public sealed class SavedGamesTests : MenuTest
     }
 
     [Theory]
+    [InlineData(PeriodType.Period1960, PeriodType.Period1960, null)]
+    [InlineData((PeriodType)7, PeriodType.Period2025, "Estonia")]
+    public void A_saved_game_of_another_time_leaves_no_country_that_is_not_there_then(PeriodType saved, PeriodType chosen, string? country)
+    {
+        Write("Save/SaveCountryData1.json", Estonia, period: saved);
+        var home = Window<GameRegimeWindow>();
+        home.Open();
+        var countries = Window<CountrySelectionWindow>();
+        countries.Open();
+        Run(1);
+        Press(countries.Slots.Single(slot => slot.CountryName == "Estonia").SelectButton!);
+
+        home.UpdateSlectedCountryFromSaveSlot(home.SavedGames.Newest!);
+        Assert.Equal((false, chosen, country), (countries.active, Player.selectedPeriodType, home.CountryName));
+        countries.StartNewGame();
+        Run(1);
+        Assert.Equal(country is null, Scenes.ActiveName == "MenuScene");
+    }
+
+    [Theory]
     [InlineData(null, false)]
     [InlineData("{\"some\": \"thing else\"}", true)]
     public void An_import_that_brings_no_game_leaves_the_player_in_the_menu(string? content, bool isRefused)
@@ -188,9 +210,10 @@ public sealed class SavedGamesTests : MenuTest
     }
 
     /// <summary>A file that the list shows, though nobody could play it.</summary>
-    private string Write(string file, int country, int slot = 1, bool autoSave = false)
+    private string Write(string file, int country, int slot = 1, bool autoSave = false, PeriodType period = default)
     {
         var save = new MapData { autoSave = autoSave, saveSlot = slot };
+        save.playerProgress.period = period;
         save.playerProgress.playerCountry = new CountryData
         {
             countryIndex = country,

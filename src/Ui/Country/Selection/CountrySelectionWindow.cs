@@ -132,7 +132,8 @@ public sealed partial class CountrySelectionWindow : WindowBase, ICountryList
             OpenCountryShortInfoWindow();
     }
 
-    public void StartNewGame() => menuSceneController.StartSandBoxGame();
+    /// <summary>The home screen knows whether the country still exists in the period that is chosen there.</summary>
+    public void StartNewGame() => RegimeGameWindow?.StartNewSanboxGameAndSetStartData();
 
     public void OpenCountryShortInfoWindow()
     {
