@@ -35,14 +35,14 @@ internal sealed partial class NorwayLessons
     {
         if (!IsResearchOpen)
             return new(services.UIFactory.HudUI?.Find(WindowId.TechTree), _says.FirstTimeTxt_28);
-        if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return new(box.Choices.FirstOrDefault()?.SelectButton, _says.FirstTimeTxt_29);
+        if (FindChoice(DiplomacyActionType.QuestTech) is { } choice)
+            return new(choice, _says.FirstTimeTxt_29);
         var window = Research!;
         if (!window.IsPanelShown)
             return new(window.Branches.FirstOrDefault()?.Button, _says.FirstTimeTxt_29);
-        if (window.SelectedTech is not null && window.ResearchButton.Interactable)
+        if (window is { SelectedTech: not null, IsResearchOpen: true })
             return new(window.ResearchButton, _says.FirstTimeTxt_29);
-        return window.Panel.teches.FirstOrDefault(tech => tech.State == TechState.Available) is { } tech
+        return window.Panel.teches.FirstOrDefault(tech => Player.techTree.CanResearch(tech.techConfig, premium: false).IsGiven) is { } tech
             ? new(tech.InfoButton, _says.FirstTimeTxt_29)
             : new(window.BackButton, _thisWay);
     }

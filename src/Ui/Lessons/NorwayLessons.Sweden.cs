@@ -76,10 +76,15 @@ internal sealed partial class NorwayLessons
             Player.countryEconomy.Power.Value = PowerForWar;
     }
 
+    /// <summary>An entry of the open box of choices; nothing if that asks about something else.</summary>
+    private static AnimatedButton? FindChoice(DiplomacyActionType act) => UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box
+        ? box.Choices.FirstOrDefault(choice => choice.Act == act)?.SelectButton
+        : null;
+
     private Cue LeadToWar()
     {
-        if (UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true } box)
-            return new(box.Choices.FirstOrDefault()?.SelectButton, _says.FirstTimeTxt_24);
+        if (FindChoice(DiplomacyActionType.War) is { } choice)
+            return new(choice, _says.FirstTimeTxt_24);
         if (!IsFacingSweden)
             return LeadToSweden();
         return Talks!.IsBargaining ? new(Talks.BackButton, _thisWay) : new(Talks.Acts.FirstOrDefault(act => act.IsDanger)?.Button, _says.FirstTimeTxt_24);

@@ -72,8 +72,10 @@ public sealed class Teacher : Component
     private void Guide(Lesson lesson)
     {
         var cue = Panel.IsWaiting ? new Cue(Panel.ContinueButton) : lesson.Points();
-        // What stands behind a box has to wait for the answer.
-        if (cue is null || UIPopupController.IsCovering && cue.Target is not AnimatedButton { IsAnswer: true })
+        // What stands behind a box has to wait for the answer, or for the way back.
+        if (UIPopupController.IsCovering && cue?.Target is not AnimatedButton { IsAnswer: true })
+            cue = UIPopupController.Find<AskChoiceImagePopUp>(PopUpSlot.AskChoice) is { IsActiveAndEnabled: true, BackButton: { IsVisible: true } back } ? new Cue(back, _closeFirst) : null;
+        if (cue is null)
         {
             PointAt(null);
             return;

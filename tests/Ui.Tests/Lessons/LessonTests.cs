@@ -6,6 +6,8 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Trials;
+using Kestrava.Ui.Country;
+using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Lessons;
 
@@ -50,6 +52,46 @@ public sealed class LessonTests : GameTest
         Assert.Equal(Window<TimeWindow>().playNormalTimeScaleBtn, teacher.Pointer.Target);
     }
 
+    [Fact]
+    public void The_hand_leads_out_of_a_box_that_offers_something_else()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 23.2f);
+        var talks = Window<DiplomacyWindow>();
+        // A choice that the lesson has not asked for would cost gold or the friendship of the enemy-to-be.
+        foreach (var act in talks.Undertakings.Take(5).ToList())
+        {
+            Press(act.Button);
+            Assert.True(UIPopupController.IsCovering, act.Title);
+            FollowHand();
+            Assert.False(UIPopupController.IsCovering, act.Title);
+        }
+        FollowHand();
+        FollowHand();
+        Assert.True(Get<IGameFactory>().MapGameController!.diplomaticReletions.IsWarWith(Sweden));
+    }
+
+    [Fact]
+    public void The_hand_finds_a_research_that_can_begin_from_wherever_the_beginner_is()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 28);
+        var window = Window<TechTreeWindow>();
+        foreach (var (tab, branch) in window.Tabs.SelectMany((tab, number) => tab.Branches.Select(branch => (number, branch))))
+        {
+            window.SelectTab(tab);
+            window.SelectBranch(branch);
+            window.ShowTechInfo(window.Panel.teches[^1]);
+            for (var presses = 0; !PopUp<AskChoiceImagePopUp>().IsActiveAndEnabled; presses++)
+            {
+                Assert.True(presses < 5, $"{branch}");
+                FollowHand();
+            }
+            PopUp<AskChoiceImagePopUp>().Hide();
+            Run(0.6f);
+        }
+    }
+
     /// <summary>The first step on the map in each of the twelve phases, left by the adviser's button and by the game's menu.</summary>
     public static TheoryData<float, bool> Exits => new(
         from step in new[] { 2, 3, 4, 9, 10, 14, 19, 24, 25.1f, 26, 27, 29 }
@@ -88,5 +130,11 @@ public sealed class LessonTests : GameTest
         Assert.DoesNotContain(Get<ICountryAIService>().CountryAIList, country => country.tutorialBehaviour);
         Assert.Empty(UIPopupController.SideBoxes);
         Assert.True(player.isGamePlaying);
+    }
+
+    private static void FollowHand()
+    {
+        Run(0.1f);
+        Press(Scenes.Find<Teacher>()!.Pointer.Target as AnimatedButton);
     }
 }

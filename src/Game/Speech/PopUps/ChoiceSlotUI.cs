@@ -16,12 +16,16 @@ public sealed class ChoiceSlotUI : Row
 
     public Sprite? TypeImage { get; private set; }
 
+    /// <summary>What it does, where it is an act of state.</summary>
+    public DiplomacyActionType Act { get; private set; }
+
     public AnimatedButton? SelectButton { get; private set; }
 
     public void Init(ChoiceItem item, Action choose)
     {
         var config = AllServices.Container.Single<IStaticDataService>()?.GetDiplomacyActionConfig(item.diplomacyActionType);
         var language = Languages.OfPlayer;
+        Act = item.diplomacyActionType;
         TypeImage = item.Picture ?? config?.sprite;
         Effects = item.Effects;
         Title = item.HasOwnWords ? item.title : config?.name[language] ?? "";
