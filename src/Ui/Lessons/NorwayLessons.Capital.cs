@@ -68,8 +68,11 @@ internal sealed partial class NorwayLessons
             : new(window.Categories.First(category => category.Focus == BuildingFocus.Military).Button, _says.FirstTimeTxt_15);
     }
 
+    private Cue LeadToReadyFactory() => IsFactoryOrdered ? new(ClockButton, _says.FirstTimeTxt_18) : LeadToFactory();
+
     private void ProvideForCarriers()
     {
+        ProvideForFactory();
         if (!AreCarriersOrdered)
             CountArmy();
         if (CarriersOffer is { } carriers)
@@ -79,6 +82,9 @@ internal sealed partial class NorwayLessons
     /// <summary>The same to the button that orders the carriers.</summary>
     private Cue LeadToCarriers()
     {
+        // He may have torn it down again.
+        if (!IsFactoryReady)
+            return LeadToReadyFactory();
         if (!IsCapitalOpen)
             return new(Capital.Centre, _says.FirstTimeTxt_13);
         var window = ProvinceWindow!;

@@ -45,7 +45,8 @@ internal sealed partial class NorwayLessons
     private bool IsOverBorder => Carriers is { } army
         && (army.Province?.countryIndex == LessonPlaces.Enemy || army.armyState == ArmyState.Move && Map.GetProvince(army.targetProvinceIndex)?.countryIndex == LessonPlaces.Enemy);
 
-    private static SmallPopUp? PeaceQuestion => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true } box ? box : null;
+    /// <summary>It leaves a beginner no choice. Whatever else he may decide in such a box is not for the lesson to accept.</summary>
+    private static SmallPopUp? PeaceQuestion => UIPopupController.Find<SmallPopUp>(PopUpSlot.Small) is { IsActiveAndEnabled: true, IsInformative: true } box ? box : null;
 
     private void LandFighters()
     {

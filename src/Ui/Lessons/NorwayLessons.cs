@@ -35,7 +35,7 @@ internal sealed partial class NorwayLessons(GameServices services)
             yield return new(12, _says.FirstTimeTxt_16, _says.audio16) { Provide = ProvideForFactory, Points = LeadToFactory, IsDone = () => IsFactoryOrdered };
             // It takes a day, and he is to see that days pass only while the calendar runs.
             if (!IsFactoryReady)
-                yield return new(14, _says.FirstTimeTxt_18, _says.audio18) { Begin = StopClock, Provide = ProvideForFactory, Points = () => IsFactoryOrdered ? new(ClockButton) : LeadToFactory(), IsDone = () => IsFactoryReady };
+                yield return new(14, _says.FirstTimeTxt_18, _says.audio18) { Begin = StopClock, Provide = ProvideForFactory, Points = LeadToReadyFactory, IsDone = () => IsFactoryReady };
             yield return new(15, _says.FirstTimeTxt_19, _says.audio19) { Begin = CountArmy, Provide = ProvideForCarriers, Points = LeadToCarriers, IsDone = () => IsArmyTabOpen || AreCarriersOrdered };
             yield return new(16, _says.FirstTimeTxt_20, _says.audio20) { Provide = ProvideForCarriers, Points = LeadToCarriers, IsDone = () => AreCarriersOrdered };
             yield return new(19, _says.FirstTimeTxt_21, _says.audio21) { Begin = LandFighters, Shows = () => Map.Provinces[LessonPlaces.AirBase].Centre };

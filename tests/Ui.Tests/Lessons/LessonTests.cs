@@ -92,6 +92,17 @@ public sealed class LessonTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_beginner_who_tears_the_factory_down_builds_it_again()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 16);
+        var capital = WorldMap.Current!.Provinces[LessonPlaces.Capital];
+        capital.FreeBuildingSlots(1);
+        new Beginner().Learn(upTo: 19);
+        Assert.True(capital.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+    }
+
     /// <summary>The first step on the map in each of the twelve phases, left by the adviser's button and by the game's menu.</summary>
     public static TheoryData<float, bool> Exits => new(
         from step in new[] { 2, 3, 4, 9, 10, 14, 19, 24, 25.1f, 26, 27, 29 }
