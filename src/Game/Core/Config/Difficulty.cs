@@ -27,47 +27,27 @@ public sealed class GameComplicationData
     public int startAvailableResearchSlots;
     public int moneyEquivalentProvince;
 
-    // How often computer countries act, and what they then do
+    // How often computer countries act
     public float howOftenGenerateActionPeaceCloseCountry;
     public float howOftenGenerateActionPeaceFarAwayCountry;
     public int rebelActionShance;
-    public int diplomaticShanceActionPeace;
-    public int techTreeShanceActionPeace;
-    public int buildingShanseActionPeace;
-    public int creationShanceActionPeace;
-    public int rebelShanceActionPeace;
     public float howOftenGenerateActionWar;
-    public int diplomaticShanceActionWar;
-    public int creationShanceActionWar;
-    public int expandShanceActionWar;
-    public int rebelShanceActionWar;
-    public int toDeclareWarNeedMonth;
     public int monthToDeclareNextWar;
     public int toProposePieceNeedMonth;
     public int toProposeFirstPieceNeedMonth;
-    public float reloadRocket;
 
     // What computer countries build
     public int minProvinceCountToBuildAviation;
     public int minProvinceCountToBuilFleet;
-    public int minMoneyToBuildAviation;
-    public int minMoneyToBuildFleet;
     public float airplaneArmyCountCoef;
     public float fleetArmyCountCoef;
-    public int armyBaseMinNorm;
-    public int manufactiryMinNorm;
     public int rectuirCenterMinNorm;
-    public int airportMinNorm;
-    public int shipyardMinNorm;
 
-    // These five are divisors: provinces for each building
-    public int armyBasePerProvinceCoef;
+    // These three are divisors: provinces for each building
     public int manufactiryPerProvinceCoef;
     public int airportPerProvinceCoef;
     public int shipyardPerProvinceCoef;
-    public int bunkerPerProvinceCoef;
 
-    public int diplomaticAbility;
     public int occupationPeriod;
 
     // What diplomacy and spying cost; "DipPoint" is power
@@ -99,9 +79,31 @@ public sealed class GameComplicationData
     public int sellProvinceDipPointCost;
 
     public float maxArmyReservesPercentOfPopulation;
-    public float monthRestoreArmyReservesPercentOfPopulation;
     public int daysToKeepMessege;
     public TechBalanceConfig techBalanceConfig = new();
+
+    // No rule reads these
+    public int diplomaticShanceActionPeace;
+    public int techTreeShanceActionPeace;
+    public int buildingShanseActionPeace;
+    public int creationShanceActionPeace;
+    public int rebelShanceActionPeace;
+    public int diplomaticShanceActionWar;
+    public int creationShanceActionWar;
+    public int expandShanceActionWar;
+    public int rebelShanceActionWar;
+    public int toDeclareWarNeedMonth;
+    public float reloadRocket;
+    public int minMoneyToBuildAviation;
+    public int minMoneyToBuildFleet;
+    public int armyBaseMinNorm;
+    public int manufactiryMinNorm;
+    public int airportMinNorm;
+    public int shipyardMinNorm;
+    public int armyBasePerProvinceCoef;
+    public int bunkerPerProvinceCoef;
+    public int diplomaticAbility;
+    public float monthRestoreArmyReservesPercentOfPopulation;
 }
 
 /// <summary>The personality of the computer countries. Intelligence runs from 0 to 2, the others from 0 to 1.</summary>
@@ -121,6 +123,8 @@ public sealed class TechBalanceConfig
     [Optional] public float catchUpSpeed = 0.7f;
     [Optional] public int minUnitsPerCategory;
     [Optional] public int maxUnitsToAdd = 2;
+
+    // No rule reads these
     [Optional] public float neighborCountryWeight = 1.2f;
     [Optional] public float majorPowerWeight = 1.3f;
     [Optional] public bool enableLogging = true;
