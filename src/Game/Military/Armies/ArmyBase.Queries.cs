@@ -40,7 +40,7 @@ public abstract partial class ArmyBase
     /// <summary>What is left of full strength, from 0 to 1.</summary>
     public float GetArmyUnitHpMedium() => armyBaseUnits.Count == 0 ? 0 : MathF.Max(0, this.GetArmyUnitHp() / armyBaseUnits.Count);
 
-    public int GetStarsCount() => Math.Min((int)armyExperience, MaxStars);
+    public int GetStarsCount() => Experience.GetStars(armyExperience);
 
     /// <summary>Whoever holds the land now does not count, only whose it is.</summary>
     public virtual bool IsInOwnCountry() => Province?.countryIndex == CountryIndex;

@@ -6,11 +6,6 @@ namespace Kestrava.Game.Military;
 /// <summary>Units come and go.</summary>
 public abstract partial class ArmyBase
 {
-    // Gained with each point of merit, below and from two stars on
-    private const float BigXPCoef = 0.001f;
-    private const float SmallXPCoef = 0.0005f;
-    private const float StarsOfSmallSteps = 2;
-
     private static readonly LocalizedText _cannotSplit = new("army.cannotSplit");
 
     /// <summary>The unit that stands for the army: the model it has most of, among equals the last.</summary>
@@ -96,8 +91,7 @@ public abstract partial class ArmyBase
         return detached;
     }
 
-    public void AddExperiance(float addExperienceValue) =>
-        armyExperience += addExperienceValue * (armyExperience < StarsOfSmallSteps ? BigXPCoef : SmallXPCoef);
+    public void AddExperiance(float addExperienceValue) => armyExperience = Experience.Add(armyExperience, addExperienceValue);
 
     private void Add(ArmyBaseUnit unit)
     {

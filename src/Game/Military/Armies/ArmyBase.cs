@@ -8,8 +8,6 @@ namespace Kestrava.Game.Military;
 /// <summary>An army on the map: units of one country that go and fight together. Its kinds are on land, in the air and at sea.</summary>
 public abstract partial class ArmyBase : MovingObject, IBattleArmy
 {
-    public const int MaxStars = 5;
-
     /// <summary>How many units an army can hold and still recover.</summary>
     public const int ArmyMaxUnits = 10;
 

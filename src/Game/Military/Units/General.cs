@@ -7,14 +7,8 @@ namespace Kestrava.Game.Military;
 /// <summary>A commander who leads an army or waits in headquarters.</summary>
 public sealed class General
 {
-    private const int MaxStars = 5;
     private const int MostStarsOfNewcomer = 3;
     private const int PricePerStar = 10;
-
-    // Gained with each point of merit, below and from two stars on
-    private const float BigXPCoef = 0.001f;
-    private const float SmallXPCoef = 0.0005f;
-    private const float StarsOfSmallSteps = 2;
 
     public PersonStatus genegalBehaviour { get; set; }
 
@@ -57,8 +51,7 @@ public sealed class General
         genegalBehaviour = PersonStatus.Default;
     }
 
-    public void AddExperiance(float addExperienceValue) =>
-        experience += addExperienceValue * (experience < StarsOfSmallSteps ? BigXPCoef : SmallXPCoef);
+    public void AddExperiance(float addExperienceValue) => experience = Experience.Add(experience, addExperienceValue);
 
-    public int GetStarsCount() => Math.Min((int)experience, MaxStars);
+    public int GetStarsCount() => Experience.GetStars(experience);
 }

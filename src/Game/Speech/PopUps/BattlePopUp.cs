@@ -107,6 +107,6 @@ public sealed record BattleSide(
             army.GetArmyUnitHpMedium(),
             general?.name,
             general is null ? null : new Sprite(SpriteCategory.Person, general.idImage),
-            general is null ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, ArmyBase.MaxStars)}%");
+            general is null ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, Experience.MaxStars)}%");
     }
 }
