@@ -4,7 +4,7 @@ using Kestrava.Game.Startup;
 
 namespace Kestrava.Ui.Framework;
 
-/// <summary>Names each window. The numbers are stored and must not change.</summary>
+/// <summary>Names each window.</summary>
 public enum WindowId
 {
     None = 0,
