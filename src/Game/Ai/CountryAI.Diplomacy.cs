@@ -191,7 +191,7 @@ public sealed partial class CountryAI
     public void MakeGesture(DiplomaticAction gesture, int target)
     {
         if (diplomaticReletions.MayAfford(gesture).IsGiven)
-            _world.Diplomacy.MakeGesture(DiplomaticReletions.GetGesture(gesture), CountryIndex, target);
+            _world.Diplomacy.MakeGesture(DiplomaticReletions.GetAct(gesture), CountryIndex, target);
     }
 
     private bool IsOwnWar(int enemy) => diplomaticReletions.GetCountryRelation(enemy) is { IsOwnWar: true };

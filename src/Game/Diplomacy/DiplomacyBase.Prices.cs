@@ -75,13 +75,15 @@ public abstract partial class DiplomacyBase
             $"{influence:0} — {_world!.StaticData.GetCountryInfluenceStatusByInfluence(influence)?.name[_world.GameData.gameLanguage]}";
     }
 
-    private IReadOnlyList<ResourceValueSimple> GetPrice(DiplomacyActionType action, ICountry payer)
+    public IReadOnlyList<ResourceValueSimple> GetPrice(DiplomacyActionType action, ICountry payer)
     {
         var listed = _world!.StaticData.GetDiplomacyActionConfig(action)?.actionCostResourceListNormal ?? [];
         return action switch
         {
             // An embassy, with which all begins
             DiplomacyActionType.Diplomacy => [Power(Difficulty.embassyDipPointCost)],
+            // A computer country may start a war that leaves it no stability.
+            War when payer is CountryAI => [Power(Difficulty.warDeclareDipPointCost)],
             War => [Power(Difficulty.warDeclareDipPointCost), Of(ResourceType.Stability, StabilityLossOfWar)],
             Allay => [Power(Difficulty.offerAllianceDipPointCost)],
             BribeAllay => [Of(ResourceType.Gold, GoldToBribeAlly), Power(Difficulty.offerAllianceDipPointCost)],

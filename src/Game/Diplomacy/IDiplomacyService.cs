@@ -29,6 +29,9 @@ public interface IDiplomacyService : IPlayedService
 
     // What acts cost
 
+    /// <summary>What an act takes from a country.</summary>
+    IReadOnlyList<ResourceValueSimple> GetPrice(DiplomacyActionType action, ICountry payer);
+
     /// <summary>What an act costs the player, and whether he can pay it.</summary>
     Permission GetPlayerPermission(DiplomacyActionType action);
 

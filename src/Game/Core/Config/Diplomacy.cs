@@ -58,8 +58,10 @@ public sealed class DiplomacyActionConfig
     public LocalizedText name;
     public LocalizedText Description;
 
-    /// <summary>What the action costs; for a task what it pays. The rules read entries by their place.</summary>
+    /// <summary>What the action costs, unless the difficulty says so; for a task what it pays. The rules read entries by their place.</summary>
     [Optional] public List<ResourceValueSimple> actionCostResourceListNormal = [];
+
+    /// <summary>No rule reads it.</summary>
     [Optional] public List<ResourceValueSimple> actionCostResourceListHard = [];
 }
 

@@ -8,14 +8,8 @@ internal static class DiplomacyRules
 {
     private static readonly Dictionary<DiplomacyActionType, ResourceType[]> _entries = new()
     {
-        [DiplomacyActionType.War] = [ResourceType.Power, ResourceType.Stability],
-        [DiplomacyActionType.Accession] = [ResourceType.Gold, ResourceType.Power],
         [DiplomacyActionType.NoSatelitisation] = [ResourceType.Power, ResourceType.Stability],
         [DiplomacyActionType.NoSatelitisationByForce] = [ResourceType.Power, ResourceType.Stability],
-        [DiplomacyActionType.SpyRevolt] = [ResourceType.Gold],
-        [DiplomacyActionType.SendHumanitarian] = [ResourceType.Money, ResourceType.Power],
-        [DiplomacyActionType.SendMoney] = [ResourceType.Power],
-        [DiplomacyActionType.SellProvince] = [ResourceType.Power],
         [DiplomacyActionType.Respect] = [ResourceType.Power],
         [DiplomacyActionType.Deference] = [ResourceType.Power],
         [DiplomacyActionType.IssueProtest] = [ResourceType.Power],
