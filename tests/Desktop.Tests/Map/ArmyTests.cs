@@ -12,7 +12,9 @@ namespace Kestrava.Desktop.Tests.Map;
 public sealed class ArmyTests : WindowTest
 {
     private const float Middle = 0.05f;
+    private const float Near = 0.13f;
     private const float Far = 0.3f;
+    private const float Farthest = 0.6f;
 
     private static readonly MapPoint _bavaria = MapPoint.FromDegrees(11.8, 48.6);
 
@@ -71,6 +73,30 @@ public sealed class ArmyTests : WindowTest
         Assert.Equal(armies, _clicked);
     }
 
+    [AvaloniaFact]
+    public void From_afar_only_armies_that_matter_to_the_player_are_there_to_be_pressed()
+    {
+        // Far from all land, no name pushes plates aside.
+        var ocean = MapPoint.FromDegrees(-10, -35);
+        var standings = Enum.GetValues<Standing>();
+        var armies = standings.Select(standing => Place(ocean, standing)).ToList();
+        Assert.Equal(standings, Pressed(Near));
+        Assert.Equal(standings.Except([Standing.Other]), Pressed(Far));
+        Assert.Equal(standings.Except([Standing.Other, Standing.Neighbour]), Pressed(Farthest));
+        Assert.Equal(standings, Pressed(Near));
+
+        IEnumerable<Standing> Pressed(float zoom)
+        {
+            for (var i = 0; i < armies.Count; i++)
+                armies[i].PlaceAt(ocean.Away(3000 * zoom * (i - armies.Count / 2), 90));
+            Look(zoom, ocean);
+            _clicked.Clear();
+            foreach (var army in armies)
+                ClickArmy(View.Locate(army.Position) + new Point(0, 8));
+            return _clicked.Select(army => army.Piece!.Value.Standing);
+        }
+    }
+
     private static SampleArmy Place(MapPoint place, Standing standing)
     {
         var army = SampleArmy.Place(place, standing == Standing.Own ? "fr" : "es", "T72", 5);
@@ -78,9 +104,9 @@ public sealed class ArmyTests : WindowTest
         return army;
     }
 
-    private void Look(float zoom)
+    private void Look(float zoom, MapPoint? middle = null)
     {
-        Map.FlyTo(_bavaria, 0, zoom);
+        Map.FlyTo(middle ?? _bavaria, 0, zoom);
         Run(0.3);
     }
 

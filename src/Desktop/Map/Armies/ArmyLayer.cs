@@ -11,6 +11,10 @@ internal sealed class ArmyLayer
     // Around the view, armies already keep out of each other's way.
     private const float Margin = 70;
 
+    // From further away than this, who is neither friend nor foe is left out: the world would disappear below all its armies.
+    private const float NeighboursZoom = 0.5f;
+    private const float OthersZoom = 0.14f;
+
     private const float SwordsRadius = 8;
     private const float FireMomentsPerSecond = 8;
 
@@ -18,6 +22,7 @@ internal sealed class ArmyLayer
     private List<Stand> _stands = [];
     private List<SKPoint> _farBattles = [];
     private PieceSize _size;
+    private float _zoom;
     private long _frame;
     private float _fireTime;
 
@@ -45,7 +50,7 @@ internal sealed class ArmyLayer
             signs: [.. _farBattles.Select(place => Around(place, size))],
             isFirst: size != _size);
         _stands.Sort((a, b) => (a.Rank, a.At.Y).CompareTo((b.Rank, b.At.Y)));
-        _size = size;
+        (_size, _zoom) = (size, moment.Map.Zoom);
     }
 
     /// <summary>Adds where plates have glided to, and the moment of the fire wherever there is some.</summary>
@@ -54,6 +59,7 @@ internal sealed class ArmyLayer
         foreach (var stand in _stands)
         {
             sum.Add(new SKPointI((int)MathF.Round(stand.At.X), (int)MathF.Round(stand.At.Y)));
+            sum.Add(stand.First.Presence);
             if (stand.Kind == StandKind.Battle)
                 sum.Add(FireMoment);
         }
@@ -93,6 +99,13 @@ internal sealed class ArmyLayer
         return SKRect.Create(place.X - reach, place.Y - reach, 2 * reach, 2 * reach);
     }
 
+    private static bool IsShown(in ArmyPiece piece, float zoom) => piece.Standing switch
+    {
+        Standing.Other => zoom < OthersZoom,
+        Standing.Neighbour => zoom < NeighboursZoom,
+        _ => true,
+    };
+
     private void FollowArmies(MapMoment moment)
     {
         foreach (var army in moment.Map.ShowsOnlyLand ? [] : moment.Map.MovingObjects)
@@ -102,9 +115,13 @@ internal sealed class ArmyLayer
             var place = moment.Locate(army.Position);
             if (!moment.Sees(place, Margin * moment.PixelScale) || army.Piece is not { } piece)
                 continue;
-            if (!_tokens.TryGetValue(army, out var token))
-                _tokens[army] = token = new Token(army);
-            token.Follow(piece, place, _frame);
+            var isShown = IsShown(piece, moment.Map.Zoom);
+            // Only the zoom lets armies fade. Who comes into view is there at once.
+            if (!_tokens.TryGetValue(army, out var token) && isShown)
+                _tokens[army] = token = new Token(army, presence: IsShown(piece, _zoom) ? 1 : 0);
+            token?.Fade(isShown);
+            if (token?.Presence > 0)
+                token.Follow(piece, place, _frame);
         }
         foreach (var (army, token) in _tokens)
         {

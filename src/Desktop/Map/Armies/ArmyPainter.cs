@@ -8,6 +8,8 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 {
     private static readonly SKColor _loss = new(0xFF, 0xA2, 0x92);
 
+    private SKPaint? _fading;
+
     /// <summary>Draws the airfield of a resting air group. It lies on the ground, below whatever stands near by.</summary>
     public void PaintAirfield(Stand stand)
     {
@@ -18,6 +20,8 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 
     public void Paint(Stand stand)
     {
+        using var fading = stand.First.Presence < 1 ? Paints.Fill(SKColors.White.Fade(stand.First.Presence)) : null;
+        _fading = fading;
         if (stand.Kind == StandKind.Battle)
             PaintBattle(stand);
         else if (stand.Kind == StandKind.Sum)
@@ -26,6 +30,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
             PaintArmies(stand);
         foreach (var token in stand.Tokens)
             PaintMarks(token, stand.FigureOf(token));
+        _fading = null;
     }
 
     private void PaintArmies(Stand stand)
@@ -104,5 +109,5 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
 
     private bool IsHovered(Token token) => token.Army == hovered;
 
-    private void Put(ILook look, SKPoint place) => stamps.Get(look).Put(canvas, place);
+    private void Put(ILook look, SKPoint place) => stamps.Get(look).Put(canvas, place, _fading);
 }

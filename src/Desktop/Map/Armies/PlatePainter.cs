@@ -122,7 +122,7 @@ internal static class PlatePainter
     private static SKColor BarColour(PlateLook look) => look.Standing switch
     {
         Standing.Enemy => Colours.Bad,
-        Standing.Other => _foreignBar,
+        Standing.Other or Standing.Neighbour or Standing.Partner => _foreignBar,
         _ => ((float)look.Bar / PlateLook.FullBar) switch
         {
             > StrengthBar.Good => Colours.Good,

@@ -4,8 +4,13 @@ using SkiaSharp;
 namespace Kestrava.Desktop.Map;
 
 /// <summary>What the map remembers of an army from one frame to the next.</summary>
-internal sealed class Token(MovingObject army)
+/// <param name="army">What it stands for.</param>
+/// <param name="presence">How far it has faded in at first.</param>
+internal sealed class Token(MovingObject army, float presence)
 {
+    // With each frame.
+    private const float FadeStep = 0.125f;
+
     private ArmyPiece _piece;
 
     public MovingObject Army => army;
@@ -26,6 +31,9 @@ internal sealed class Token(MovingObject army)
     /// <summary>The army with which it has shared its place so far.</summary>
     public Token? Host { get; set; }
 
+    /// <summary>How far it has faded in, from 0 to 1.</summary>
+    public float Presence { get; private set; } = presence;
+
     public long LastFrame { get; private set; }
 
     /// <summary>What counts more lies above: others, allies, enemies, the player's own, the selected one.</summary>
@@ -36,6 +44,9 @@ internal sealed class Token(MovingObject army)
         Standing.Ally => 1,
         _ => 0,
     };
+
+    /// <summary>Brings it a step nearer to being there, or gone.</summary>
+    public void Fade(bool isShown) => Presence = Math.Clamp(Presence + (isShown ? FadeStep : -FadeStep), 0, 1);
 
     public void Follow(ArmyPiece piece, SKPoint place, long frame)
     {

@@ -46,7 +46,10 @@ public sealed partial class BoardView
         _pointer = position;
         // A program that came to the front in the middle of a drag has taken the release.
         if (e.Properties is { IsLeftButtonPressed: false, IsRightButtonPressed: false, IsMiddleButtonPressed: false })
+        {
             (_pressed, _isDragging) = (null, false);
+            e.Pointer.Capture(null);
+        }
         if (_pressed is not { } pressed || last is null)
             return;
         if (_isDragging)

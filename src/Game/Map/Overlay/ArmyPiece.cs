@@ -9,6 +9,10 @@ public enum Standing
     Own,
     Ally,
     Enemy,
+    Neighbour,
+
+    /// <summary>His satellite, or the country that leads his.</summary>
+    Partner,
 }
 
 /// <summary>What an army is doing, as its plate tells.</summary>

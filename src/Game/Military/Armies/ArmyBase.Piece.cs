@@ -116,6 +116,8 @@ public abstract partial class ArmyBase
         { isBot: false } => Standing.Own,
         _ when player.diplomaticReletions.IsWarWith(CountryIndex) => Standing.Enemy,
         _ when player.diplomaticReletions.IsAllianceWith(CountryIndex) => Standing.Ally,
+        _ when player.diplomaticReletions.IsSatelliteRelationWith(CountryIndex) => Standing.Partner,
+        _ when player.Neighbours.Contains(CountryIndex) => Standing.Neighbour,
         _ => Standing.Other,
     };
 
