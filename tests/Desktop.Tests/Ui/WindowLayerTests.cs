@@ -2,6 +2,7 @@ using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
+using Avalonia.VisualTree;
 using Kestrava.Desktop.Ui.Gallery;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
@@ -9,6 +10,7 @@ using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Desktop.Tests.Ui;
 
@@ -51,6 +53,24 @@ public sealed class WindowLayerTests : WindowTest
         sheet.Owner.SetActive(false);
         Run(0.01);
         Assert.Empty(Window.Layer.TopDown);
+    }
+
+    [AvaloniaFact]
+    public void After_a_change_of_language_a_closed_window_opens_in_the_new_one()
+    {
+        Open("storeMenu");
+        var store = Scenes.Find<ShopMenuWindow>()!;
+        var note = store.PackNote;
+        Assert.Contains(note, ShownTexts());
+        store.Close();
+        Languages.OfPlayer++;
+        Run(0.1);
+        store.Open();
+        Run(0.1);
+        Assert.DoesNotContain(note, ShownTexts());
+        Assert.Contains(store.PackNote, ShownTexts());
+
+        IEnumerable<string?> ShownTexts() => Window.Layer.TopDown.SelectMany(view => view.GetVisualDescendants()).OfType<TextBlock>().Select(text => text.Text);
     }
 
     [AvaloniaFact]

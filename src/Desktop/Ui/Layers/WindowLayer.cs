@@ -5,6 +5,7 @@ using Avalonia.Media;
 using Kestrava.Desktop.Map;
 using Kestrava.Desktop.Tactical;
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Speech;
 using GameWindow = Kestrava.Ui.Framework.WindowBase;
@@ -24,6 +25,7 @@ public sealed class WindowLayer : Panel
     private readonly Dictionary<Control, Entrance> _entrances = [];
     private (double Game, long Clock) _lastFrame;
     private long _seenChanges = -1;
+    private int _language = Languages.OfPlayer;
     private int _position;
 
     /// <summary>The views that can be seen now, the topmost first.</summary>
@@ -35,6 +37,12 @@ public sealed class WindowLayer : Panel
     /// <summary>Follows the scene. Called after every frame of the game.</summary>
     public void Refresh()
     {
+        if (_language != Languages.OfPlayer)
+        {
+            // What is closed may have been written in another language. It is made anew when it opens again.
+            _language = Languages.OfPlayer;
+            Remove(component => !component.IsActiveAndEnabled);
+        }
         FollowTree();
         var seconds = SecondsSinceLastFrame();
         foreach (var entrance in _entrances.Values)
@@ -84,7 +92,7 @@ public sealed class WindowLayer : Panel
         if (_seenChanges == Scenes.Changes)
             return;
         _seenChanges = Scenes.Changes;
-        RemoveDead();
+        Remove(component => !component.IsAlive);
         _position = 0;
         foreach (var root in Scenes.Roots)
             ShowTree(root);
@@ -124,11 +132,11 @@ public sealed class WindowLayer : Panel
         return view;
     }
 
-    private void RemoveDead()
+    private void Remove(Predicate<Component> isOver)
     {
         foreach (var (component, view) in _views)
         {
-            if (component.IsAlive)
+            if (!isOver(component))
                 continue;
             Children.Remove(view);
             _entrances.Remove(view);
