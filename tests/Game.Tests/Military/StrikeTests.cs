@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
@@ -36,6 +37,16 @@ public sealed class StrikeTests : GameTest
         Assert.Equal(isShotDown ? ArmyState.Dead : ArmyState.Idle, group.armyState);
         Assert.Equal(isShotDown, army.GetArmyUnitNumber() == strength);
         Assert.Equal(isShotDown, _player.Services.Messeges.MessegeDataList.Any(messege => messege.messegeText.Contains("shot down")));
+    }
+
+    [Fact]
+    public void A_fleet_that_is_to_attack_something_too_far_away_stops_and_is_free()
+    {
+        var sea = _player.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint!.Value;
+        var fleet = PutArmy(_player, unit: ArmyUnit.ArleighBurke, place: sea);
+        Assert.True(((ShipBase)fleet).MoveShipWithPathFinding(MapPoint.FromDegrees(-30, 40)));
+        fleet.Attack.ShipAttack(PutArmy(_enemy, place: sea.Away(5000, 180)));
+        Assert.Equal((false, ArmyState.Idle), (fleet.IsMoving, fleet.armyState));
     }
 
     [Fact]
