@@ -70,7 +70,7 @@ public sealed partial class DiplomacyService
             countries.Count == 0 ? [] : [service.Say(sentence, [List(countries), .. caller])];
 
         /// <summary>Those who neither are the enemy nor fight one of the two already.</summary>
-        private List<ICountry> FindAllies(ICountry caller, ICountry enemy) =>
+        public static List<ICountry> FindAllies(ICountry caller, ICountry enemy) =>
         [
             .. caller.diplomaticReletions.Allies.Where(ally => ally != enemy && !ally.isDie && !IsFighting(ally, enemy) && !IsFighting(ally, caller)),
         ];

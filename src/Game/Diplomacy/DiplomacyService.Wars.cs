@@ -45,6 +45,18 @@ public sealed partial class DiplomacyService
         return true;
     }
 
+    public (float Certain, float Most) GetStabilityLossOfWars(IEnumerable<int> enemies)
+    {
+        var (certain, most) = (0f, 0f);
+        foreach (var enemy in enemies)
+        {
+            var allies = _world!.Countries.GetCountry(enemy) is { } country && !_world.Tutorial.IsTutorial ? AllianceCalls.FindAllies(country, _world.Player).Count : 0;
+            certain += StabilityLossOfWar;
+            most += StabilityLossOfWar + MathF.Min(allies * StabilityLossOfAnotherWar, StabilityLossOfWar);
+        }
+        return (certain, most);
+    }
+
     /// <summary>A war that both sides have been in since before the game began.</summary>
     public void ContinueWar(int oneIndex, int otherIndex)
     {

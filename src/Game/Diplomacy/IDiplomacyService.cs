@@ -66,6 +66,9 @@ public interface IDiplomacyService : IPlayedService
     /// <param name="isAbleToCallAlliance">The allies of both sides are called.</param>
     bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false, bool isAbleToCallAlliance = true);
 
+    /// <summary>What it costs the player to declare these wars: for certain, and if all allies of the enemies join.</summary>
+    (float Certain, float Most) GetStabilityLossOfWars(IEnumerable<int> enemies);
+
     /// <summary>Puts two countries at war that have been so before the game began.</summary>
     void ContinueWar(int oneIndex, int otherIndex);
 
@@ -199,6 +202,9 @@ public interface IDiplomacyService : IPlayedService
 
     /// <summary>Lets a movement become a country on the land that it holds. Its former owner does not take it well.</summary>
     void SetIndependent(CountryAI rebels);
+
+    /// <summary>Whether the country is of a size to fall apart when its stability is gone.</summary>
+    bool MayFallApart(ICountry country);
 
     /// <summary>A part of a country that has lost all patience breaks away.</summary>
     void RevoltDevideCountry(ICountry country);

@@ -11,6 +11,9 @@ public static class WarQuestion
     private static readonly LocalizedText _question = new("war.question");
     private static readonly LocalizedText _breaksPact = new("war.breaksPact");
     private static readonly LocalizedText _enemyAllies = new("war.enemyAllies");
+    private static readonly LocalizedText _stability = new("resource.Stability");
+    private static readonly LocalizedText _ifAlliesJoin = new("war.ifAlliesJoin");
+    private static readonly LocalizedText _threatOfSplit = new("revolt.threat.split");
     private static readonly LocalizedText _declareWar = new("ultimatum.declareWar");
 
     /// <param name="enemies">Countries with a place on the map.</param>
@@ -30,10 +33,26 @@ public static class WarQuestion
             .ToList();
         if (allies.Count > 0)
             question += $"\n{string.Format(_enemyAllies[language], Texts.List(allies))}";
+        question += $"\n{DescribeLoss(world, enemies)}";
         UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_title[language], question, accept) with
         {
             AcceptLabel = _declareWar[language],
             IsStillMeant = () => !enemies.All(relations.IsWarWith),
         });
+    }
+
+    /// <summary>What the wars cost in stability, and what that may lead to.</summary>
+    public static string DescribeLoss(GameWorld world, IReadOnlyList<int> enemies)
+    {
+        var (language, player) = (world.GameData.gameLanguage, world.Player);
+        var (certain, most) = world.Diplomacy.GetStabilityLossOfWars(enemies);
+        var loss = $"{_stability[language]} {Write(certain)}";
+        if (most > certain)
+            loss += $"{Texts.Comma}{string.Format(_ifAlliesJoin[language], Write(most))}";
+        return player.countryEconomy.Stability.Value - most < ResourceCalculator.DangerousStability && world.Diplomacy.MayFallApart(player)
+            ? $"{loss}\n{_threatOfSplit[language]}"
+            : loss;
+
+        static string Write(float amount) => Texts.Signed($"−{Figures.Whole(amount)}");
     }
 }

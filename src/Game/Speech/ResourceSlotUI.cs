@@ -13,15 +13,18 @@ public sealed record ResourceSlotUI(string Amount, Sprite? Icon)
     public bool IsShort { get; init; }
 
     /// <summary>One must have it, but does not pay it.</summary>
-    public bool IsOnlyNeeded { get; init; }
+    public bool IsOnlyNeeded { get; private init; }
 
     /// <summary>Says of an amount that stands where prices do that it is received.</summary>
     public ResourceSlotUI AsPresent() => this with { Amount = $"+{Amount}" };
 
+    /// <summary>Says of an amount that stands where prices do that it has to be there, but stays.</summary>
+    public ResourceSlotUI AsNeed() => this with { Amount = $"≥ {Amount}", IsOnlyNeeded = true };
+
     /// <summary>What an act takes and what it asks for besides, with what the player lacks in red.</summary>
     public static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission)
     {
-        return [.. permission.Price.Select(Show), .. (permission.Needed ?? []).Select(part => Show(part) with { IsOnlyNeeded = true })];
+        return [.. permission.Price.Select(Show), .. (permission.Needed ?? []).Select(part => Show(part).AsNeed())];
 
         ResourceSlotUI Show(ResourceValueSimple part) =>
             Of(part.resourceType, part.currentValue) with { IsShort = permission.Lacks(part.resourceType) };

@@ -53,6 +53,31 @@ public sealed class OutlookTests : GameTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(2, 32)]
+    [InlineData(4, 40)]
+    public void The_question_of_war_names_what_it_takes_if_all_allies_of_the_enemy_join(int allies, int most)
+    {
+        var relations = ComputerCountry(Sweden).diplomaticReletions;
+        foreach (var ally in new[] { Finland, Denmark, Estonia, Poland }.Take(allies))
+        {
+            relations.SignAlliance(ally, 0);
+            ComputerCountry(ally).diplomaticReletions.SignAlliance(Sweden, 0);
+            relations.GetCountryRelation(ally)!.relationIndex = CountryReletion.MaxRelation;
+        }
+        _norway.countryEconomy.ChangeCountryStability(100, addOrMinus: true);
+        _norway.countryEconomy.ChangeCountryStability(55, addOrMinus: false);
+
+        WarQuestion.Ask(_norway.map.Game!, [Sweden], () => _diplomacy.DeclareWar(Norway, Sweden));
+        Assert.Contains("Stability −20", MessageBox.Body);
+        Assert.Equal(allies > 0, MessageBox.Body.Contains($"up to −{most} if allies join"));
+        Assert.Equal(most > 35, MessageBox.Body.Contains(new LocalizedText("revolt.threat.split")[0]));
+        Press(MessageBox.AcceptButton);
+
+        Assert.Equal(45 - most, _norway.countryEconomy.Stability.Value, 0.01f);
+    }
+
     [Fact]
     public void A_declaration_of_war_names_the_ultimatum_that_was_refused()
     {

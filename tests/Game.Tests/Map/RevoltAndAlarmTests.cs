@@ -93,6 +93,15 @@ public sealed class RevoltAndAlarmTests : GameTest
         Assert.Contains("declared war on us", MessageBox.Body);
     }
 
+    [Theory]
+    [InlineData(Norway, "revolt.threat.split")]
+    [InlineData(UnitedStates, "revolt.threat.revolts")]
+    public void The_warning_of_low_stability_names_what_threatens_a_country_of_this_size(int country, string threat)
+    {
+        StartGame(country).LowStabilityWarningPopUp();
+        Assert.EndsWith(new LocalizedText(threat)[0], MessageBox.Body);
+    }
+
     [Fact]
     public void A_discontent_people_plans_one_revolt_at_a_time()
     {

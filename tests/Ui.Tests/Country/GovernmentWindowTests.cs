@@ -30,7 +30,7 @@ public sealed class GovernmentWindowTests : GameTest
         Hire(politician);
         Assert.False(_window.PersonalSelection.IsActiveAndEnabled);
         Assert.Equal((politician.name, $"{2025 - politician.bio.birthYear}"), (Finance.Minister.PersonName, Finance.Age));
-        Assert.EndsWith(" / m", Finance.Minister.Salary!.Amount);
+        Assert.EndsWith(" a month", Finance.Minister.Salary!.Amount);
 
         Press(Finance.FireButton);
         Assert.Equal($"Do you want to dismiss {politician.name}?", MessageBox.Body);

@@ -28,7 +28,7 @@ public sealed partial class WidgetSheet : Component
     [
         ResourceSlotUI.Of(CurrencyType.Money, 20),
         ResourceSlotUI.Of(CurrencyType.Gold, 30) with { IsShort = true },
-        ResourceSlotUI.Of(CurrencyType.Power, 50) with { IsOnlyNeeded = true },
+        ResourceSlotUI.Of(CurrencyType.Power, 50).AsNeed(),
     ];
 
     public RowList<WidgetRow> Rows { get; }

@@ -10,7 +10,9 @@ namespace Kestrava.Game.Country;
 public sealed partial class ResourceCalculator
 {
     private const float LowStability = 30;
-    private const float DangerousStability = 10;
+
+    /// <summary>From here it is not far to the end.</summary>
+    internal const float DangerousStability = 10;
 
     /// <summary>Below this a country falls apart.</summary>
     private const float BreakingStability = 0.5f;

@@ -63,11 +63,13 @@ public sealed partial class DiplomacyService
         _world!.Countries.DeleteCountryAI(rebels.CountryIndex);
     }
 
+    public bool MayFallApart(ICountry country) => country.provinces.Count is > 1 and <= MostProvincesToSplit;
+
     public void RevoltDevideCountry(ICountry country)
     {
-        var count = country.provinces.Count;
-        if (count is < 2 or > MostProvincesToSplit)
+        if (!MayFallApart(country))
             return;
+        var count = country.provinces.Count;
         country.countryEconomy.ChangeCountryStability(StabilityOfFreshStart, true);
         var leaving = Dice.Rules.Range(Math.Max(1, count / 5), Math.Min(count - 1, (count + 1) / 2) + 1);
         var provinces = country.provinces.Take(Math.Min(leaving, MostProvincesToLeave)).ToList();

@@ -16,15 +16,20 @@ public sealed partial class MapGameController
     private const int LeastStableProvinceShance = 31;
 
     private static readonly LocalizedText lowStabiltyString = new("revolt.lowStability");
+    private static readonly LocalizedText _threatOfSplit = new("revolt.threat.split");
+    private static readonly LocalizedText _threatOfRevolts = new("revolt.threat.revolts");
     private static readonly LocalizedText _rebelInProvinceString = new("revolt.inProvince");
 
     private bool _planeRevolt;
     private int _revoltDayCounter;
     private int _revoltStartDay;
 
-    /// <summary>Tells the player that the country is about to fall apart.</summary>
-    public void LowStabilityWarningPopUp() =>
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Info(lowStabiltyString[Services.GameData.gameLanguage]));
+    /// <summary>Tells the player what his country has to fear.</summary>
+    public void LowStabilityWarningPopUp()
+    {
+        var threat = Services.Diplomacy.MayFallApart(this) ? _threatOfSplit : _threatOfRevolts;
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Info($"{lowStabiltyString[Languages.OfPlayer]} {threat[Languages.OfPlayer]}"));
+    }
 
     /// <summary>Lets rebels rise in a province of the country, given or drawn by chance. Nothing if they cannot.</summary>
     public CountryAI? DoRevolt(int provinceIndex, bool randomProvince)

@@ -14,6 +14,7 @@ namespace Kestrava.Ui.Country;
 public sealed partial class PersonCard : Component
 {
     private static readonly LocalizedText _monthlySalary = new("person.monthlySalary");
+    private static readonly LocalizedText _salary = new("person.salary");
     private static readonly LocalizedText _gain = new("person.gain");
 
     private PoliticPerson? _person;
@@ -94,6 +95,6 @@ public sealed partial class PersonCard : Component
     private static ResourceSlotUI WriteSalary(PoliticPerson person)
     {
         var salary = ResourceSlotUI.Of(person.currenceMaintancePerMonth, person.maintancePerMonth);
-        return salary with { Amount = salary.Amount + " / m" };
+        return salary with { Amount = string.Format(_salary[Languages.OfPlayer], salary.Amount) };
     }
 }
