@@ -39,7 +39,7 @@ public sealed class LandArmyTests : GameTest
 
     /// <summary>Two small towns make Morocco a neighbour of Spain, but the way there by land leads around the whole Mediterranean.</summary>
     [Fact]
-    public void An_enemy_across_the_water_is_not_reached_through_neutral_countries_unasked()
+    public void An_enemy_across_the_water_is_reached_by_ship_and_not_through_all_countries_around_it()
     {
         LeaveGame(_player);
         var spain = StartGame(Spain);
@@ -49,6 +49,13 @@ public sealed class LandArmyTests : GameTest
         UIPopupController.CloseAllPopUp();
         var army = PutArmy(spain, place: spain.map.ProvinceAt(MapPoint.FromDegrees(-3.7, 40.4))!.Centre);
         Assert.False(army.MoveTankWithPathFinding(enemy.Index, enemy.Centre));
+        Assert.Equal((false, "Only a ship or a plane gets there"), (UIPopupController.IsAsking, PopUp<ToastPopUp>().Description));
+
+        // Only France lies between Spain and Germany, with a corner of the sea.
+        var germany = spain.map.ProvinceAt(MapPoint.FromDegrees(11.5, 48.1))!;
+        spain.Services.Diplomacy.DeclareWar(Spain, germany.countryIndex, isAbleToCallAlliance: false);
+        UIPopupController.CloseAllPopUp();
+        Assert.False(army.MoveTankWithPathFinding(germany.Index, germany.Centre));
         Assert.True(UIPopupController.IsAsking);
     }
 

@@ -16,6 +16,10 @@ public abstract partial class ArmyBase
     private const int LengthPerDay = 8;
     private const int LengthPerHurriedDay = 18;
 
+    // A way over land that is so many times longer than the straight line goes around what lies between.
+    private const float LongDetour = 2;
+    private const int LooksForSea = 100;
+
     private static readonly LocalizedText _tooFarCantRoute = new("army.tooFar");
     private static readonly LocalizedText _overWater = new("army.overWater");
 
@@ -58,7 +62,7 @@ public abstract partial class ArmyBase
         if (FindRoute(destination, IsOpen, mustStay: keepsOffNeutralLand) is not { } route)
             SayWaterBarsWay();
         else if (!isBot && route.Provinces.FirstOrDefault(province => !open.Includes(province)) is > 0 and var barrier)
-            AskForWar(Map.Provinces[barrier].countryIndex);
+            StopAt(Map.Provinces[barrier].countryIndex, target.countryIndex, route);
         else if (MoveAlong(route, timeMoveSpeed))
             return SetOut();
         return false;
@@ -149,6 +153,22 @@ public abstract partial class ArmyBase
         if (!isBot && Dominant is { } unit)
             ClientMusicPlayer.PlayMoveSound(unit.ArmyUnitType, unit.unitPeriod);
         return true;
+    }
+
+    /// <summary>A country bars the way. Whoever only wants to cross a sea is not asked for war with all who live around it.</summary>
+    private void StopAt(int country, int targetCountry, Route route)
+    {
+        if (country != targetCountry && LeadsAroundSea(route))
+            SayWaterBarsWay();
+        else
+            AskForWar(country);
+    }
+
+    private bool LeadsAroundSea(Route route)
+    {
+        var (from, to) = (route.Points[0], route.Points[^1]);
+        return route.LengthKm > LongDetour * from.KmTo(to)
+            && Enumerable.Range(1, LooksForSea - 1).Any(look => Map!.ProvinceAt(from.Towards(to, (float)look / LooksForSea)) is null);
     }
 
     private void AskForWar(int country)
