@@ -56,6 +56,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
         _lastAskedMonth = Months.Never;
         _ultimatums.Clear();
         _diplomaticInfluenceActionCooldownUntilMonth.Clear();
+        _refusedPeace.Clear();
     }
 
     public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
@@ -100,6 +101,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
 
     private void NewMonthAction()
     {
+        _refusedPeace.Clear();
         _ultimatums.ProcessUltimatumsMonth(Month);
         RecogniseStates();
         RestoreStandings();

@@ -106,7 +106,9 @@ public sealed partial class SaveLoadService
     /// <summary>There is only one, and hours of another game may lie in it: a game that has hardly begun leaves it alone.</summary>
     private static bool TakeAutosave(MapGameController player)
     {
+        // Whoever goes on with a mission that is won would find its goals open again.
         var isAllowed = Preferences.GetInt("autosave", 1) != 0
+            && !player.Services.Tasks.IsMissionWon
             && (player.HoldsAutosave || player.Services.Time.HasMuchToLose || !SaveFile.IsAnyAutosave);
         player.HoldsAutosave |= isAllowed;
         return isAllowed;

@@ -20,6 +20,9 @@ public interface ITaskService : IPlayedService
     /// <summary>The game is a mission of the campaign.</summary>
     bool isScenario { get; }
 
+    /// <summary>All goals are reached, and the player reads of it. The game ends with that.</summary>
+    bool IsMissionWon { get; }
+
     /// <summary>The mission that is played; in the menu, the one that was begun last.</summary>
     MissionData? selectedMissionData { get; set; }
 

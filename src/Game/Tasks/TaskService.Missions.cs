@@ -18,6 +18,8 @@ public sealed partial class TaskService
 
     public bool isScenario { get; private set; }
 
+    public bool IsMissionWon => isScenario && _missions.Count == 0;
+
     public MissionData? selectedMissionData { get; set; }
 
     public IReadOnlyList<Mission> playerMission => _missions;

@@ -87,7 +87,7 @@ public sealed partial class MissionPage : ObservableObject
         _ when running.CheckMissionCompleted() => string.Format(_reached[Languages.OfPlayer], text),
         { missionType: MissionType.Sovrath } => string.Format(_nowYouHave[Languages.OfPlayer], text, Map.Game!.Player.provinces.Count),
         { missionType: MissionType.BuildBuilding } when !goal.buildNeedList.TrueForAll(IsResearched) => $"{text}\n{_notResearched[Languages.OfPlayer]}",
-        { missionType: MissionType.ConquireCountries, Remaining: 0 } => string.Format(_takeInPeace[Languages.OfPlayer], text),
+        { missionType: MissionType.ConquireCountries or MissionType.ExpansionProvinces } when !running.OpenLand.Any() => string.Format(_takeInPeace[Languages.OfPlayer], text),
         _ when NameOpen(goal, running) is { } open => string.Format(_stillLeft[Languages.OfPlayer], text, open),
         { Remaining: { } remaining } => string.Format(_stillLeft[Languages.OfPlayer], text, remaining),
         _ => text,

@@ -304,6 +304,34 @@ public sealed class WarAndPeaceTests : GameTest
         }
     }
 
+    [Fact]
+    public void The_same_refusal_is_not_paid_for_twice_in_a_month()
+    {
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        Arm(ComputerCountry(Sweden), 10);
+        var power = _norway.countryEconomy.Power;
+        power.Value = 100;
+        var terms = new PeaceProposition([.. ComputerCountry(Sweden).provinces], 0, [], 0);
+
+        Ask();
+        var left = power.Value;
+        Assert.True(left < 100);
+        Ask();
+        Assert.Equal(left, power.Value);
+        Get<ITimeService>().NewMonthEvent.Raise();
+        power.Value = left;
+        Ask();
+        Assert.True(power.Value < left);
+
+        void Ask()
+        {
+            _diplomacy.PlayerProposePiece(Sweden, terms, isBribe: false);
+            Assert.EndsWith("wait until next month", MessageBox.Body);
+            MessageBox.Hide();
+            Run(0.1f);
+        }
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 500)]

@@ -48,6 +48,7 @@ public sealed class MissionTests : GameTest
         BeginMonth();
 
         Assert.Equal(experience + 30, Get<IGameData>().xP.Value);
+        Assert.Equal(SaveResult.Skipped, Get<ISaveLoadService>().AutoSaveAllData(player).Result);
         Assert.Contains(((SaveLoadService)Get<ISaveLoadService>()).CampaignSaveData.missionList, mission => mission.missionId == first.missionId && mission.isDone);
         Press(PopUp<MissionWonPopUp>().AcceptButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));
@@ -225,6 +226,22 @@ public sealed class MissionTests : GameTest
         window.Mission.LinkButton.Press();
         Run(2);
         Assert.InRange(player.map.Camera.Centre.KmTo(player.map.GetCountry(Poland)!.Centroid), 0, 200);
+    }
+
+    [Fact]
+    public void Of_land_that_is_all_occupied_the_page_says_that_only_a_peace_is_missing()
+    {
+        StartToMenu();
+        var player = Begin(Write(
+            [
+                new() { missionTaskid = "country", missionType = MissionType.ConquireCountries, conquireCountries = [Spain] },
+                new() { missionTaskid = "land", missionType = MissionType.ExpansionProvinces, provincesNeedToExpand = [3626, 3627] },
+            ]));
+        foreach (var province in ComputerCountry(Spain).provinces)
+            player.occupiedProvinces.Take(province, player.map.Game!);
+        var window = Window<TaskWindow>();
+        window.Open();
+        Assert.All(window.Mission!.Goals, goal => Assert.EndsWith("now demand them in a peace treaty.", goal.Line.Text));
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed partial class DiplomacyService
         [PeaceObstacle.Strength] = new("peace.refused.strength"),
         [PeaceObstacle.Land] = new("peace.refused.land"),
     };
+    private static readonly LocalizedText _askLessOrWait = new("peace.refused.askLess");
     private static readonly LocalizedText _peaceNews = new("peace.news");
     private static readonly LocalizedText _peaceRefusedNews = new("peace.refusedNews");
     private static readonly LocalizedText _whitePeaceBaseString = new("peace.white");
@@ -25,6 +26,9 @@ public sealed partial class DiplomacyService
     private static readonly LocalizedText _demandMoneyBaseString = new("peace.demandsMoney");
     private static readonly LocalizedText _proposeProvinceBaseString = new("peace.offersProvinces");
     private static readonly LocalizedText _proposeMoneyBaseString = new("peace.offersMoney");
+
+    // How likely the player's enemies were to agree to the best terms that they have refused this month.
+    private readonly Dictionary<int, float> _refusedPeace = [];
 
     public void ProposePieceAI(int proposeFromCountryIndex, int proposeToCountryIndex)
     {
@@ -76,11 +80,6 @@ public sealed partial class DiplomacyService
             TellTooLate();
             return;
         }
-        if (!TryPay(player, GetPeacePermission(isBribe)))
-            return;
-        if (isBribe)
-            FirebaseInit.LogEvent(AnalyticsEvents.PlayerPeaceBribeEvent);
-
         terms = LeaveLand(terms, player, to);
         var balance = new PeaceBalance(_world, player, to);
         terms = terms with
@@ -88,11 +87,22 @@ public sealed partial class DiplomacyService
             moneyToDemand = Math.Min(terms.moneyToDemand, GetMostMoney(balance, to, isBribe)),
             moneyToPropose = Math.Min(terms.moneyToPropose, (int)player.countryEconomy.Money.Value),
         };
-        if (!isBribe && 100 * balance.GetChance(terms) <= GetMood(to))
+        var chance = balance.GetChance(terms);
+        // Whoever asks for no less than before has his answer already, and does not pay for it again.
+        var isAnswered = !isBribe && _refusedPeace.TryGetValue(countryTo, out var refused) && chance <= refused;
+        if (!isAnswered && !TryPay(player, GetPeacePermission(isBribe)))
+            return;
+        if (isBribe)
+            FirebaseInit.LogEvent(AnalyticsEvents.PlayerPeaceBribeEvent);
+
+        if (!isBribe && 100 * chance <= GetMood(to))
         {
             var reason = _reasonsOfRefusal.TryGetValue(balance.FindObstacle(terms), out var text) ? $"\n{Say(text)}" : "";
-            TellAnswer(to, false, Say(refusedOnOurTermsString, to) + reason, refusedTitleString);
+            TellAnswer(to, false, $"{Say(refusedOnOurTermsString, to)}{reason}\n{Say(_askLessOrWait)}", refusedTitleString);
+            if (isAnswered)
+                return;
             Announce(player, to, _peaceRefusedNews);
+            _refusedPeace[countryTo] = chance;
             return;
         }
         Tell(NewsTone.Good, Say(peaceAgreedString, to), speaker: to, moment: GreatMoment.Peace);
