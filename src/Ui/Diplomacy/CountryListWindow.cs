@@ -120,21 +120,27 @@ public sealed partial class CountryListWindow : WindowBase, ICountryList
 }
 
 /// <summary>A country and how the player stands with it.</summary>
-public sealed class CountryRelationSlotUI : Row, ICountryRow
+public sealed partial class CountryRelationSlotUI : Row, ICountryRow
 {
+    private CountryReletion _record = null!;
+
     public string CountryName { get; private set; } = "";
 
     public Sprite? Flag { get; private set; }
 
-    public float Relation { get; private set; }
+    [ObservableProperty]
+    public partial float Relation { get; private set; }
 
     public AnimatedButton? SelectButton { get; private set; }
 
     public void InitInGame(CountryReletion record, Game.Startup.IStaticDataService staticData, Action choose)
     {
+        _record = record;
         CountryName = record.countryConfig.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, record.countryConfig.FlagKey);
-        Relation = record.relationIndex;
         SelectButton = new AnimatedButton(this, choose);
+        Refresh();
     }
+
+    public void Refresh() => Relation = _record.relationIndex;
 }

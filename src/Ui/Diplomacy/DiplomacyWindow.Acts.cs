@@ -302,11 +302,18 @@ public sealed partial class DiplomacyWindow
 
     /// <summary>Face to face with the other leader.</summary>
     private void AskLeader(string title, string body, params ChoiceItem[] choices) => UIPopupController.ShowAskChoicePopUp(
-        title, body, sprite: null, choices, isNeedClose: true, speaker: Speaker.LeaderOf(SelectedCountry!));
+        title, body, sprite: null, choices, isNeedClose: true, isStillMeant: WhileTalking(), speaker: Speaker.LeaderOf(SelectedCountry!));
 
     /// <summary>Among the player's own people.</summary>
     private void Ask(string title, string body, IEnumerable<ChoiceItem> choices, PersonForTutorial? advisor = null, int? chance = null) =>
-        UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Advisors.veran).sprite, choices, isNeedClose: true, chance: chance);
+        UIPopupController.ShowAskChoicePopUp(title, body, (advisor ?? Advisors.veran).sprite, choices, isNeedClose: true, isStillMeant: WhileTalking(), chance: chance);
+
+    /// <summary>A box that had to wait for another is dropped once the talks that it belongs to have ended.</summary>
+    private Func<bool> WhileTalking()
+    {
+        var other = SelectedCountry;
+        return () => active && SelectedCountry == other;
+    }
 
     private string NameOf(DiplomacyActionType type) => Say(Services.StaticData.GetDiplomacyActionConfig(type)!.name);
 }

@@ -107,6 +107,8 @@ public sealed partial class DiplomacyWindow : WindowBase
         SelectedCountry = country;
         Page = DiplomacyPage.Acts;
         Acts.Clear();
+        if (active && country is null)
+            Partners.Show(Player, Services);
         Refresh();
     }
 
@@ -116,13 +118,15 @@ public sealed partial class DiplomacyWindow : WindowBase
         if (!active)
             return;
         if (SelectedCountry is { isDie: true })
-            (SelectedCountry, Page) = (null, DiplomacyPage.Acts);
+        {
+            SelectedOtherCountry(null);
+            return;
+        }
         PlayerSide.Show(Player, Services);
         Update(Undertakings, FindUndertakings());
         if (SelectedCountry is not { } country)
         {
-            Acts.Clear();
-            Partners.Show(Player, Services);
+            Partners.Refresh();
             return;
         }
         OtherSide.Show(country, Services);

@@ -28,6 +28,7 @@ public sealed class PartnerChoice(Component window, Action<CountryReletion> choo
 
     public RowList<CountryRelationSlotUI> Others { get; } = new(window);
 
+    /// <summary>Lays the tiles out anew.</summary>
     public void Show(MapGameController player, GameServices services)
     {
         var relations = player.diplomaticReletions;
@@ -39,18 +40,20 @@ public sealed class PartnerChoice(Component window, Action<CountryReletion> choo
         var (neighbours, others) = Split(known.Where(record => record is { isWar: false, isAlliance: false }), player.Neighbours);
         // Enemies and allies share the first row.
         var room = Columns * (enemies.Count + friends.Count > 0 ? Rows - 1 : Rows);
-        Update(Enemies, enemies);
-        Update(Friends, friends.Take(Columns - enemies.Count));
-        Update(Neighbours, neighbours.Take(room));
-        Update(Others, others.Take(room - (neighbours.Count + Columns - 1) / Columns * Columns));
+        Fill(Enemies, enemies);
+        Fill(Friends, friends.Take(Columns - enemies.Count));
+        Fill(Neighbours, neighbours.Take(room));
+        Fill(Others, others.Take(room - (neighbours.Count + Columns - 1) / Columns * Columns));
 
-        // New tiles would swallow a press that has just begun.
-        void Update(RowList<CountryRelationSlotUI> tiles, IEnumerable<CountryReletion> records)
-        {
-            List<CountryReletion> present = [.. records];
-            if (!tiles.Select(tile => (tile.CountryName, tile.Relation)).SequenceEqual(present.Select(record => (record.countryConfig.ShownName, (float)record.relationIndex))))
-                tiles.Fill(present, (tile, record) => tile.InitInGame(record, services.StaticData, () => choose(record)));
-        }
+        void Fill(RowList<CountryRelationSlotUI> tiles, IEnumerable<CountryReletion> records) =>
+            tiles.Fill(records, (tile, record) => tile.InitInGame(record, services.StaticData, () => choose(record)));
+    }
+
+    /// <summary>Shows what has changed meanwhile. No tile moves away from under the pointer for it.</summary>
+    public void Refresh()
+    {
+        foreach (var tile in Enemies.Concat(Friends).Concat(Neighbours).Concat(Others))
+            tile.Refresh();
     }
 
     private static (List<CountryReletion> Neighbours, List<CountryReletion> Others) Split(IEnumerable<CountryReletion> records, IReadOnlyList<int> neighbours)

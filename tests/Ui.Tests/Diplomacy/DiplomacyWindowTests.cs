@@ -105,6 +105,36 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void The_countries_keep_their_places_while_the_window_is_open()
+    {
+        var player = StartGame();
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        var last = window.Partners.Others[^1];
+        player.diplomaticReletions.countryReletions.Single(record => record.countryConfig.ShownName == last.CountryName).relationIndex = 190;
+        Get<IMessegesService>().CreateMassege(MessegeType.Diplomatic, Sweden, player.CountryIndex, "greets us");
+        Assert.Equal((last, 190), (window.Partners.Others[^1], last.Relation));
+        window.Open();
+        Assert.Equal(last.CountryName, window.Partners.Others[0].CountryName);
+    }
+
+    [Fact]
+    public void Of_two_tiles_pressed_at_once_the_second_goes_with_the_talks()
+    {
+        StartGame();
+        SetGold(100);
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        window.SelectedOtherCountry(ComputerCountry(Sweden));
+        window.Undertakings[0].Button!.Press();
+        window.Undertakings[3].Button!.Press();
+        Run(0.6f);
+        // Whoever sends a spy watches him on the map.
+        Press(PopUp<AskChoiceImagePopUp>().Choices[0].SelectButton);
+        Assert.Equal((false, false), (window.active, PopUp<AskChoiceImagePopUp>().IsActiveAndEnabled));
+    }
+
+    [Fact]
     public void The_list_of_countries_chooses_for_another_window_once()
     {
         var relations = StartGame().diplomaticReletions;
