@@ -71,7 +71,7 @@ internal sealed class HomeDefence(CountryAI country, GameWorld world, FrontView 
     public bool TryDirectMove(Province target, LocalBattle battle) =>
         front.Ready is [var army]
         && !front.IsReserved(army)
-        && BattlePlanner.CalculateArmyCombatPowerCached(army, target, isDefender: false) >= LeadOfDominantArmy * battle.EnemyTotal
+        && BattlePlanner.CalculateArmyCombatPower(army, target, isDefender: false) >= LeadOfDominantArmy * battle.EnemyTotal
         && moves.TryIssueWarMoveWithFallback(army, target);
 
     private (Province Province, LocalBattle Battle)? FindIntruder(Func<Province, LocalBattle, bool> counts)

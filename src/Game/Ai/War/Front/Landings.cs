@@ -83,7 +83,7 @@ internal sealed class Landings(CountryAI country, GameWorld world, FrontView fro
 
     private static bool IsAt(Harbour port, LandArmy army) => army.armyState == ArmyState.Idle && army.Position.KmTo(port.Shore) <= KmAtShore;
 
-    private static float GetPower(LandArmy army, Province goal) => BattlePlanner.CalculateArmyCombatPowerCached(army, goal, isDefender: false);
+    private static float GetPower(LandArmy army, Province goal) => BattlePlanner.CalculateArmyCombatPower(army, goal, isDefender: false);
 
     /// <summary>Once a month the country looks for the shortest way over the sea.</summary>
     private void Refresh()
@@ -123,7 +123,7 @@ internal sealed class Landings(CountryAI country, GameWorld world, FrontView fro
     private float GetNeedOnShore(Province shore) => LeadOnShore * battles.EvaluateLocalBattleAtProvince(shore, shore.HolderIndex, isStrategic: false).EnemyTotal;
 
     private float GetStrengthOf(int enemy) => front.GetArmiesOf(enemy).Values.SelectMany(armies => armies)
-        .Sum(army => BattlePlanner.CalculateArmyCombatPowerCached(army, army.Province!, isDefender: true));
+        .Sum(army => BattlePlanner.CalculateArmyCombatPower(army, army.Province!, isDefender: true));
 
     /// <param name="Land">All that lies on the port's side of the sea.</param>
     private sealed record Passage(Harbour Port, Province Goal, IReadOnlySet<int> Land);

@@ -36,7 +36,7 @@ internal sealed class Offensive(CountryAI country, GameWorld world, FrontView fr
                 if (!front.Enemies.Contains(target.countryIndex) || target.ProvinceOccupation.isOccupied || front.IsBeingTaken(target))
                     continue;
                 var battle = battles.EvaluateLocalBattleAtProvince(target, target.countryIndex, isStrategic: false);
-                var power = BattlePlanner.CalculateArmyCombatPower(army, target);
+                var power = BattlePlanner.CalculateArmyCombatPower(army, target, isDefender: false);
                 var score = power - battle.EnemyTotal + GetPrize(target);
                 if (score <= highest || (battle.IsEnemyThere && power < 1.1f * battle.EnemyTotal))
                     continue;

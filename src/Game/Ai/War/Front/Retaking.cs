@@ -39,7 +39,7 @@ internal sealed class Retaking(CountryAI country, GameWorld world, FrontView fro
         bool CanHalfRetake(OccupiedProvinceTarget target)
         {
             var battle = battles.EvaluateLocalBattleAtProvince(target.Province, target.Occupier, target.Industry is not null);
-            return BattlePlanner.CalculateArmyCombatPower(army, target.Province) / 2 >= MathF.Max(1, 1.1f * battle.EnemyTotal);
+            return BattlePlanner.CalculateArmyCombatPower(army, target.Province, isDefender: false) / 2 >= MathF.Max(1, 1.1f * battle.EnemyTotal);
         }
     }
 
