@@ -45,7 +45,8 @@ internal sealed class ArmyLayer
         _farBattles = size.IsFar ? Gathering.Battles(_tokens, size) : [];
         Crowd.Spread(
             _stands,
-            reach: (size.IsFar ? 32 : 26) * moment.PixelScale,
+            // The few that are left from furthest away have room to leave the names of their small countries.
+            reach: (moment.Map.Zoom > NeighboursZoom ? 56 : size.IsFar ? 32 : 26) * moment.PixelScale,
             letters: size.IsFar ? [.. letters] : [],
             signs: [.. _farBattles.Select(place => Around(place, size))],
             isFirst: size != _size);

@@ -44,7 +44,7 @@ internal sealed class Crowd
         for (var round = 0; round < rounds; round++)
         {
             // In the end, it matters more that each army can be read than what it covers.
-            var hasMoved = round <= rounds / 4 && crowd.Leave(soft);
+            var hasMoved = round < rounds - 1 && crowd.Leave(soft);
             hasMoved |= crowd.PushEachOther();
             hasMoved |= crowd.Leave(hard);
             if (!hasMoved)
