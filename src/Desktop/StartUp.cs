@@ -7,6 +7,7 @@ using Kestrava.Desktop.Workshop;
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Startup;
 using Kestrava.Trials;
 using Kestrava.Ui;
 
@@ -24,7 +25,10 @@ internal static class StartUp
         Log.Caught += TellOfDamage;
         // The first map is flat for a moment if the mountains are not there yet.
         _ = Ground.Shipped;
-        Guarded.Run(() => OpenFirstScene(options));
+        if (ChackFreeRAM.IsGoodRamStartGame())
+            Guarded.Run(() => OpenFirstScene(options));
+        else
+            TellOfLackOfMemory();
         if (options.ForeignAct is { } act)
             Prepare(act.Country, act.Type);
         window.StartFrames();
@@ -51,11 +55,18 @@ internal static class StartUp
         ShowProblem(exception.Message);
     }
 
-    private static void ShowProblem(string message)
+    /// <summary>The game would end in the middle of it.</summary>
+    private static void TellOfLackOfMemory()
+    {
+        Languages.OfPlayer = Languages.Chosen;
+        ShowProblem(ChackFreeRAM.Description[Languages.OfPlayer]).Title = ChackFreeRAM.Title[Languages.OfPlayer];
+    }
+
+    private static StartProblem ShowProblem(string message)
     {
         var problem = new SceneObject(nameof(StartProblem));
         Scenes.KeepAcrossScenes(problem);
-        problem.AddComponent<StartProblem>(shown => shown.Message = message);
+        return problem.AddComponent<StartProblem>(shown => shown.Message = message);
     }
 
     private static void Prepare(string country, ForeignActType type)

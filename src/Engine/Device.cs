@@ -5,13 +5,15 @@ namespace Kestrava.Engine;
 /// <summary>What the game may ask about the machine and its own program.</summary>
 public static class Device
 {
+    private const float BytesPerMegabyte = 1 << 20;
+
     public static string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>Two letters, such as "en".</summary>
     public static string LanguageCode { get; set; } = CultureInfo.CurrentUICulture.TwoLetterISOLanguageName;
 
-    /// <summary>The memory that is left for the game; nothing where the system tells no limit.</summary>
-    public static float? FreeMegabytes { get; set; }
+    /// <summary>Measures the memory that is left for the game; nothing where the system does not tell.</summary>
+    public static Func<float?> FreeMegabytes { get; set; } = MeasureFreeMegabytes;
 
     /// <summary>The player sees nothing of the game. The window tells it here.</summary>
     public static bool IsWindowMinimised { get; set; }
@@ -35,4 +37,14 @@ public static class Device
     public static Action<string> ShowFile { get; set; } = _ => { };
 
     public static void Quit() => QuitRequested();
+
+    private static float? MeasureFreeMegabytes()
+    {
+        // The runtime only looks when it collects. The youngest objects take it a millisecond.
+        GC.Collect(0);
+        var memory = GC.GetGCMemoryInfo();
+        return memory is { TotalAvailableMemoryBytes: > 0, MemoryLoadBytes: > 0 }
+            ? (memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes) / BytesPerMegabyte
+            : null;
+    }
 }

@@ -35,6 +35,7 @@ public static class GameScenes
         SceneObject.With<LevelPlayAds>();
         SceneObject.With<CASAds>();
         SceneObject.With<ShopPurchaseManager>();
+        SceneObject.With<AchievementManager>();
         AllServices.Container.Clear();
         var states = new GameStateMachine();
         states.Add(new BootstrapState(states, SceneObject.With<LoadingCurtain>(), MakeScreen));
@@ -45,6 +46,7 @@ public static class GameScenes
     {
         var screen = new UIFactory(services);
         AllServices.Container.RegisterSingle<IUIFactory>(screen);
+        AllServices.Container.RegisterSingle<IWindowService>(new WindowService());
         // The board speaks to its own windows, which the states of the game do not know.
         AllServices.Container.RegisterSingle<IBattleBoard>(new BattleBoard(services, screen));
         return screen;

@@ -4,7 +4,7 @@ namespace Kestrava.Engine.Tests;
 public abstract class EngineTest : IDisposable
 {
     // What a test may put in place of the machine's own.
-    private readonly (string, float?, Action, Action<IReadOnlyList<string>, Action<string?>>, Action<Uri>, IAudioOutput) _machine =
+    private readonly (string, Func<float?>, Action, Action<IReadOnlyList<string>, Action<string?>>, Action<Uri>, IAudioOutput) _machine =
         (Device.LanguageCode, Device.FreeMegabytes, Device.QuitRequested, Device.PickFile, Device.OpenPage, Audio.Output);
 
     protected EngineTest()

@@ -1,6 +1,5 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
-using Kestrava.Game.Menu;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Ai;
@@ -21,7 +20,7 @@ public interface IAISettingsService : IService
     void ResetToDefaults();
 }
 
-public sealed class AISettingsService(IGameData gameData) : IAISettingsService
+public sealed class AISettingsService(GameServices services) : IAISettingsService
 {
     private const string PreferenceKey = "ai_settings_json";
     private const float MaxIntelligence = 2;
@@ -34,11 +33,11 @@ public sealed class AISettingsService(IGameData gameData) : IAISettingsService
         {
             if (!_chosen.TryGetValue(Difficulty, out var chosen))
                 _chosen[Difficulty] = chosen = Preferences.GetRecord<AISettingsData>(KeyOfDifficulty) is { } stored ? Clamp(stored) : null;
-            return chosen ?? gameData.GameComplicationData.ai;
+            return chosen ?? services.GameData.GameComplicationData.ai;
         }
     }
 
-    private GameComplication Difficulty => gameData.GameComplicationData.gameComplication;
+    private GameComplication Difficulty => services.GameData.GameComplicationData.gameComplication;
 
     private string KeyOfDifficulty => $"{PreferenceKey}_{(int)Difficulty}";
 

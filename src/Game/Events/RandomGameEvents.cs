@@ -54,13 +54,19 @@ public sealed partial class RandomGameEvents : IRandomGameEvents
     /// <summary>Draws a kind by the weights, then one of its events.</summary>
     public void GenerateRandomEvent(int goodWeight, int badWeight, int neutralWeight)
     {
-        var draw = Dice.Rules.Range(0, goodWeight + badWeight + neutralWeight);
-        if (draw < goodWeight)
-            DoGoodRandomGameEventType(Dice.Rules.Pick(Enum.GetValues<GoodRandomGameEventType>()));
-        else if (draw < goodWeight + badWeight)
-            DoBadRandomGameEventType(Dice.Rules.Pick(PossibleBadEvents));
-        else
-            DoNeutralRandomGameEventType(Dice.Rules.Pick(Enum.GetValues<NeutralRandomGameEventType>()));
+        var draws = World.RandomActions;
+        switch (draws.GetRandomEventType(goodWeight, badWeight, neutralWeight))
+        {
+            case RandomGameEventType.Good:
+                DoGoodRandomGameEventType(draws.GetRandomEvent<GoodRandomGameEventType>());
+                break;
+            case RandomGameEventType.Bad:
+                DoBadRandomGameEventType(Dice.Rules.Pick(PossibleBadEvents));
+                break;
+            default:
+                DoNeutralRandomGameEventType(draws.GetRandomEvent<NeutralRandomGameEventType>());
+                break;
+        }
     }
 
     /// <summary>Tells what has happened, and keeps it in the log.</summary>

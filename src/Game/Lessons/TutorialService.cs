@@ -1,12 +1,12 @@
 using Kestrava.Engine;
-using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Online;
+using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Lessons;
 
-public sealed class TutorialService(IGameData gameData, ICountryAIService countryAIService) : ITutorialService
+public sealed class TutorialService(GameServices services, IGameData gameData) : ITutorialService
 {
     private const float TutorialStartStep = 0;
     private const float TutorialMaxStep = 30;
@@ -72,7 +72,7 @@ public sealed class TutorialService(IGameData gameData, ICountryAIService countr
         IsTutorial = false;
         gameData.SetFirstTimeUserFalse();
         // The others have kept quiet so far.
-        foreach (var country in countryAIService.CountryAIList)
+        foreach (var country in services.Countries.CountryAIList)
             country.FinishTutorial();
     }
 

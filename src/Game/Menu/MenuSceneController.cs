@@ -36,7 +36,7 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Starts a new game with the country, period and difficulty that the profile holds.</summary>
     public void StartSandBoxGame()
     {
-        if (!ChackFreeRAM.IsGoodRam())
+        if (!ChackFreeRAM.IsGoodRam(isLoad: true))
             return;
         if (_services.GameData.IsFirstTimeUser())
             _services.GameData.SetFirstTimeUserFalse();
@@ -48,7 +48,7 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Starts a mission of the campaign, in its own time and at the first difficulty.</summary>
     public void StartScenarioGame(MissionData mission)
     {
-        if (!ChackFreeRAM.IsGoodRam())
+        if (!ChackFreeRAM.IsGoodRam(isLoad: true))
             return;
         var profile = _services.GameData;
         FirebaseInit.StartCampaignMission(mission);
@@ -81,7 +81,7 @@ public sealed partial class MenuSceneController : Component
     /// <summary>Leads Norway through the lessons.</summary>
     public void StartTutorial()
     {
-        if (!ChackFreeRAM.IsGoodRam())
+        if (!ChackFreeRAM.IsGoodRam(isLoad: true))
             return;
         var profile = _services.GameData;
         FirebaseInit.LogEvent(AnalyticsEvents.TutorialStartEvent);

@@ -10,10 +10,11 @@ namespace Kestrava.Game.Saving;
 public sealed class GameSnapshot
 {
     private readonly StoredMap _map;
-    private readonly PlayerProgress _progress;
     private readonly long _spentGold;
 
-    private GameSnapshot(StoredMap map, PlayerProgress progress, long spentGold) => (_map, _progress, _spentGold) = (map, progress, spentGold);
+    private GameSnapshot(StoredMap map, PlayerProgress progress, long spentGold) => (_map, Progress, _spentGold) = (map, progress, spentGold);
+
+    public PlayerProgress Progress { get; }
 
     /// <summary>Takes the game down in one step, so that all of it is of the same moment.</summary>
     public static GameSnapshot Take(MapGameController player)
@@ -48,7 +49,7 @@ public sealed class GameSnapshot
         CountryData = _map.Countries,
         ProvinceData = _map.Provinces,
         CountryAttributeData = _map.CountryAttributes,
-        playerProgress = _progress,
+        playerProgress = Progress,
     };
 
     private static CountryData Take(ICountry country)

@@ -35,7 +35,9 @@ public sealed partial class SaveLoadService
         Guarded.Run(() => SaveProfile(playerCountry));
         try
         {
-            return WriteInTurn(GameSnapshot.Take(playerCountry), autoSave, playerSaveSlot);
+            var snapshot = GameSnapshot.Take(playerCountry);
+            _progress.Progress = snapshot.Progress;
+            return WriteInTurn(snapshot, autoSave, playerSaveSlot);
         }
         catch (Exception exception)
         {
@@ -89,6 +91,7 @@ public sealed partial class SaveLoadService
         map.ImportCountryAttributes(mapData.CountryAttributeData);
         if (mapData.ProvinceAttributeData.Length > 0)
             map.ImportProvinceAttributes(mapData.ProvinceAttributeData);
+        _progress.Progress = mapData.playerProgress;
         _kept = PrintOf(PlainJson.WriteFile(mapData));
     }
 

@@ -8,10 +8,12 @@ public sealed partial class SaveLoadService : ISaveLoadService
 {
     private readonly IGameData _gameData;
     private readonly IStaticDataService _staticData;
+    private readonly IPersistentProgressService _progress;
 
-    public SaveLoadService(IGameData gameData, IStaticDataService staticData)
+    public SaveLoadService(IGameData gameData, IStaticDataService staticData, IPersistentProgressService progress)
     {
         _gameData = gameData;
+        _progress = progress;
         _staticData = staticData;
         _profileSave = new DebouncedSaveScheduler(1, WriteProfile);
     }

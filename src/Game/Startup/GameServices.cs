@@ -19,10 +19,13 @@ namespace Kestrava.Game.Startup;
 public record GameServices(AllServices Container)
 {
     public IStaticDataService StaticData => field ??= Container.Get<IStaticDataService>();
+    public IRandomActionGenerator RandomActions => field ??= Container.Get<IRandomActionGenerator>();
     public IAssetProvider Assets => field ??= Container.Get<IAssetProvider>();
     public IMessegesService Messeges => field ??= Container.Get<IMessegesService>();
+    public IFogOfWarService FogOfWar => field ??= Container.Get<IFogOfWarService>();
     public ITimeService Time => field ??= Container.Get<ITimeService>();
     public IRandomGameEvents RandomEvents => field ??= Container.Get<IRandomGameEvents>();
+    public IPersistentProgressService Progress => field ??= Container.Get<IPersistentProgressService>();
     public IBuildingsService Buildings => field ??= Container.Get<IBuildingsService>();
     public IAutoBattleService AutoBattles => field ??= Container.Get<IAutoBattleService>();
     public IDiplomacyService Diplomacy => field ??= Container.Get<IDiplomacyService>();
@@ -31,6 +34,7 @@ public record GameServices(AllServices Container)
     public ICountryAIService Countries => field ??= Container.Get<ICountryAIService>();
     public ITaskService Tasks => field ??= Container.Get<ITaskService>();
     public ITutorialService Tutorial => field ??= Container.Get<ITutorialService>();
+    public ITurnBaseService TurnBase => field ??= Container.Get<ITurnBaseService>();
     public ISaveLoadService SaveLoad => field ??= Container.Get<ISaveLoadService>();
     public IResourceCalculator ResourceCalculator => field ??= Container.Get<IResourceCalculator>();
     public IScreen Screen => field ??= Container.Get<IScreen>();

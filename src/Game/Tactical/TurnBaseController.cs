@@ -19,6 +19,8 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     private static readonly LocalizedText _loseBattle = new("battle.lost");
     private static readonly LocalizedText _giveUpBattle = new("battle.givenUp");
 
+    private readonly ITurnBaseService _battle = player.Services.TurnBase;
+
     private CellGrid? _grid;
 
     /// <summary>Begins a battle that the player leads. Without a field for it nothing happens, and this returns false.</summary>
@@ -37,15 +39,22 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         FirebaseInit.BattleStartEvent("CombatBattle");
         FirebaseInit.LogEvent(AnalyticsEvents.CombatStartEvent);
 
-        var enemyUnits = enemy.armyBaseUnits.Count;
-        ArmyBase?[] armies = [own, enemy, own.FindAirSupport(), enemy.FindAirSupport()];
-        _grid.GameEnded.Add(result => screen.ShowOutcome(result.Winner == 0, null, () =>
+        _battle.IsCombatState = true;
+        (_battle.PlayerArmyBase, _battle.PlayerStartUnitCount) = (own, own.armyBaseUnits.Count);
+        (_battle.EnemyArmyBase, _battle.PlayerEnemyUnitCount) = (enemy, enemy.armyBaseUnits.Count);
+        var (ownPlanes, enemyPlanes) = (own.FindAirSupport(), enemy.FindAirSupport());
+        _grid.GameEnded.Add(result =>
         {
-            var isGivenUp = _grid.IsGivenUp;
-            OffTurnBaseGame();
-            SetFightResult(armies, result.Winner == 0, isGivenUp, enemyUnits);
-        }));
+            (_battle.TurnBaseState, _battle.IsWin) = (TurnBaseState.Finish, result.Winner == 0);
+            screen.ShowOutcome(_battle.IsWin, null, () =>
+            {
+                var isGivenUp = _grid.IsGivenUp;
+                OffTurnBaseGame();
+                Settle(own, enemy, ownPlanes, enemyPlanes, isGivenUp);
+            });
+        });
         screen.Lead(_grid, PartyOf(own), PartyOf(enemy));
+        _battle.TurnBaseState = TurnBaseState.TurnBaseGameLoop;
         _grid.StartGame();
         return true;
     }
@@ -75,6 +84,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     {
         _grid!.Owner.Destroy();
         _grid = null;
+        _battle.TurnBaseState = TurnBaseState.Load;
         ShowMap(true);
         UIPopupController.HoldQuestions(false);
         FirebaseInit.LogEvent(AnalyticsEvents.CombatFinishedEvent);
@@ -87,30 +97,22 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         player.Services.Screen.ShowMap(isShown);
     }
 
-    /// <summary>The losses stand in the armies already: units without strength go.</summary>
-    /// <param name="armies">The player's and the enemy's, then the air groups that helped them.</param>
-    private void SetFightResult(ArmyBase?[] armies, bool isWin, bool isGivenUp, int enemyUnits)
+    private void Settle(ArmyBase own, ArmyBase enemy, ArmyBase? ownPlanes, ArmyBase? enemyPlanes, bool isGivenUp)
     {
         if (!player.Services.Tutorial.IsTutorial)
-            RewardWinner(armies[isWin ? 0 : 1]!, enemyUnits);
-        foreach (var army in armies.OfType<ArmyBase>())
-            army.CountLossesOfBoard();
-        TellPlayer(armies[0]!, armies[1]!, isWin ? _winBattle : isGivenUp ? _giveUpBattle : _loseBattle);
-        if (armies[2] is { armyState: ArmyState.Dead } planes)
-            planes.ReportLostOnBoard(armies[1]!.Country, isGivenUp ? _giveUpBattle : null);
-        if (isWin && armies[0]!.armyState == ArmyState.Fight)
-            armies[0]!.GoOnAfterVictory();
-        foreach (var army in armies[..2])
-        {
-            if (army!.armyState == ArmyState.Fight)
-                army.SetBehaviourIdle();
-        }
+            RewardWinner(_battle.IsWin ? own : enemy);
+        ownPlanes?.CountLossesOfBoard();
+        enemyPlanes?.CountLossesOfBoard();
+        _battle.SetFightResult();
+        TellPlayer(own, enemy, _battle.IsWin ? _winBattle : isGivenUp ? _giveUpBattle : _loseBattle);
+        if (ownPlanes is { armyState: ArmyState.Dead })
+            ownPlanes.ReportLostOnBoard(enemy.Country, isGivenUp ? _giveUpBattle : null);
     }
 
     private void TellPlayer(ArmyBase own, ArmyBase enemy, LocalizedText text) => player.Services.Messeges.CreateMassege(
         MessegeType.Battle, own.CountryIndex, enemy.CountryIndex, own.armyState == ArmyState.Dead ? own.TellLoss(text) : text[Languages.OfPlayer]);
 
-    private void RewardWinner(ArmyBase winner, int enemyUnits)
+    private void RewardWinner(ArmyBase winner)
     {
         winner.Country.countryEconomy.AddDiplomaticInfluence(DiplomaticInfluenceEventType.ExpansionProvince, 1);
         if (!winner.Country.IsPlayer)
@@ -118,6 +120,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         player.Services.GameData.RegisterWinBattles();
         player.Services.GameData.RegisterWinTacticBattles();
         player.Services.GameData.AddGameSessionXP(XPType.WinBattle);
-        UIPopupController.ShowBattleFinishPopUp(_win[Languages.OfPlayer], enemyUnits * ExperiencePerEnemyUnit, winner);
+        UIPopupController.ShowBattleFinishPopUp(_win[Languages.OfPlayer], _battle.PlayerEnemyUnitCount * ExperiencePerEnemyUnit, winner);
+        player.AskToReview();
     }
 }

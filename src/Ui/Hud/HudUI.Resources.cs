@@ -40,6 +40,7 @@ public sealed partial class HudUI
         Follow(economy.Money, UpdateMoney);
         Follow(economy.PlaneMoneyIncome, UpdatePlaneMoneyIncome);
         Follow(economy.Gdp, UpdateGDP);
+        Follow(economy.PlaneGdp, UpdatePlaneGDP);
         Follow(economy.DiplomaticInfluence, UpdateExperiance);
         Follow(economy.Stability, UpdateStability);
         Follow(economy.PlaneStability, UpdatePlaneStability);
@@ -81,6 +82,15 @@ public sealed partial class HudUI
     private void UpdatePlaneMoneyIncome(float value) => Money.Change.ShowChange(value, Figures.Short(Figures.Budget(value)));
 
     private void UpdateGDP(float value) => Gdp.Amount.Show(Figures.Rounded(value, 1) + "b");
+
+    /// <summary>In most months nothing changes that could be seen.</summary>
+    private void UpdatePlaneGDP(float value)
+    {
+        if (Figures.Round(value, 1) == 0)
+            Gdp.Change.Show("");
+        else
+            Gdp.Change.ShowChange(value, Figures.Rounded(value, 1) + "b");
+    }
 
     private void UpdateStability(float value) => Stability.Amount.Replace(Figures.Whole(value));
 

@@ -12,12 +12,14 @@ public sealed class AISettingsServiceTests : GameTest
 
     private readonly GameData _profile = new(StaticDataService.LoadAll());
 
+    public AISettingsServiceTests() => AllServices.Container.RegisterSingle<IGameData>(_profile);
+
     private AISettingsService AfterRestart
     {
         get
         {
             Preferences.Reload();
-            return new AISettingsService(_profile);
+            return new AISettingsService(new GameServices(AllServices.Container));
         }
     }
 
@@ -26,7 +28,7 @@ public sealed class AISettingsServiceTests : GameTest
     {
         var easy = _profile.GameComplicationData.ai;
         var hard = new AISettingsData { worldAggression = 0.95f };
-        var service = new AISettingsService(_profile);
+        var service = new AISettingsService(new GameServices(AllServices.Container));
         service.SetAISettings(easy with { });
         Play(GameComplication.High, hard);
         Assert.Equal(hard, service.CurrentAISettings);
@@ -48,7 +50,7 @@ public sealed class AISettingsServiceTests : GameTest
     [Fact]
     public void Values_are_kept_within_their_limits()
     {
-        new AISettingsService(_profile).SetAISettings(new AISettingsData { intelligence = 3, chaos = -1 });
+        new AISettingsService(new GameServices(AllServices.Container)).SetAISettings(new AISettingsData { intelligence = 3, chaos = -1 });
         Assert.Equal((2, 0), (AfterRestart.CurrentAISettings.intelligence, AfterRestart.CurrentAISettings.chaos));
     }
 
@@ -59,7 +61,7 @@ public sealed class AISettingsServiceTests : GameTest
     public void What_cannot_be_read_gives_the_values_of_the_difficulty(string saved, params string[] errors)
     {
         Preferences.SetString(Key, saved);
-        Assert.Equal(_profile.GameComplicationData.ai, new AISettingsService(_profile).CurrentAISettings);
+        Assert.Equal(_profile.GameComplicationData.ai, new AISettingsService(new GameServices(AllServices.Container)).CurrentAISettings);
         ExpectErrors(errors);
     }
 }

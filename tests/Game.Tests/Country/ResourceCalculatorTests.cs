@@ -23,6 +23,16 @@ public sealed class ResourceCalculatorTests : GameTest
 
     private CountryEconomy Economy => _player.countryEconomy;
 
+    [Fact]
+    public void The_product_of_the_country_is_compared_with_that_of_the_month_before()
+    {
+        Assert.Equal(0, Economy.PlaneGdp.Value);
+        Economy.Gdp.Value = 10;
+        BeginMonth();
+        Assert.NotEqual(0, Economy.PlaneGdp.Value);
+        Assert.Equal(Economy.Gdp.Value - 10, Economy.PlaneGdp.Value);
+    }
+
     [Theory]
     [InlineData(0, 10, 0)]
     [InlineData(100, 10, 0.0625f)]

@@ -9,9 +9,11 @@ public abstract class MenuTest : GameTest
     protected static IGameData Player => Get<IGameData>();
 
     /// <summary>Ends the program and starts it again.</summary>
-    protected static void Restart()
+    /// <param name="meanwhile">What happens to the player's files while it is closed.</param>
+    protected static void Restart(Action? meanwhile = null)
     {
         GameLoop.Quit();
+        meanwhile?.Invoke();
         GameLoop.Reset();
         Preferences.Reload();
         StartToMenu();

@@ -62,6 +62,20 @@ public sealed class ReminderTests : GameTest
         void Count(LogLevel level, string _) => written += level == LogLevel.Warning ? 1 : 0;
     }
 
+    [Fact]
+    public void The_game_keeps_them_until_the_player_is_back()
+    {
+        StartToMenu();
+        Assert.Equal(0, Count());
+        GameLoop.TellFocus(false);
+        GameLoop.TellFocus(false);
+        Assert.Equal(5, Count());
+        GameLoop.TellFocus(true);
+        Assert.Equal(0, Count());
+
+        static int Count() => Enumerable.Range(91000, 5).Count(id => Preferences.Has($"Reminder_{id}"));
+    }
+
     private static NotificationService Make(Reminders system) => new(_staticData, new GameData(_staticData), system);
 
     private sealed class Reminders : IReminderSystem

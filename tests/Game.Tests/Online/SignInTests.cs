@@ -52,10 +52,8 @@ public sealed class SignInTests : MenuTest
         Player.ChangeExperience(150, addOrMinus: true);
         Saves.SaveNewPLayerName("Ada");
         var id = Saves.User!.UserId;
-        GameLoop.Quit();
-        File.WriteAllText(Path.Combine(Folder, "preferences.json"), "{ \"UserId\": ");
 
-        Restart();
+        Restart(() => File.WriteAllText(Path.Combine(Folder, "preferences.json"), "{ \"UserId\": "));
 
         Assert.Equal((id, "Ada", 150), (Saves.User!.UserId, Player.playerName, Player.xP.Value));
         ExpectErrors("preferences could not be read");

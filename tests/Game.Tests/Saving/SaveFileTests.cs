@@ -26,6 +26,7 @@ public sealed class SaveFileTests : GameTest
         Assert.Equal(SaveResult.Saved, Save(player, slot: 3));
         Assert.Equal(SaveResult.Saved, Result(Saves.AutoSaveAllData(player)));
         Assert.False(player.map.IsPaused);
+        Assert.Equal("Norway", Get<IPersistentProgressService>().Progress!.playerCountry.countryConfig.CountryName);
         Assert.NotNull(Get<IGameData>().playerAchievements.Find("Norway", 0));
 
         // The progress of the campaign lies among the saves.
@@ -49,6 +50,7 @@ public sealed class SaveFileTests : GameTest
         var player = StartGame();
         Preferences.SetInt("autosave", 0);
         Assert.Equal(SaveResult.Skipped, Result(Saves.AutoSaveAllData(player)));
+        Assert.Null(Get<IPersistentProgressService>().Progress);
         LeaveGame(player);
         Assert.Equal(SaveResult.Skipped, Save(player, slot: 1));
         Assert.False(Saves.IsAnySaveFolder());

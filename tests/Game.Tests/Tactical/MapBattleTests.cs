@@ -26,6 +26,8 @@ public sealed class MapBattleTests : GameTest
         enemy.SetBehaviourFight();
 
         player.Services.BattleBoard.InitTurnBaseGame(player, own, enemy);
+        var battle = player.Services.TurnBase;
+        Assert.Equal((TurnBaseState.TurnBaseGameLoop, own, 3, enemy, 4), (battle.TurnBaseState, battle.PlayerArmyBase, battle.PlayerStartUnitCount, battle.EnemyArmyBase, battle.PlayerEnemyUnitCount));
         Run(1);
         var (day, grid) = (player.Services.Time.AllDayCounter, Scenes.Find<CellGrid>()!);
         Run(5);
@@ -37,10 +39,12 @@ public sealed class MapBattleTests : GameTest
         var left = enemy.armyBaseUnits.Sum(unit => unit.unitNumber);
         grid.PlayerDraw();
         Run(8);
+        Assert.Equal((TurnBaseState.Finish, false), (battle.TurnBaseState, battle.IsWin));
         Press(Window<FinishCombatWindow>().ContinueButton);
         Run(1);
 
         var (how, where) = ($"Our troops gave up the battle against {Texts.Name("Sweden")}", $"Province: {Texts.Name("Oslo")}");
+        Assert.Equal(TurnBaseState.Load, battle.TurnBaseState);
         Assert.True(player.map.IsActiveAndEnabled);
         Assert.Null(Scenes.Find<CellGrid>(includeInactive: true));
         Assert.Empty(player.army.LandArmy);

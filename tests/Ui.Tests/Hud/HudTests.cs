@@ -30,6 +30,7 @@ public sealed class HudTests : GameTest
         Assert.True(_hud.Money.Change.IsLoss);
         AssertShown(economy.DiplomaticInfluence, _hud.Influence.Amount, (49.5f, "50"), (50.5f, "50"), (120, "100"), (-3, "0"));
         AssertShown(economy.Gdp, _hud.Gdp.Amount, (483.96f, "484.0b"));
+        AssertShown(economy.PlaneGdp, _hud.Gdp.Change, (1.26f, "+1.3b"), (-0.1f, "-0.1b"), (-0.04f, ""));
         AssertShown(economy.PlaneStability, _hud.Stability.Change, (-1.254f, "-1.25"), (0.5f, "+0.5"));
         var cap = _hud.Recruit.Amount.Text.Split('/')[1];
         AssertShown(economy.Recruit, _hud.Recruit.Amount, (0.95f, $"0.9/{cap}"), (1.04f, $"1.0/{cap}"), (2, $"2/{cap}"));
@@ -45,6 +46,7 @@ public sealed class HudTests : GameTest
             (economy.Money, _hud.Money.Amount),
             (economy.PlaneMoneyIncome, _hud.Money.Change),
             (economy.Gdp, _hud.Gdp.Amount),
+            (economy.PlaneGdp, _hud.Gdp.Change),
             (economy.DiplomaticInfluence, _hud.Influence.Amount),
             (economy.Stability, _hud.Stability.Amount),
             (economy.PlaneStability, _hud.Stability.Change),

@@ -145,7 +145,7 @@ public sealed class FirstStartTests : MenuTest
     public void A_game_that_finds_no_memory_leaves_the_player_at_home()
     {
         StartToMenu();
-        Device.FreeMegabytes = 100;
+        Device.FreeMegabytes = () => 100;
         var home = Window<GameRegimeWindow>();
         home.SelectedCountry(Get<IStaticDataService>().CountriesConfigs[Norway]);
         Press(home.PlayButton);

@@ -58,7 +58,7 @@ internal static class PopUpExhibits
         AllServices.Container.RegisterSingle<IStaticDataService>(staticData);
         var gameData = new GameData(staticData);
         AllServices.Container.RegisterSingle<IGameData>(gameData);
-        AllServices.Container.RegisterSingle<ITutorialService>(new TutorialService(gameData, new CountryAIService()));
+        AllServices.Container.RegisterSingle<ITutorialService>(new TutorialService(new GameServices(AllServices.Container), gameData));
         SceneObject.With<UIPopupController>();
     }
 

@@ -1,4 +1,3 @@
-using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Military;
@@ -100,7 +99,8 @@ internal sealed class WarProduction(CountryAI country, GameWorld world)
     {
         if (pool.Count == 0)
             return false;
-        var model = Dice.Rules.Pick(pool);
+        var drawn = world.RandomActions.GetRandomAvailableUnit(pool);
+        var model = pool.First(each => each.armyUnit == drawn);
         var units = country.army.GetAllArmyUnitsCount();
 
         // Beginners learn on an enemy who has a single unit, and that on land.

@@ -63,6 +63,9 @@ public sealed partial class CountryEconomy
 
     public ResourceValue PlanePopulation { get; } = new(0, "PlanePopulation");
 
+    /// <summary>In billions of dollars, as <see cref="Gdp"/>; 0 until there are two months to compare.</summary>
+    public ResourceValue PlaneGdp { get; } = new(0, "PlaneGDP");
+
     public ResourceValue PlaneRecruit { get; } = new(0, "PlaneArmyReserves");
 
     public ResourceValue PlanePower { get; } = new(0, "PlanePower");

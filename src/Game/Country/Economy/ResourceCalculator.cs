@@ -69,8 +69,16 @@ public sealed partial class ResourceCalculator(
             return;
         Settle(player);
         SettleGold(player);
-        player.countryEconomy.Gdp.Value = GetCountryGDP(player) / Billion;
+        SettleGdp(player);
         UpdateOtherCountriesResources();
+    }
+
+    private void SettleGdp(MapGameController player)
+    {
+        var economy = player.countryEconomy;
+        var gdp = GetCountryGDP(player) / Billion;
+        economy.PlaneGdp.Value = economy.Gdp.Value == 0 ? 0 : gdp - economy.Gdp.Value;
+        economy.Gdp.Value = gdp;
     }
 
     /// <summary>Rebel movements have no land to live on, and keep what they have.</summary>

@@ -22,6 +22,8 @@ public sealed partial class DiplomacyService
         if (!TryPay(isPlayerThere ? from : to, DiplomacyActionType.Diplomacy))
             return;
         Introduce(from, to);
+        if (from.IsPlayer)
+            _world!.FogOfWar.CleanFogOfWarInCountry(toCountryIndex);
         if (isPlayerThere)
             Announce(from, to, _embassyNews);
     }

@@ -37,7 +37,11 @@ public sealed partial class MapGameController
     /// <summary>Saves the game in one of the player's slots, from 1 on.</summary>
     public void SaveGame(int slot) => TellOutcome(Services.SaveLoad.SaveAllData(this, autoSave: false, slot), _savedString);
 
-    public void AutoSave() => StartRoutine(AutoSaveSoon());
+    public void AutoSave()
+    {
+        if (ChackFreeRAM.IsGoodRam(isLoad: false))
+            StartRoutine(AutoSaveSoon());
+    }
 
     /// <summary>Saves what the player buys for gold, which is spent at once, without a word. Several purchases in a row are saved together.</summary>
     public void SavePurchase()

@@ -5,8 +5,8 @@ using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Online;
 
-/// <summary>Sets five reminders when the player leaves, and takes them back when he returns. A desktop has no system for them.</summary>
-public sealed class NotificationService(IStaticDataService staticData, IGameData gameData, IReminderSystem? system = null) : INotificationService
+/// <summary>Sets five reminders when the player leaves, and takes them back when he returns.</summary>
+public sealed class NotificationService(IStaticDataService staticData, IGameData gameData, IReminderSystem system) : INotificationService
 {
     private const string Channel = "main_channel";
     private const int FirstId = 91000;
@@ -19,8 +19,6 @@ public sealed class NotificationService(IStaticDataService staticData, IGameData
 
     public void Init()
     {
-        if (system is null)
-            return;
         system.RegisterChannel(Channel, "Main Channel", "Reminder notifications");
         if (system.Permission != PostingPermission.Allowed)
         {
@@ -45,7 +43,7 @@ public sealed class NotificationService(IStaticDataService staticData, IGameData
     private void Cancel()
     {
         for (var i = 0; i < _delays.Length; i++)
-            system!.Cancel(FirstId + i);
+            system.Cancel(FirstId + i);
     }
 
     private void Schedule()
@@ -56,14 +54,14 @@ public sealed class NotificationService(IStaticDataService staticData, IGameData
         for (var i = 0; i < _delays.Length; i++)
         {
             var (title, text) = PickText();
-            system!.Schedule(FirstId + i, Channel, title, text, Clock.Now + _delays[i]);
+            system.Schedule(FirstId + i, Channel, title, text, Clock.Now + _delays[i]);
             Log.Info($"[NOTIFICATIONS] Scheduled notification id={FirstId + i}, delay={_delays[i]}");
         }
     }
 
     private bool CanSchedule()
     {
-        var permission = system!.Permission;
+        var permission = system.Permission;
         if (permission == PostingPermission.Allowed)
             return true;
         if (_hasAsked)

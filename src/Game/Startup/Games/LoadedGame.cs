@@ -43,6 +43,8 @@ internal sealed class LoadedGame(MapGameController player, LoadingCurtain curtai
         _services.Messeges.InitFromSave(progress.messeges);
         _started.Start(_services.RandomEvents).Init(world);
         _started.Start(_services.AutoBattles).Init(world);
+        _started.Start(_services.TurnBase);
+        _started.Start(_services.Progress);
         player.techTree.Init(player, world);
         player.countryEconomy.InitEconomy(player, world, isSave: true);
         player.diplomaticReletions.Init(player, world);

@@ -40,6 +40,8 @@ internal sealed class NewGame(MapGameController player, LoadingCurtain curtain)
         _started.Start(_services.Messeges).Init(world);
         _started.Start(_services.RandomEvents).Init(world);
         _started.Start(_services.AutoBattles).Init(world);
+        _started.Start(_services.TurnBase);
+        _started.Start(_services.Progress);
         player.government.Init(player, world, player.countryConfig.GovernmentType);
         player.techTree.Init(player, world);
         _services.Screen.Begin(player);

@@ -34,11 +34,13 @@ internal sealed class TakeDown(MapGameController player, LoadingCurtain? curtain
         started.End(services.Buildings);
         started.End(services.Time);
         started.End(services.AutoBattles);
+        started.End(services.TurnBase);
         started.End(services.Diplomacy);
         services.Screen.CloseClock();
         player.army.Clear();
         started.End(services.RandomEvents);
         started.End(services.Messeges);
         started.End(services.GameData);
+        started.End(services.Progress);
     }
 }

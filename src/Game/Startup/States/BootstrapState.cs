@@ -40,23 +40,29 @@ public sealed class BootstrapState : IState
     private void RegisterServices(Func<GameServices, IScreen> makeScreen)
     {
         var services = new GameServices(AllServices.Container);
-        // The order counts: a service takes from the registry what stands above it.
+        // The order counts: a service takes from the registry what stands above it, and reaches what stands below by the record.
+        Register<IAISettingsService>(new AISettingsService(services));
         Register<IStaticDataService>(StaticDataService.LoadAll());
+        Register<IRandomService>(new RandomService());
         Register<IAssetProvider>(new AssetProvider());
         Register<IMessegesService>(new MessegesService());
+        Register<IFogOfWarService>(new FogOfWarService());
         Register<ITimeService>(new TimeService());
         Register<IRandomGameEvents>(new RandomGameEvents());
+        Register<IAuthGameService>(new AuthGameService(services));
+        Register<IPersistentProgressService>(new PersistentProgressService());
+        Register<IRandomActionGenerator>(new RandomActionGenerator());
         Register<IBuildingsService>(new BuildingsService(Get<IStaticDataService>()));
         Register<IAutoBattleService>(new AutoBattleService());
         Register<IDiplomacyService>(new DiplomacyService());
         Register<IGameData>(new GameData(Get<IStaticDataService>()));
-        Register<INotificationService>(new NotificationService(Get<IStaticDataService>(), Get<IGameData>()));
-        Register<IAISettingsService>(new AISettingsService(Get<IGameData>()));
+        Register<ITutorialService>(new TutorialService(services, Get<IGameData>()));
+        Register<ICombatService>(new CombatService());
+        Register<ITurnBaseService>(new TurnBaseService(_stateMachine));
+        Register<INotificationService>(new NotificationService(Get<IStaticDataService>(), Get<IGameData>(), new StoredReminders()));
         Register<ICountryAIService>(new CountryAIService());
         Register<ITaskService>(new TaskService());
-        Register<ITutorialService>(new TutorialService(Get<IGameData>(), Get<ICountryAIService>()));
-        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>()));
-        Register<IAuthGameService>(new AuthGameService(Get<ISaveLoadService>()));
+        Register<ISaveLoadService>(new SaveLoadService(Get<IGameData>(), Get<IStaticDataService>(), Get<IPersistentProgressService>()));
         Register<IResourceCalculator>(new ResourceCalculator(
             Get<IGameData>(),
             Get<ICountryAIService>(),

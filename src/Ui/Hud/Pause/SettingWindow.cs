@@ -76,7 +76,7 @@ public sealed class SettingWindow : WindowBase
     /// <summary>Saves in the chosen slot. A game that has nothing to do with this one is not replaced unasked.</summary>
     public void SaveGame()
     {
-        if (!ChackFreeRAM.IsGoodRam())
+        if (!ChackFreeRAM.IsGoodRam(isLoad: false))
             return;
         var slot = Slots.First(slot => slot.IsChosen);
         if (slot.Game is not { } old || old.IsOf(Services.GameFactory.MapGameController!))

@@ -41,8 +41,8 @@ public sealed partial class ContinentCampaignWindow : Component
 
     private void SelectCampaign(CampaignUI row)
     {
-        Campaigns.Selected = row;
         var campaign = row.Campaign;
+        Campaigns.Selected = campaign.isOpen ? row : null;
         (Title, Description, Picture) = (row.Title, campaign.campaignDescribtion[Languages.OfPlayer], campaign.campaignImg);
         SelectCampaignButton.Interactable = campaign.isOpen;
         _campaign!.OpenCampaignWindow(campaign);

@@ -8,6 +8,9 @@ public sealed class CountryCampaignUI : Row
 {
     public CountryCompaignData Country { get; private set; } = null!;
 
+    /// <summary>It can be looked at all the same.</summary>
+    public bool IsLocked => !Country.isOpen;
+
     public string Title { get; private set; } = "";
 
     public Sprite? Flag { get; private set; }
