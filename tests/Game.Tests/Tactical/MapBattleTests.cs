@@ -94,6 +94,27 @@ public sealed class MapBattleTests : GameTest
         Assert.False(enemy.IsAlive);
     }
 
+    [Fact]
+    public void Whoever_wins_a_battle_himself_may_review_the_game()
+    {
+        var player = StartGame();
+        Preferences.SetString("PlayMarketUrl", "https://example.org/game");
+        player.Services.GameData.xP.Value = 201;
+        player.Services.BattleBoard.InitTurnBaseGame(player, PutArmy(player), PutArmy(ComputerCountry(Sweden)));
+        var grid = Scenes.Find<CellGrid>()!;
+        grid.Units.Single(unit => unit.PlayerNumber == 1).DefendHandler(grid.Units[0], 1000);
+        Run(8);
+        Press(Window<FinishCombatWindow>().ContinueButton);
+        Assert.True(player.Services.TurnBase.IsWin);
+        Run(1);
+        UIPopupController.CloseAllPopUp();
+        Run(2);
+
+        Assert.Equal(new LocalizedText("review.question")[0], MessageBox.Body);
+        LeaveGame(player);
+        Assert.Null(player.Services.TurnBase.PlayerArmyBase);
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(4, true)]
