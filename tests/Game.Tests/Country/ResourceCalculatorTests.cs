@@ -27,10 +27,15 @@ public sealed class ResourceCalculatorTests : GameTest
     public void The_product_of_the_country_is_compared_with_that_of_the_month_before()
     {
         Assert.Equal(0, Economy.PlaneGdp.Value);
-        Economy.Gdp.Value = 10;
+        BeginMonth();
+        var before = Economy.Gdp.Value;
+        foreach (var province in _player.provinces)
+            province.Population.Value *= 2;
+        // The figure itself follows at once.
+        _calculator.RenewOutlook();
         BeginMonth();
         Assert.NotEqual(0, Economy.PlaneGdp.Value);
-        Assert.Equal(Economy.Gdp.Value - 10, Economy.PlaneGdp.Value);
+        Assert.Equal(Economy.Gdp.Value - before, Economy.PlaneGdp.Value);
     }
 
     [Theory]

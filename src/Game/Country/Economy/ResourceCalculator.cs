@@ -18,6 +18,7 @@ public sealed partial class ResourceCalculator(
     private WorldMap? _map;
     private ITimeService? _timeService;
     private MapGameController? _player;
+    private float? _gdpOfLastMonth;
 
     public void InitData(WorldMap map, ITimeService timeService, MapGameController playerCountry)
     {
@@ -33,6 +34,7 @@ public sealed partial class ResourceCalculator(
         _timeService?.NewMonthEvent.Remove(MonthUpdatePlayerResource);
         _timeService = null;
         _player = null;
+        _gdpOfLastMonth = null;
         _map = null;
         playerMonthFinanceBalance = 0;
         isNeedStabilityWorning1 = true;
@@ -77,8 +79,9 @@ public sealed partial class ResourceCalculator(
     {
         var economy = player.countryEconomy;
         var gdp = GetCountryGDP(player) / Billion;
-        economy.PlaneGdp.Value = economy.Gdp.Value == 0 ? 0 : gdp - economy.Gdp.Value;
+        economy.PlaneGdp.Value = gdp - (_gdpOfLastMonth ?? gdp);
         economy.Gdp.Value = gdp;
+        _gdpOfLastMonth = gdp;
     }
 
     /// <summary>Rebel movements have no land to live on, and keep what they have.</summary>
