@@ -192,6 +192,8 @@ public sealed partial class GameRegimeWindow : WindowBase
             return;
         }
         FirebaseInit.LogEvent(AnalyticsEvents.OpenCampaignWindowEvent);
+        // It would show beside the story.
+        FindWindow(WindowId.CountrySelect)?.Close();
         Services.UIFactory.windowsMenuHolder?.GetWindow<ScenarioWindow>()?.Open();
     }
 
