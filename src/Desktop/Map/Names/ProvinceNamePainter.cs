@@ -19,6 +19,9 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
     private const float LeastRoom = 0.7f;
     private const float MostOverhang = 1.4f;
 
+    // Nearer to the edge of the view, the controls are in the way.
+    private const float EdgeOfSight = 120;
+
     private static readonly SKColor _edge = new(0x0C, 0x14, 0x1B, 0xB4);
 
     private readonly Dictionary<(string Text, float Size), Label> _labels = [];
@@ -38,9 +41,12 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
         var boxes = taken.Concat(CountryNamePainter.LettersIn(view, content)).ToList();
         using var fill = Paints.Fill(content.ProvinceName);
         using var edge = Paints.Line(_edge, 2.6f * moment.PixelScale);
+        var middle = moment.ProvinceAt(new SKPoint(view.Width / 2, view.Height / 2));
         for (var province = 1; province < shapes.Centres.Length; province++)
         {
             var town = view.ToPicture(shapes.Towns.Place(province));
+            if (province == middle)
+                town = KeepInSight(town, moment);
             if (!moment.Sees(town, 100 * moment.PixelScale) || map.Surfaces.GetValueOrDefault(province) is { Tag: not null })
                 continue;
             var name = LabelOf(map.ProvinceNames[province], size);
@@ -59,6 +65,13 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
             country.Draw(canvas, new SKPoint(place.X, place.Y + name.Height), edge, fill);
             fill.Color = content.ProvinceName;
         }
+    }
+
+    /// <summary>Whoever looks at the fields far from any town still reads where he is: at the edge towards the town.</summary>
+    private static SKPoint KeepInSight(SKPoint town, MapMoment moment)
+    {
+        var (width, height, edge) = (moment.View.Width, moment.View.Height, EdgeOfSight * moment.PixelScale);
+        return moment.Sees(town, 0) ? town : new SKPoint(Math.Clamp(town.X, edge, width - edge), Math.Clamp(town.Y, edge, height - edge));
     }
 
     /// <summary>The middle of the name's upper edge: below the town or else right, left or above it. It stays where it was if it can.</summary>
