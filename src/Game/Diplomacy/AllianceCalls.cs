@@ -120,7 +120,7 @@ public sealed partial class DiplomacyService
             var stake = player.diplomaticReletions.IsAllianceWith(enemy.CountryIndex) ? _alliedWithBothString : _refusalEndsAllianceString;
             service.Ask(
                 caller,
-                $"{service.Say(question, caller, enemy)}\n{service.Say(stake)}",
+                $"{service.Say(question, caller, enemy)}\n{service.Say(stake)}\n{WarQuestion.DescribeHelp(service.Difficulty.warDeclareDipPointCost, StabilityLossOfWar)}",
                 Accept,
                 Decline,
                 () => IsFighting(caller, enemy) && !IsFighting(player, enemy) && player.diplomaticReletions.IsAllianceWith(caller.CountryIndex));

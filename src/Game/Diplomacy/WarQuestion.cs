@@ -11,6 +11,7 @@ public static class WarQuestion
     private static readonly LocalizedText _question = new("war.question");
     private static readonly LocalizedText _breaksPact = new("war.breaksPact");
     private static readonly LocalizedText _enemyAllies = new("war.enemyAllies");
+    private static readonly LocalizedText _power = new("resource.Power");
     private static readonly LocalizedText _stability = new("resource.Stability");
     private static readonly LocalizedText _ifAlliesJoin = new("war.ifAlliesJoin");
     private static readonly LocalizedText _threatOfSplit = new("revolt.threat.split");
@@ -46,13 +47,18 @@ public static class WarQuestion
     {
         var (language, player) = (world.GameData.gameLanguage, world.Player);
         var (certain, most) = world.Diplomacy.GetStabilityLossOfWars(enemies);
-        var loss = $"{_stability[language]} {Write(certain)}";
+        var loss = WriteLoss(_stability, certain);
         if (most > certain)
             loss += $"{Texts.Comma}{string.Format(_ifAlliesJoin[language], Write(most))}";
         return player.countryEconomy.Stability.Value - most < ResourceCalculator.DangerousStability && world.Diplomacy.MayFallApart(player)
             ? $"{loss}\n{_threatOfSplit[language]}"
             : loss;
-
-        static string Write(float amount) => Texts.Signed($"−{Figures.Whole(amount)}");
     }
+
+    /// <summary>What it costs the player to join the war of an ally.</summary>
+    public static string DescribeHelp(float power, float stability) => $"{WriteLoss(_power, power)}{Texts.Comma}{WriteLoss(_stability, stability)}";
+
+    private static string WriteLoss(LocalizedText resource, float amount) => $"{resource[Languages.OfPlayer]} {Write(amount)}";
+
+    private static string Write(float amount) => Texts.Signed($"−{Figures.Whole(amount)}");
 }

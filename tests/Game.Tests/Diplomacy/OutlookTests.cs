@@ -79,6 +79,21 @@ public sealed class OutlookTests : GameTest
     }
 
     [Fact]
+    public void The_call_of_an_ally_names_what_his_war_takes()
+    {
+        _norway.diplomaticReletions.SignAlliance(Finland, 0);
+        ComputerCountry(Finland).diplomaticReletions.SignAlliance(Norway, 0);
+        _norway.countryEconomy.ChangeCountryStability(100, addOrMinus: true);
+        _norway.countryEconomy.Power.Value = 50;
+
+        _diplomacy.DeclareWar(Finland, Sweden);
+        Assert.EndsWith("Power −5, Stability −20", MessageBox.Body);
+        Press(MessageBox.AcceptButton);
+
+        Assert.Equal((45, 80), (_norway.countryEconomy.Power.Value, _norway.countryEconomy.Stability.Value));
+    }
+
+    [Fact]
     public void A_declaration_of_war_names_the_ultimatum_that_was_refused()
     {
         var saved = _diplomacy.GetUltimatumSaveData();

@@ -50,6 +50,7 @@ public sealed partial class ResourceCalculator(
             // Its month has been settled before it was saved.
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
                 LookAt(country);
+            RenewOutlook();
             NoteWarnings(GetCountryStability(player.CountryIndex));
             return;
         }
