@@ -138,6 +138,8 @@ public sealed partial class GameRegimeWindow
     {
         Log.Info("FirstTimeGameOpen");
         Services.GameData.firstTimePlater = false;
+        // Paid at once: the box only tells, and the game may be closed before anybody answers it.
+        Services.GameData.ChangeGold(FirstRewards.WelcomeGold, addOrMinus: true);
         yield return Wait.Seconds(SecondsBeforeWelcome);
         yield return Wait.While(() => FindWindow(WindowId.Language) is { active: true });
         if (LevelPlayConsentDialog.IsNeeded)
@@ -150,18 +152,11 @@ public sealed partial class GameRegimeWindow
             new PopUpMessage(_rankTitle[language], _rankUpString[language])
             {
                 Informative = true,
-                AcceptAction = AcceptFirstTimeProposition,
                 Price = FirstRewards.WelcomeGold,
                 Currency = CurrencyType.Gold,
                 IsPresent = true,
             },
             Services.StaticData.RanksConfigs[0].rankImage,
             isRankImg: true);
-    }
-
-    private void AcceptFirstTimeProposition()
-    {
-        Services.GameData.ChangeGold(FirstRewards.WelcomeGold, addOrMinus: true);
-        NameAndRank.UpdatePlayerSlotData();
     }
 }

@@ -16,6 +16,8 @@ public sealed class DailyRewardTests : MenuTest
 
     private static DailyRewardWindow Calendar => Window<DailyRewardWindow>();
 
+    private static float Earned => Player.Gold - FirstRewards.WelcomeGold;
+
     private static int? OpenDay => Calendar.Slots.Selected?.Reward.rewardDay;
 
     public DailyRewardTests() => StartToMenu();
@@ -32,7 +34,7 @@ public sealed class DailyRewardTests : MenuTest
             Assert.Equal(day % 7 + 1, OpenDay);
             Press(Calendar.Slots.Selected!.ClaimButton);
             Run(1);
-            Assert.Equal((gold[day], false, null), (Player.Gold, Home.DailyRewardButton.Interactable, OpenDay));
+            Assert.Equal((gold[day], false, null), (Earned, Home.DailyRewardButton.Interactable, OpenDay));
             Calendar.Close();
             MoveClock(TimeSpan.FromHours(23));
             Assert.False(Home.DailyRewardButton.Interactable);
@@ -53,13 +55,13 @@ public sealed class DailyRewardTests : MenuTest
         Press(Calendar.Slots[3].SelectButton);
         Press(Calendar.Slots[3].ClaimButton);
         Run(1);
-        Assert.Equal((10, 1), (Player.Gold, OpenDay));
+        Assert.Equal((10, 1), (Earned, OpenDay));
         for (var claims = 0; claims < 6; claims++)
         {
             Press(Calendar.Slots.Selected!.ClaimButton);
             Run(1);
         }
-        Assert.Equal((100, null), (Player.Gold, OpenDay));
+        Assert.Equal((100, null), (Earned, OpenDay));
         Assert.DoesNotContain(Calendar.Slots, slot => slot.IsClaimed);
     }
 
@@ -88,11 +90,11 @@ public sealed class DailyRewardTests : MenuTest
         var reward = Calendar.Slots[0].Reward;
         Press(Calendar.Slots[0].ClaimButton);
         Assert.True(wasNoted);
-        Assert.Equal(5000, WalletStorage.Load()!.goldUnits);
+        Assert.Equal(7000, WalletStorage.Load()!.goldUnits);
 
         Preferences.Reload();
         Home.DailyRewards!.ClaimReward(reward);
-        Assert.Equal(50, Player.Gold);
+        Assert.Equal(50, Earned);
     }
 
     [Fact]

@@ -79,18 +79,16 @@ public sealed class FirstStartTests : MenuTest
     }
 
     [Fact]
-    public void A_new_player_is_given_gold_once()
+    public void A_new_player_is_given_gold_once_even_if_the_welcome_is_not_answered()
     {
         Device.LanguageCode = "en";
         StartToMenu();
         Run(3);
-        Press(Welcome.AcceptButton!);
-        Run(3);
-        Assert.Equal(20, Player.Gold);
+        Assert.True(Welcome.IsActiveAndEnabled);
 
         Restart();
         Run(3);
-        Assert.False(Welcome.IsActiveAndEnabled);
+        Assert.Equal((20, false), (Player.Gold, Welcome.IsActiveAndEnabled));
     }
 
     [Fact]
@@ -127,6 +125,7 @@ public sealed class FirstStartTests : MenuTest
         Preferences.SetString("RedditUrl", hasPage ? "https://example.org/forum" : "");
         StartToMenu();
         Player.xP.Value = experience;
+        var gold = Player.Gold;
         var offer = PopUp<AskChoiceImagePopUp>();
         ReturnToMenu();
         Assert.Equal(isOffered, offer.IsActiveAndEnabled);
@@ -136,7 +135,7 @@ public sealed class FirstStartTests : MenuTest
         Assert.Equal("+10", offer.Choices.Single().Resources.Single().Amount);
         Press(offer.Choices.Single().SelectButton!);
         Run(1);
-        Assert.Equal(("https://example.org/forum", 10), (opened.Single().ToString(), Player.Gold));
+        Assert.Equal(("https://example.org/forum", gold + 10), (opened.Single().ToString(), Player.Gold));
         ReturnToMenu();
         Assert.False(offer.IsActiveAndEnabled);
     }

@@ -105,9 +105,9 @@ public sealed class NewGameTests : MenuTest
         Player.ChangeGold(20.5f, addOrMinus: true);
         Home.Close();
         Home.Open();
-        Assert.Equal("20", Home.GoldText);
+        Assert.Equal("40", Home.GoldText);
         Player.ChangeGold(5, addOrMinus: true);
         Player.ChangeExperience(7, addOrMinus: true);
-        Assert.Equal(("25", "7"), (Home.GoldText, Home.ExperienceText));
+        Assert.Equal(("45", "7"), (Home.GoldText, Home.ExperienceText));
     }
 }
