@@ -6,6 +6,7 @@ namespace Kestrava.Engine;
 public static class Device
 {
     private const float BytesPerMegabyte = 1 << 20;
+    private const float PlentyOfMegabytes = 1000;
 
     public static string AppVersion { get; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
 
@@ -38,10 +39,17 @@ public static class Device
 
     public static void Quit() => QuitRequested();
 
+    /// <summary>The runtime only looks when it collects, which can take longer than a frame. Where there was plenty a moment ago, that will do.</summary>
     private static float? MeasureFreeMegabytes()
     {
-        // The runtime only looks when it collects. The youngest objects take it a millisecond.
+        if (ReadFreeMegabytes() is > PlentyOfMegabytes and var free)
+            return free;
         GC.Collect(0);
+        return ReadFreeMegabytes();
+    }
+
+    private static float? ReadFreeMegabytes()
+    {
         var memory = GC.GetGCMemoryInfo();
         return memory is { TotalAvailableMemoryBytes: > 0, MemoryLoadBytes: > 0 }
             ? (memory.TotalAvailableMemoryBytes - memory.MemoryLoadBytes) / BytesPerMegabyte
