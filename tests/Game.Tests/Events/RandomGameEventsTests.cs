@@ -108,7 +108,7 @@ public sealed class RandomGameEventsTests : GameTest
         Expect(() => Events.DoBadRandomGameEventType(BadRandomGameEventType.InflationCrisis), Economy.Inflation, 0.1f, "+10 %");
         Economy.Recruit.Value = 0;
         _player.provinces[0].Population.Value = 1e6f;
-        GameLoop.Step();
+        Run(0.1f);
         Expect(() => Events.DoGoodRandomGameEventType(GoodRandomGameEventType.ExtraReserve), Economy.Recruit, 5, "+5");
 
         // Nobody is told of what he can't have.

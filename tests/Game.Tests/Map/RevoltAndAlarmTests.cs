@@ -46,14 +46,14 @@ public sealed class RevoltAndAlarmTests : GameTest
         var inPeace = economy.PlaneStability.Value;
 
         Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
-        GameLoop.Step();
+        Run(0.1f);
         Assert.True(economy.PlaneStability.Value < inPeace);
 
         economy.Money.Value = 99;
-        GameLoop.Step();
+        Run(0.1f);
         Assert.True(Warns(AlarmType.LowMoney));
         BeginMonth();
-        GameLoop.Step();
+        Run(0.1f);
         Assert.False(Warns(AlarmType.LowMoney));
     }
 
@@ -65,21 +65,21 @@ public sealed class RevoltAndAlarmTests : GameTest
         bool Warns(AlarmType type) => Scenes.Find<HudUI>()!.alarmPanelUI.Alarms.Any(alarm => alarm.alarmType == type);
 
         Get<IDiplomacyService>().DeclareWar(Sweden, player.CountryIndex);
-        GameLoop.Step();
+        Run(0.1f);
         Assert.True(Warns(AlarmType.War));
 
         enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
-        GameLoop.Step();
+        Run(0.1f);
         Assert.True(Warns(AlarmType.OccupatedProvince));
 
         enemy.occupiedProvinces.GiveUp(player.provinces[0], player.map.Game!);
-        GameLoop.Step();
+        Run(0.1f);
         Assert.False(Warns(AlarmType.OccupatedProvince));
 
         // The order in which a game is taken down does not matter.
         Scenes.Find<HudUI>()!.Owner.Destroy();
         enemy.occupiedProvinces.Take(player.provinces[0], player.map.Game!);
-        GameLoop.Step();
+        Run(0.1f);
     }
 
     [Fact]

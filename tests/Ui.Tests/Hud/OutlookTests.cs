@@ -12,6 +12,8 @@ namespace Kestrava.Ui.Tests.Hud;
 /// <summary>The top bar tells the truth at every moment, also while time stands still.</summary>
 public sealed class OutlookTests : GameTest
 {
+    private const float SecondsToNotice = 0.1f;
+
     private static readonly Dictionary<string, (Action<MapGameController> Prepare, Action<MapGameController> Do, string[] Changed)> _acts = new()
     {
         ["a war begins"] = (_ => { }, DeclareWar, ["money a month", "stability", "stability a month"]),
@@ -53,10 +55,10 @@ public sealed class OutlookTests : GameTest
     {
         var (prepare, perform, changed) = _acts[act];
         prepare(_player);
-        GameLoop.Step();
+        Run(SecondsToNotice);
         var before = ReadBar();
         perform(_player);
-        GameLoop.Step();
+        Run(SecondsToNotice);
 
         var shown = ReadBar();
         Assert.All(changed, figure => Assert.NotEqual(before[figure], shown[figure]));

@@ -206,8 +206,6 @@ public sealed class SavedGamesTests : MenuTest
     private static MapGameController WaitForGame(MapGameController before)
     {
         Assert.True(GameLoop.StepUntil(() => Factory.MapGameController is { isGamePlaying: true } next && next != before, 30));
-        // The next frame brings the figures of the main screen.
-        GameLoop.Step();
         return Factory.MapGameController!;
     }
 

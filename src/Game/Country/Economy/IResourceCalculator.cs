@@ -25,7 +25,7 @@ public interface IResourceCalculator : IPlayedService
 
     /// <summary>
     /// Brings up to date what the player sees of his country, whatever has changed it: land, war, government, armies,
-    /// buildings or anything else. It costs little enough for every step of the game, and settles nothing.
+    /// buildings or anything else. It settles nothing.
     /// </summary>
     void RenewOutlook();
 

@@ -74,6 +74,7 @@ public sealed partial class ResourceCalculator(
         SettleGold(player);
         SettleGdp(player);
         UpdateOtherCountriesResources();
+        RenewOutlook();
     }
 
     private void SettleGdp(MapGameController player)

@@ -17,6 +17,9 @@ public sealed partial class MapGameController : Component, ICountry
     private const int QuietMonths = 2;
     private const float ExperiencedPlayer = 400;
 
+    // A tenth of a second is soon enough for the player, and each look goes through all of his land.
+    private const int StepsBetweenLooks = 6;
+
     private static readonly LocalizedText _newStatusString = new("countrySize.new");
 
     private LoadingCurtain? _loadingCurtain;
@@ -122,7 +125,7 @@ public sealed partial class MapGameController : Component, ICountry
     /// </summary>
     protected override void OnFrame()
     {
-        if (!isGamePlaying)
+        if (!isGamePlaying || Clock.Frame % StepsBetweenLooks != 0)
             return;
         Services.ResourceCalculator.RenewOutlook();
         RenewAlarms();
