@@ -49,6 +49,7 @@ public sealed class MissionTests : GameTest
 
         Assert.Equal(experience + 30, Get<IGameData>().xP.Value);
         Assert.Equal(SaveResult.Skipped, Get<ISaveLoadService>().AutoSaveAllData(player).Result);
+        Assert.False(QuitQuestion.TryAsk());
         Assert.Contains(((SaveLoadService)Get<ISaveLoadService>()).CampaignSaveData.missionList, mission => mission.missionId == first.missionId && mission.isDone);
         Press(PopUp<MissionWonPopUp>().AcceptButton);
         Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 20));

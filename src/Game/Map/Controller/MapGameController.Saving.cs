@@ -28,8 +28,8 @@ public sealed partial class MapGameController
     /// <summary>The autosave is of this game.</summary>
     public bool HoldsAutosave { get; internal set; }
 
-    /// <summary>The game can be had again as it is now.</summary>
-    public bool IsSaved => Services.SaveLoad.IsSaved(this);
+    /// <summary>Whoever leaves loses nothing: the game can be had again as it is now, or is a mission that has been won.</summary>
+    public bool IsSaved => Services.Tasks.IsMissionWon || Services.SaveLoad.IsSaved(this);
 
     /// <summary>No battle is being led on the board: that is not in the file, and its losses are not in the armies yet.</summary>
     private bool IsBattleCounted => map.IsActiveAndEnabled;
