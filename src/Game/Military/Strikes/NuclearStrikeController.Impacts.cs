@@ -70,8 +70,9 @@ public sealed partial class NuclearStrikeController
         _hits.Clear();
     }
 
-    /// <summary>Seconds in which the player sees the map: no battle on the board and no break lies before it.</summary>
-    private Wait Watch(float seconds) => Wait.Until(() => _owner.map.IsActiveAndEnabled && !CASAds.IsOnBreak && (seconds -= Clock.RealFrameTime) <= 0);
+    /// <summary>Seconds in which the player sees the map: no battle on the board and no break lies before it, and the window is open.</summary>
+    private Wait Watch(float seconds) =>
+        Wait.Until(() => _owner.map.IsActiveAndEnabled && !CASAds.IsOnBreak && !Device.IsWindowMinimised && (seconds -= Clock.RealFrameTime) <= 0);
 
     private void RestoreView()
     {
