@@ -8,6 +8,9 @@ namespace Kestrava.Game.Saving;
 /// <param name="IsOpen">The file could be read.</param>
 internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
 {
+    /// <summary>The progress of the campaign lies among the saves. The first letter is the Cyrillic Es, not the Latin C: stored files are found by this name.</summary>
+    public const string CampaignFileName = "\u0421ampaignData.json";
+
     // Ten times what a long game takes.
     private const long LargestFile = 50_000_000;
 
@@ -19,15 +22,18 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
 
     public static bool IsAnyAutosave => FilesIn(AutoFolder).Any();
 
-    /// <summary>All files that can be saved games, the player's own first.</summary>
+    /// <summary>All files among the saves.</summary>
     public static IEnumerable<string> FindAll() => FilesIn(OwnFolder).Concat(FilesIn(AutoFolder));
+
+    /// <summary>All files that can be saved games, the player's own first.</summary>
+    public static IEnumerable<string> FindGames() => FindAll().Where(path => System.IO.Path.GetFileName(path) != CampaignFileName);
 
     public static string PathFor(MapData game) => game.autoSave
         ? System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json")
         : System.IO.Path.Combine(OwnFolder, $"SaveCountryData{game.saveSlot}.json");
 
     /// <summary>The highest amount of spent gold that a saved game has noted.</summary>
-    public static long FindMostSpentGold() => FindAll().Select(path => ReadOutline(path).Game?.spentGold ?? 0).DefaultIfEmpty().Max();
+    public static long FindMostSpentGold() => FindGames().Select(path => ReadOutline(path).Game?.spentGold ?? 0).DefaultIfEmpty().Max();
 
     /// <summary>Reads the whole game.</summary>
     public static SaveFile Read(string path) => Read(path, PlainJson.Read<MapData?>);

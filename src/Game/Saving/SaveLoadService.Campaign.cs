@@ -19,15 +19,12 @@ public sealed class MissionSaveData
 // The progress of the campaign.
 public sealed partial class SaveLoadService
 {
-    // The first letter is the Cyrillic Es, not the Latin C: stored files are found by this name.
-    private const string CampaignFileName = "\u0421ampaignData.json";
-
     private CampaignSaveData? _campaign;
 
     public CampaignSaveData CampaignSaveData =>
         _campaign ??= RecordFile.Read<CampaignSaveData>(CampaignPath) ?? new CampaignSaveData { missionList = [.. MissionsOfTheCampaign()] };
 
-    private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", CampaignFileName);
+    private static string CampaignPath => Path.Combine(Folders.Persistent, "Save", SaveFile.CampaignFileName);
 
     public IReadOnlyList<MissionStep> GetRoad(CountryCompaignData country)
     {

@@ -58,7 +58,7 @@ public sealed partial class SaveLoadService
     public List<MapData> LoadGame()
     {
         AwaitSave();
-        var files = SaveFile.FindAll().Where(IsSave).Select(SaveFile.ReadOutline).ToList();
+        var files = SaveFile.FindGames().Select(SaveFile.ReadOutline).ToList();
         KeepAside(files.Where(file => file.IsBroken));
         return [.. files.Select(file => file.Game).OfType<MapData>().Where(game => !DeleteIfObsolete(game))];
     }
@@ -100,7 +100,7 @@ public sealed partial class SaveLoadService
     public void DeleteSave(string path)
     {
         AwaitSave();
-        if (SaveFile.FindAll().Where(IsSave).Contains(path))
+        if (SaveFile.FindGames().Contains(path))
             Guarded.Run(File.Delete, path);
         else
             Log.Warning($"{path} is no save and stays.");
@@ -126,9 +126,6 @@ public sealed partial class SaveLoadService
 
     /// <summary>The same for the same game, in whichever file it lies: only what stands before the map tells of the file.</summary>
     private static string PrintOf(ReadOnlySpan<byte> file) => Convert.ToHexString(SHA256.HashData(file[file.IndexOf("\"CountryData\""u8)..]));
-
-    /// <summary>The progress of the campaign lies among the saves.</summary>
-    private static bool IsSave(string path) => Path.GetFileName(path) != CampaignFileName;
 
     /// <summary>Lets the running save end: what follows needs its file. This takes a fraction of a second at most.</summary>
     private void AwaitSave() => _lastSave.GetAwaiter().GetResult();
