@@ -51,6 +51,7 @@ public sealed partial class ResourceCalculator(
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
                 LookAt(country);
             RenewOutlook();
+            _gdpOfLastMonth = GetCountryGDP(player) / Billion;
             NoteWarnings(GetCountryStability(player.CountryIndex));
             return;
         }
