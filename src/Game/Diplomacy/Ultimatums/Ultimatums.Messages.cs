@@ -95,8 +95,8 @@ internal sealed partial class Ultimatums
             _ultimatumTitleString,
             body,
             () => ultimatum.IsActive,
-            Choice(_ultimatumAcceptTitleString, _ultimatumAcceptDescriptionString, Accept),
-            Choice(_ultimatumRejectTitleString, _ultimatumRejectDescriptionString, () => RejectUltimatum(ultimatum), DiplomacyActionType.IssueProtest));
+            Choice(_ultimatumAcceptTitleString, Say(_ultimatumAcceptDescriptionString), Accept),
+            Choice(_ultimatumRejectTitleString, Say(_ultimatumRejectDescriptionString), () => RejectUltimatum(ultimatum), DiplomacyActionType.IssueProtest));
 
         void Accept()
         {
@@ -141,7 +141,11 @@ internal sealed partial class Ultimatums
                 Find(ultimatum.targetCountryIndex),
                 DescribeDemand(ultimatum)),
             () => CanFollowByWar(ultimatum),
-            Choice(_ultimatumDeclareWarChoiceString, act: () => DeclareWarByUltimatum(ultimatum, result), icon: DiplomacyActionType.War),
+            Choice(
+                _ultimatumDeclareWarChoiceString,
+                WarQuestion.DescribeLoss(_world!, [ultimatum.targetCountryIndex]),
+                () => DeclareWarByUltimatum(ultimatum, result),
+                DiplomacyActionType.War),
             Choice(_ultimatumIgnoreRefusalChoiceString));
     }
 
@@ -159,9 +163,8 @@ internal sealed partial class Ultimatums
             speaker: LeaderOf(_world!.Countries.GetCountry(other)));
     }
 
-    private ChoiceItem Choice(
-        LocalizedText title, LocalizedText description = default, Action? act = null, DiplomacyActionType icon = DiplomacyActionType.Diplomacy) =>
-        new(Say(title), description == default ? "" : Say(description), null, act, icon);
+    private ChoiceItem Choice(LocalizedText title, string description = "", Action? act = null, DiplomacyActionType icon = DiplomacyActionType.Diplomacy) =>
+        new(Say(title), description, null, act, icon);
 
     private string DescribeDeadline(UltimatumData ultimatum) => Say(_ultimatumDeadlineFormatString, FormatDeadline(GetMonthsLeft(ultimatum)));
 
