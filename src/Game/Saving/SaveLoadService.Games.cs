@@ -106,13 +106,13 @@ public sealed partial class SaveLoadService
             Log.Warning($"{path} is no save and stays.");
     }
 
-    /// <summary>There is only one, and hours of another game may lie in it: a game that has hardly begun leaves it alone.</summary>
+    /// <summary>There is only one, and hours of another game may lie in it: a game that has hardly begun leaves it alone, and so do the lessons.</summary>
     private static bool TakeAutosave(MapGameController player)
     {
         // Whoever goes on with a mission that is won would find its goals open again.
         var isAllowed = Preferences.GetInt("autosave", 1) != 0
             && !player.Services.Tasks.IsMissionWon
-            && (player.HoldsAutosave || player.Services.Time.HasMuchToLose || !SaveFile.IsAnyAutosave);
+            && (player.HoldsAutosave || player.Services is { Time.HasMuchToLose: true, Tutorial.IsTutorial: false } || !SaveFile.IsAnyAutosave);
         player.HoldsAutosave |= isAllowed;
         return isAllowed;
     }

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
@@ -56,8 +57,10 @@ public sealed class SaveFileTests : GameTest
         Assert.False(Saves.IsAnySaveFolder());
     }
 
-    [Fact]
-    public void A_game_that_has_hardly_begun_leaves_the_autosave_of_another_alone()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(240, true)]
+    public void Neither_a_game_that_has_hardly_begun_nor_a_long_lesson_takes_the_autosave_of_another(int days, bool isLesson)
     {
         var older = StartGame();
         Assert.Equal(SaveResult.Saved, Result(Saves.AutoSaveAllData(older)));
@@ -66,9 +69,12 @@ public sealed class SaveFileTests : GameTest
 
         var player = StartGame(Sweden);
         GameLoop.StepUntil(() => player.IsWorldComplete);
+        Get<ITutorialService>().IsTutorial = isLesson;
+        PassDays(player, days);
         SetGold(1);
         Get<IGameData>().ChangeGold(1, addOrMinus: false);
         LeaveGame(player);
+        Get<ITutorialService>().IsTutorial = false;
         Assert.Equal(kept, File.ReadAllText(AutoSave));
 
         // The game that lies there goes on in its own file.
