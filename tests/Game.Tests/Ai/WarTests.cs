@@ -75,6 +75,22 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void An_army_goes_to_an_intruder_who_stands_at_the_other_end_of_its_province()
+    {
+        Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
+        var invaded = _sweden.provinces.MaxBy(province => ReachOf(province).Km)!;
+        Raise(_sweden, invaded, 8);
+        var intruder = PutArmy(_finland, 3, place: ReachOf(invaded).End);
+
+        PassDaysUntil(60, () => intruder.armyState == ArmyState.Fight);
+
+        Assert.Equal(ArmyState.Fight, intruder.armyState);
+
+        static (float Km, MapPoint End) ReachOf(Province province) =>
+            Enumerable.Range(0, 50).Select(_ => province.RandomPointInside()).Select(point => (province.Centre.KmTo(point), point)).MaxBy(reach => reach.Item1);
+    }
+
+    [Fact]
     public void A_single_large_army_divides_to_free_two_provinces_at_once()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);

@@ -20,7 +20,7 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
         if (army.Province is not { } start)
             return false;
         if (start == target)
-            return TryBegin(army);
+            return TryBegin(army) || TryMeet(army, target);
         return Send(army, target, target.Centre) || TryIssueStagedWarMove(army, start, target);
     }
 
@@ -34,6 +34,13 @@ internal sealed class WarMoves(CountryAI country, GameWorld world, FrontView fro
         front.Reserve(army);
         return true;
     }
+
+    /// <summary>Goes to an enemy who stands in the same province, but out of reach.</summary>
+    private bool TryMeet(ArmyBase army, Province province) => army.armyState == ArmyState.Idle
+        && front.Enemies.SelectMany(enemy => front.GetEnemiesIn(enemy, province.Index))
+            .Where(enemy => enemy.armyState != ArmyState.Construction)
+            .MinBy(enemy => army.Position.KmTo(enemy.Position)) is { } nearest
+        && Send(army, province, nearest.Position);
 
     public bool TryMoveAll(IReadOnlyList<ArmyBase> armies, Province target)
     {
