@@ -100,10 +100,11 @@ internal sealed partial class NorwayLessons
         Map.FlyTo(_carriers.Position, 1.5f, 0.025f);
     }
 
-    /// <summary>To the province, and if somebody defends it, to the button that leaves the battle to the staff.</summary>
+    /// <summary>To the province, and if somebody defends it, to the button that leaves the battle to the staff. Whoever leads it himself all the same is not left alone.</summary>
     private Cue? LeadOverBorder() => Carriers switch
     {
         _ when BattleQuestion is { IsActiveAndEnabled: true } question => new(question.DeclineButton, _leaveToStaff),
+        _ when IsOnBoard => LeadBattle(),
         { armyState: ArmyState.Move } when IsOverBorder => WaitForMarch(),
         { armyState: not ArmyState.Escape } when IsOverBorder => ClockButton is { } clock ? new(clock, _clockStands) : new(null, _occupying),
         { TakesOrders: true } army when IsSelected(army) => new(Map.Provinces[LessonPlaces.Target].Centre, _says.FirstTimeTxt_26),

@@ -103,6 +103,17 @@ public sealed class LessonTests : GameTest
         Assert.True(capital.IsHasTypeBuilding(BuildingType.MilitaryFactory));
     }
 
+    [Fact]
+    public void Whoever_leads_a_battle_that_was_meant_for_the_staff_is_guided_there_too()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 25.1f);
+        Get<IGameFactory>().MapGameController!.army.LandArmy[^1].Attack.EnableAttack(PutArmy(ComputerCountry(Sweden)));
+        Press(PopUp<BattlePopUp>().AcceptButton);
+        Run(2);
+        Assert.Equal("Select a marked unit.", Scenes.Find<Teacher>()!.Panel.Text);
+    }
+
     /// <summary>The first step on the map in each of the twelve phases, left by the adviser's button and by the game's menu.</summary>
     public static TheoryData<float, bool> Exits => new(
         from step in new[] { 2, 3, 4, 9, 10, 14, 19, 24, 25.1f, 26, 27, 29 }
