@@ -1,6 +1,7 @@
 using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
@@ -21,6 +22,16 @@ public sealed class ArmyTests : GameTest
     }
 
     private Army Army => _player.army;
+
+    [Fact]
+    public void Rebels_are_enemies_only_on_the_players_land()
+    {
+        var own = _player.map.GetCountry(_player.CountryIndex)!;
+        var army = Get<IDiplomacyService>().CreateNewCountryWithoutProvinces(own, _player.provinces[3])!.army.LandArmy[0];
+        Assert.Equal(Standing.Enemy, army.Piece!.Value.Standing);
+        army.PlaceAt(_player.map.GetCountry(Spain)!.provinces[0].Centre);
+        Assert.Equal(Standing.Other, army.Piece!.Value.Standing);
+    }
 
     [Fact]
     public void Countries_begin_with_the_weapons_of_their_level_and_doctrine()

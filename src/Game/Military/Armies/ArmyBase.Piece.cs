@@ -115,6 +115,8 @@ public abstract partial class ArmyBase
     {
         { isBot: false } => Standing.Own,
         _ when player.diplomaticReletions.IsWarWith(CountryIndex) => Standing.Enemy,
+        // Rebels are at war with nobody by treaty.
+        { Country.isRebel: true, Province: { } province } when province.countryIndex == player.CountryIndex => Standing.Enemy,
         _ when player.diplomaticReletions.IsAllianceWith(CountryIndex) => Standing.Ally,
         _ when player.diplomaticReletions.IsSatelliteRelationWith(CountryIndex) => Standing.Partner,
         _ when player.Neighbours.Contains(CountryIndex) => Standing.Neighbour,
