@@ -69,10 +69,10 @@ public sealed partial class MapGameController
         UIPopupController.ShowLowSidePopUp(PopUpMessage.Info(text) with { MessegeType = MessegeType.Info });
     }
 
-    /// <summary>Beginners learn where a war is ended.</summary>
+    /// <summary>Beginners learn where a war is ended. The lessons end theirs themselves.</summary>
     private void AdvisePeace()
     {
-        if (Services.GameData.xP.Value >= ExperienceWithoutAdvice)
+        if (Services.GameData.xP.Value >= ExperienceWithoutAdvice || Services.Tutorial.IsTutorial)
             return;
         UIPopupController.ShowLowSidePopUp(PopUpMessage.Ask(Advisor.Name, _peaceAdvise[Services.GameData.gameLanguage], GoToProposePeace) with
         {
