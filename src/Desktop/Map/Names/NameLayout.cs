@@ -12,6 +12,9 @@ internal sealed class NameLayout(MapShapes shapes, IReadOnlyList<int> owners, fl
     public const float SmallestSize = 7;
     public const float SmallestOwnSize = 12;
 
+    // The larger size must not stretch a long name over half a continent.
+    private const float LongestOwnName = 110;
+
     // A name may be written this much larger than its land has room for; the player's own is never left out.
     private const float MostGrowth = 2.9f;
 
@@ -47,7 +50,10 @@ internal sealed class NameLayout(MapShapes shapes, IReadOnlyList<int> owners, fl
 
     /// <summary>How much larger than planned a name must be written to be read.</summary>
     public static float GrowthOf(NamePlace name, float nearness, bool isOwn = false) =>
-        Math.Max(1, (isOwn ? SmallestOwnSize : SmallestSize) / (name.Size * nearness));
+        Math.Max(1, (isOwn ? SmallestOwnSizeOf(name) : SmallestSize) / (name.Size * nearness));
+
+    private static float SmallestOwnSizeOf(NamePlace name) =>
+        Math.Clamp(LongestOwnName * name.Size / new SKPoint(name.Box.Width, name.Box.Height).Length, SmallestSize, SmallestOwnSize);
 
     public static SKRect Grow(SKRect box, SKPoint middle, float growth) => new(
         middle.X + (box.Left - middle.X) * growth,
