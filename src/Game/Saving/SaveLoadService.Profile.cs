@@ -77,6 +77,8 @@ public sealed partial class SaveLoadService
         _gameData.firstTimePlater = true;
         _gameData.playerName = NameOfNewPlayers;
         SaveUserDataToDB();
+        // Whoever is welcomed with gold is known from then on, even if the program ends in the same second.
+        _profileSave.SaveNow();
     }
 
     private bool WriteProfile() => dbReference.Write(PathOf(User!), _record!);

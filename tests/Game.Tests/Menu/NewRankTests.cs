@@ -8,7 +8,11 @@ namespace Kestrava.Game.Tests.Menu;
 /// <summary>The data give the second rank at 50, the third at 120 and the fourth at 250.</summary>
 public sealed class NewRankTests : MenuTest
 {
-    public NewRankTests() => StartToMenu();
+    public NewRankTests()
+    {
+        StartToMenu();
+        SetGold(0);
+    }
 
     private static CenterImagePopUp Celebration => PopUp<CenterImagePopUp>();
 

@@ -130,6 +130,7 @@ public sealed class LandArmyTests : GameTest
     public void A_march_is_hurried_on_for_gold_until_it_ends()
     {
         var gold = Get<IGameData>();
+        SetGold(0);
         var army = PutArmy(_player);
         var goal = _player.provinces[^1];
         Assert.True(army.MoveTankWithPathFinding(goal.Index, goal.Centre));

@@ -20,7 +20,7 @@ public sealed class SignInTests : MenuTest
         Assert.Equal("Player", Player.playerName);
         var id = Saves.User!.UserId;
         Player.ChangeExperience(40.5f, addOrMinus: true);
-        Player.ChangeGold(2, addOrMinus: true);
+        SetGold(2);
         Saves.SaveNewPLayerName("Ada");
 
         Restart();

@@ -150,14 +150,14 @@ public sealed class PurchaseTests : GameTest
     {
         var player = StartGame();
         GameLoop.StepUntil(() => player.IsWorldComplete);
-        SetGold(10);
+        SetGold(30);
         SetBadges(20);
         var wallet = WalletStorage.Load()!;
         Shop.Buy(Product.StarterPack, isAgreed: true);
-        Assert.Equal((410, 430), (Gold, GoldOfNextStart()));
+        Assert.Equal((430, 450), (Gold, GoldOfNextStart()));
         GameLoop.StepUntil(() => Saves.IsSaving);
         Assert.Single(Saves.LoadGame());
-        Assert.Equal(410, GoldOfNextStart());
+        Assert.Equal(430, GoldOfNextStart());
 
         // Killed before the wallet knew of it.
         WalletStorage.Save(wallet);
@@ -165,7 +165,7 @@ public sealed class PurchaseTests : GameTest
         GameLoop.Reset();
         AllServices.Container.Clear();
         StartToMenu();
-        Assert.Equal(430, Gold);
+        Assert.Equal(450, Gold);
     }
 
     [Fact]
