@@ -1,3 +1,4 @@
+using Kestrava.Game.Map;
 using Kestrava.Game.Military;
 
 namespace Kestrava.Game.Ai;
@@ -59,9 +60,16 @@ public sealed partial class CountryAI
     }
 
     /// <summary>Goes to the nearest land of the country. False if water parts it from all of it.</summary>
-    public bool GoToClosestOwnProvince(ArmyBase from)
+    public bool GoToClosestOwnProvince(ArmyBase from) => GoToClosest(from, province => province.countryIndex == CountryIndex);
+
+    /// <summary>Goes to the nearest part of the homeland. False if water parts it from there.</summary>
+    public bool GoToHomeland(ArmyBase from) => GoToClosest(from, IsInHomeland);
+
+    public bool IsInHomeland(Province? province) => province?.countryIndex == CountryIndex && _country?.Homeland.Contains(province) == true;
+
+    private static bool GoToClosest(ArmyBase from, Predicate<Province> isMeant)
     {
-        var closest = from.FindNearest(province => province.countryIndex == CountryIndex);
+        var closest = from.FindNearest(isMeant);
         return closest is not null && from.MoveTankWithPathFinding(closest.Index, closest.Centre);
     }
 }

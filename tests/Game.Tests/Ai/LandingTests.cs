@@ -43,15 +43,25 @@ public sealed class LandingTests : GameTest
         Assert.All(conquests, entry => Assert.Equal(Sweden, entry.occupatedCountryIndex));
     }
 
-    [Fact]
-    public void After_the_peace_a_fleet_brings_the_army_home()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_peace_a_fleet_brings_the_army_home(bool isExclave)
     {
-        var army = PutArmy(_poland, 5, place: _sweden.provinces.First(province => province.Shape.CanHavePort).Centre);
+        var home = _poland.provinces[0].Centre;
+        var island = _norway.map.Provinces.Where(province => province.Shape.CanHavePort && province.neighbours.Count == 0)
+            .OrderBy(province => province.Centre.KmTo(home))
+            .First(province => _norway.map.Shapes.FindLandRoute(province.Centre, home) is null);
+        if (isExclave)
+            _norway.map.TransferProvince(island.Index, Poland);
+        var army = PutArmy(_poland, 5, place: island.Centre);
         PutArmy(_poland, 1, ArmyUnit.PT109, _poland.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint);
 
-        PassDaysUntil(600, army.IsInOwnCountry);
+        PassDaysUntil(300, () => army.IsAboard);
+        Assert.True(army.IsAboard);
+        PassDaysUntil(300, () => _poland.IsInHomeland(army.Province));
 
-        Assert.True(army.IsInOwnCountry());
+        Assert.True(_poland.IsInHomeland(army.Province));
     }
 
     [Fact]

@@ -61,22 +61,27 @@ public sealed partial class CountryBeheviourPeace
         BringHome(FindAbroad());
     }
 
+    /// <summary>Those in an exclave count too: there they would be of no use in the next war.</summary>
     private List<ArmyBase> FindAbroad()
     {
         List<ArmyBase> abroad = [];
         foreach (var army in _country.army.LandArmy)
         {
-            if (army.IsWaiting && !army.IsInOwnCountry())
+            if (army.IsWaiting && !_country.IsInHomeland(army.Province))
                 abroad.Add(army);
         }
         return abroad;
     }
 
-    /// <summary>Armies abroad go to the nearest land of their own. Those that water parts from it wait for a fleet, or are disbanded if none can come.</summary>
+    /// <summary>Armies that have no way to any land of their own are disbanded.</summary>
     private void BringHome(List<ArmyBase> abroad)
     {
-        var stranded = abroad.FindAll(army => !_country.GoToClosestOwnProvince(army) && !Ferry.Fetch((LandArmy)army)).SelectMany(army => army.armyBaseUnits).ToList();
+        var stranded = abroad.FindAll(army => !HasWayHome((LandArmy)army)).SelectMany(army => army.armyBaseUnits).ToList();
         if (stranded.Count > 0)
             _country.army.DemobilizationDeley(stranded, stranded.Count);
     }
+
+    /// <summary>It goes to the homeland, or waits for a fleet if water lies between. If none can come, any other own land will do.</summary>
+    private bool HasWayHome(LandArmy army) =>
+        _country.GoToHomeland(army) || Ferry.Fetch(army) || army.IsInOwnCountry() || _country.GoToClosestOwnProvince(army);
 }

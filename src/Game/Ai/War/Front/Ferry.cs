@@ -15,6 +15,8 @@ internal sealed class Ferry(CountryAI country, GameWorld world)
     /// <summary>The fleets that have arrived somewhere with troops aboard.</summary>
     public IEnumerable<ShipBase> Loaded => Waiting.Where(fleet => fleet.isHasDesant);
 
+    private IEnumerable<Province> Ports => country.provinces.Where(province => province.Shape.CanHavePort && !province.ProvinceOccupation.isOccupied);
+
     private IEnumerable<ShipBase> Waiting => country.army.Ships.OfType<ShipBase>().Where(fleet => fleet.armyState == ArmyState.Idle);
 
     /// <summary>The nearest free fleet comes to the harbour and takes the army aboard. False if no fleet can come.</summary>
@@ -35,10 +37,10 @@ internal sealed class Ferry(CountryAI country, GameWorld world)
     public static bool Disembark(ShipBase fleet, Harbour harbour) =>
         fleet.Position.KmTo(harbour.Pier) < KmAtPier ? fleet.UnLoadedDesant() : fleet.MoveShipWithPathFinding(harbour.Pier);
 
-    /// <summary>Brings the troops to the nearest port that their country holds.</summary>
-    public bool BringHome(ShipBase fleet) => country.provinces
-        .Where(province => province.Shape.CanHavePort && !province.ProvinceOccupation.isOccupied)
-        .OrderBy(province => province.Shape.SeaPoint!.Value.KmTo(fleet.Position))
+    /// <summary>Brings the troops to the nearest port that their country holds, in the homeland if there is one.</summary>
+    public bool BringHome(ShipBase fleet) => Ports
+        .OrderByDescending(country.IsInHomeland)
+        .ThenBy(province => province.Shape.SeaPoint!.Value.KmTo(fleet.Position))
         .Select(province => Harbour.Of(province, world))
         .OfType<Harbour>()
         .Any(harbour => Disembark(fleet, harbour));
@@ -46,6 +48,9 @@ internal sealed class Ferry(CountryAI country, GameWorld world)
     /// <summary>Brings an army that water parts from home to the coast, where a fleet fetches it, if need be once it is free. False if that is impossible.</summary>
     public bool Fetch(LandArmy army)
     {
+        // From land of its own it would only come to other such land.
+        if (army.IsInOwnCountry() && !Ports.Any(country.IsInHomeland))
+            return false;
         if (country.army.Ships.Count == 0 || army.FindNearest(province => Harbour.Of(province, world) is not null) is not { } coast)
             return false;
         var harbour = Harbour.Of(coast, world)!;
