@@ -101,12 +101,8 @@ public sealed class WorldMapView : Control, ILiveView
     {
         base.OnPointerMoved(e);
         _pointer = e.GetPosition(this);
-        // A program that came to the front in the middle of a drag has taken the release.
-        if (e.Properties is { IsLeftButtonPressed: false, IsRightButtonPressed: false, IsMiddleButtonPressed: false })
-        {
+        if (e.ReleaseIfNotHeld())
             (_pressed, _isDragging) = (null, false);
-            e.Pointer.Capture(null);
-        }
         if (Map is null || _pressed is not { } pressed || !Camera.AllowsDrag)
             return;
         _isDragging |= Point.Distance(pressed, _pointer.Value) > ClickReach;

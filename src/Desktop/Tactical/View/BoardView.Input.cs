@@ -1,6 +1,7 @@
 using Avalonia;
 using Avalonia.Controls;
 using Avalonia.Input;
+using Kestrava.Desktop.Ui;
 using Kestrava.Game.Core;
 using Kestrava.Game.Tactical;
 using SkiaSharp;
@@ -44,12 +45,8 @@ public sealed partial class BoardView
         base.OnPointerMoved(e);
         var (last, position) = (_pointer, e.GetPosition(this));
         _pointer = position;
-        // A program that came to the front in the middle of a drag has taken the release.
-        if (e.Properties is { IsLeftButtonPressed: false, IsRightButtonPressed: false, IsMiddleButtonPressed: false })
-        {
+        if (e.ReleaseIfNotHeld())
             (_pressed, _isDragging) = (null, false);
-            e.Pointer.Capture(null);
-        }
         if (_pressed is not { } pressed || last is null)
             return;
         if (_isDragging)
