@@ -245,12 +245,23 @@ public sealed class GovernmentTests : GameTest
 
     private static PoliticalMonthlyContext Calm(int year, int month) => new()
     {
-        year = year, month = month, stability01 = 1, armyLoyalty01 = -1, warWeariness01 = -1, intelligenceControl01 = -1,
+        year = year,
+        month = month,
+        stability01 = 1,
+        armyLoyalty01 = -1,
+        warWeariness01 = -1,
+        intelligenceControl01 = -1,
     };
 
     private static PoliticalMonthlyContext Crisis(int year, int month) => new()
     {
-        year = year, month = month, economyStress01 = 1, warWeariness01 = 1, corruption01 = 1, internalRisk01 = 1, externalThreat01 = 1,
+        year = year,
+        month = month,
+        economyStress01 = 1,
+        warWeariness01 = 1,
+        corruption01 = 1,
+        internalRisk01 = 1,
+        externalThreat01 = 1,
     };
 
     private void Init(bool isBot, GovernmentType type)

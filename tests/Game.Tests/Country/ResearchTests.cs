@@ -117,6 +117,10 @@ public sealed class ResearchTests : GameTest
 
     private static TechConfig Technology(int days, ModificatorTechType effect = ModificatorTechType.UnlockNewTech) => new()
     {
-        techId = 99999, modificatorTechType = effect, useSetResearchConditions = true, researchPeriodDays = days, moneyCost = 12.7f,
+        techId = 99999,
+        modificatorTechType = effect,
+        useSetResearchConditions = true,
+        researchPeriodDays = days,
+        moneyCost = 12.7f,
     };
 }

@@ -283,7 +283,10 @@ public sealed class LoadedGameTests : GameTest
         player.countryEconomy.Power.Value = 100;
         Assert.True(Get<IDiplomacyService>().TrySendUltimatum(new UltimatumData
         {
-            issuerCountryIndex = Norway, targetCountryIndex = Sweden, demandType = UltimatumDemandType.PayMoney, demandedMoney = 10,
+            issuerCountryIndex = Norway,
+            targetCountryIndex = Sweden,
+            demandType = UltimatumDemandType.PayMoney,
+            demandedMoney = 10,
         }));
 
         Load(player, Save(player));

@@ -15,18 +15,18 @@ public abstract class BattleTest : GameTest
     protected static ArmyBaseUnit Soldiers(
         ArmyUnitType type = ArmyUnitType.Tank, float strength = 50, int attack = 10, int range = 1, int movement = 3,
         LandArmyUnitType landType = LandArmyUnitType.None, ArmyUnit model = ArmyUnit.T55) => new()
-    {
-        ArmyTypeId = type is >= ArmyUnitType.Fighter and <= ArmyUnitType.Drone ? ArmyTypeId.Plane : ArmyTypeId.Land,
-        ArmyUnitType = type,
-        armyUnit = model,
-        landArmyUnitType = landType,
-        unitNumber = strength,
-        unitNumberMax = strength,
-        attackMax = attack,
-        attackRange = range,
-        actionPoints = 1,
-        movementPoints = movement,
-    };
+        {
+            ArmyTypeId = type is >= ArmyUnitType.Fighter and <= ArmyUnitType.Drone ? ArmyTypeId.Plane : ArmyTypeId.Land,
+            ArmyUnitType = type,
+            armyUnit = model,
+            landArmyUnitType = landType,
+            unitNumber = strength,
+            unitNumberMax = strength,
+            attackMax = attack,
+            attackRange = range,
+            actionPoints = 1,
+            movementPoints = movement,
+        };
 
     protected static BoardConfig Draw(string[] ground, string[] start, params GameEndConditionConfig[] endConditions) => new()
     {

@@ -11,20 +11,45 @@ public static class LeaderTraitWeightTables
         {
             [MinistryType.FinanceMinistry] = new()
             {
-                [Technocrat] = 35, [Pragmatist] = 30, [Populist] = 20, [Honest] = 20, [Corrupt] = 15, [Ideologue] = 5, [Deceitful] = 5,
+                [Technocrat] = 35,
+                [Pragmatist] = 30,
+                [Populist] = 20,
+                [Honest] = 20,
+                [Corrupt] = 15,
+                [Ideologue] = 5,
+                [Deceitful] = 5,
             },
             [MinistryType.DefenceMinistry] = new()
             {
-                [Hawk] = 35, [Cautious] = 25, [Pragmatist] = 20, [Ideologue] = 15, [Honorable] = 10, [Populist] = 5,
+                [Hawk] = 35,
+                [Cautious] = 25,
+                [Pragmatist] = 20,
+                [Ideologue] = 15,
+                [Honorable] = 10,
+                [Populist] = 5,
             },
             [MinistryType.HeadOfIntelligence] = new()
             {
-                [Paranoid] = 35, [Deceitful] = 30, [Pragmatist] = 20, [Trusting] = 10, [Honorable] = 5,
+                [Paranoid] = 35,
+                [Deceitful] = 30,
+                [Pragmatist] = 20,
+                [Trusting] = 10,
+                [Honorable] = 5,
             },
             [MinistryType.HeadOfState] = new()
             {
-                [Pragmatist] = 20, [Populist] = 20, [Technocrat] = 15, [Hawk] = 15, [Cautious] = 12, [Honorable] = 12,
-                [Deceitful] = 10, [Paranoid] = 10, [Ideologue] = 12, [Corrupt] = 10, [Honest] = 10, [Trusting] = 8,
+                [Pragmatist] = 20,
+                [Populist] = 20,
+                [Technocrat] = 15,
+                [Hawk] = 15,
+                [Cautious] = 12,
+                [Honorable] = 12,
+                [Deceitful] = 10,
+                [Paranoid] = 10,
+                [Ideologue] = 12,
+                [Corrupt] = 10,
+                [Honest] = 10,
+                [Trusting] = 8,
             },
         };
 }

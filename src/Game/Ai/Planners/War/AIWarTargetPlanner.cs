@@ -86,7 +86,7 @@ internal static class AIWarTargetPlanner
 
     /// <summary>Neither bound to the country, nor at war with it, nor much liked.</summary>
     private static bool IsFairGame(CountryReletion record) => record is
-        { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation };
+    { isAlliance: false, isPact: false, isSatellite: false, isPatron: false, isWar: false, relationIndex: <= HighestRelation };
 
     /// <summary>Troubles of its own, and danger from others, keep a country at home.</summary>
     private static float GetRestraint(CountryDecisionContext context) =>
