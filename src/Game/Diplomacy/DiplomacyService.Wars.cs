@@ -14,6 +14,8 @@ public sealed partial class DiplomacyService
     private const int RelationsForWar = 50;
 
     private static readonly LocalizedText _alreadyAtWar = new("diplomacy.alreadyAtWar");
+    private static readonly LocalizedText _noPowerForWarString = new("war.noPower");
+    private static readonly LocalizedText _noWarOfSatelliteString = new("war.noSatellite");
     private static readonly LocalizedText _otherWarDeclareToUsString = new("war.declaredOnUs");
     private static readonly LocalizedText _warForUltimatumString = new("war.reason.ultimatum");
     private static readonly LocalizedText _warForRivalryString = new("war.reason.rivalry");
@@ -22,12 +24,12 @@ public sealed partial class DiplomacyService
     public Permission CanDeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex)
     {
         if (IsPlayerCountry(countryFromDeclareIndex) && _world!.Player.diplomaticReletions.isSatelliteBehaviour)
-            return Permission.Refused(_satelliteTermsString);
+            return Permission.Refused(_satelliteTermsString) with { Remark = _noWarOfSatelliteString };
         if (IsPlayerCountry(countryFromDeclareIndex) && _world!.Countries.IsLeftOut(countryToDeclareIndex))
             return GetPermission(DiplomacyActionType.War, _world.Player);
         if (!TryFind(countryFromDeclareIndex, countryToDeclareIndex, out var from, out _) || from.diplomaticReletions.IsWarWith(countryToDeclareIndex))
             return Permission.Refused(_alreadyAtWar);
-        return from.IsPlayer ? GetPermission(DiplomacyActionType.War, from) : Permission.Given();
+        return from.IsPlayer ? GetPermission(DiplomacyActionType.War, from) with { Remark = _noPowerForWarString } : Permission.Given();
     }
 
     public bool DeclareWar(int countryFromDeclareIndex, int countryToDeclareIndex, bool isRebel = false, bool isAbleToCallAlliance = true)

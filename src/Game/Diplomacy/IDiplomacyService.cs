@@ -156,6 +156,9 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>What a demand costs; the player pays double for one that comes too soon.</summary>
     Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex);
 
+    /// <summary>Whether the issuer could declare war if he were refused, once he has paid for the demand.</summary>
+    Permission CanCarryOutUltimatum(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex);
+
     /// <summary>How likely the target seems to bow, from 0 to 1. An ultimatum carries this to the target, whose answer starts from it.</summary>
     float EstimateUltimatumAcceptChance(UltimatumData ultimatum);
 

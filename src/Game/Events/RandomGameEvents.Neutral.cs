@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Events;
@@ -22,10 +23,10 @@ public sealed partial class RandomGameEvents
             NeutralRandomGameEventType.TechConference => OfferResource(15, ResourceType.Power, 50, -25),
             NeutralRandomGameEventType.PoliticConferense => OfferResource(10, ResourceType.Power, 30, -15),
             NeutralRandomGameEventType.PieceSammit => OfferResource(20, ResourceType.Power, 100, -50),
-            NeutralRandomGameEventType.TreatyNegotiations => OfferFriendship(8, ChangeRelations),
+            NeutralRandomGameEventType.TreatyNegotiations => OfferFriendship(8, KnownNeighbours),
             NeutralRandomGameEventType.RefugeeCrisis => OfferRefuge(20),
             NeutralRandomGameEventType.ScientificDiscovery => OfferTechnology(10),
-            NeutralRandomGameEventType.InternationalIncident => OfferFriendship(10, change => ChangeRelationToNeighbour(change)),
+            NeutralRandomGameEventType.InternationalIncident => OfferFriendship(10, PickNeighbour(RelationGain)),
             NeutralRandomGameEventType.RisingSocialism => OfferResource(20, ResourceType.Stability, 30, -15),
             NeutralRandomGameEventType.TechInvestment => OfferTechnology(10),
             _ => null,
@@ -68,15 +69,27 @@ public sealed partial class RandomGameEvents
     /// <summary>Nothing if the country can have no more, or has no more to lose.</summary>
     private ChoiceEffect[] EffectOf(ResourceType resource, int change) => Limit(resource, change) is var real and not 0 ? [Effect(resource, real)] : [];
 
-    private Offer OfferFriendship(int price, Action<int> changeRelations) => new(
-        price,
-        [Effect(ResourceType.CountryRealtion, RelationGain)],
-        () => changeRelations(RelationGain),
-        [Effect(ResourceType.CountryRealtion, RelationRefused)],
-        () => changeRelations(RelationRefused))
+    /// <summary>Nothing is offered where all of them love the player already.</summary>
+    private Offer OfferFriendship(int price, List<CountryReletion> neighbours)
     {
-        IsPossible = () => KnownNeighbours.Count > 0,
-    };
+        return new Offer(price, EffectOf(RelationGain), () => Change(RelationGain), EffectOf(RelationRefused), () => Change(RelationRefused))
+        {
+            IsPossible = () => FindGreatest(RelationGain) > 0,
+        };
+
+        // A war may have come between them and the answer.
+        IEnumerable<CountryReletion> Present() => neighbours.Intersect(KnownNeighbours);
+
+        int FindGreatest(int change) => Present().Select(neighbour => neighbour.LimitChange(change)).DefaultIfEmpty().MaxBy(Math.Abs);
+
+        ChoiceEffect[] EffectOf(int change) => FindGreatest(change) is var real and not 0 ? [Effect(ResourceType.CountryRealtion, real)] : [];
+
+        void Change(int change)
+        {
+            foreach (var neighbour in Present().ToList())
+                neighbour.ChangeRelation(change, true);
+        }
+    }
 
     private Offer OfferTechnology(int price) => new(
         price,

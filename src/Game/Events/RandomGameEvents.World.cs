@@ -39,17 +39,15 @@ public sealed partial class RandomGameEvents
         return stock is var (amount, most) ? Math.Clamp(change, -(int)amount, Math.Max((int)most - (int)amount, 0)) : change;
     }
 
-    private void ChangeRelations(int change)
-    {
-        foreach (var neighbour in KnownNeighbours)
-            neighbour.ChangeRelation(change, true);
-    }
+    /// <summary>One of the neighbours with whom the change would mean anything, drawn by chance; none if there is no such.</summary>
+    private List<CountryReletion> PickNeighbour(int change) =>
+        KnownNeighbours.FindAll(neighbour => neighbour.LimitChange(change) != 0) is { Count: > 0 } neighbours ? [Dice.Rules.Pick(neighbours)] : [];
 
     private News? ChangeRelationToNeighbour(int change)
     {
-        if (KnownNeighbours is not { Count: > 0 } neighbours)
+        if (PickNeighbour(change) is not [var neighbour])
             return null;
-        var neighbour = Dice.Rules.Pick(neighbours);
+        change = neighbour.LimitChange(change);
         neighbour.ChangeRelation(change, true);
         var country = neighbour.countryConfig;
         return new News(

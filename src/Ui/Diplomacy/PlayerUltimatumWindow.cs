@@ -20,6 +20,8 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     private static readonly LocalizedText _needThirdCountryString = new("diplomacy.chooseCountry");
     private static readonly LocalizedText _needGovernmentString = new("ultimatum.chooseGovernment");
 
+    private static readonly LocalizedText _byDecisionString = new("ultimatum.warByDecision");
+
     private ICountry? _target;
     private ICountry? _thirdCountry;
 
@@ -86,6 +88,10 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     [ObservableProperty]
     public partial int AcceptChance { get; private set; }
 
+    /// <summary>What becomes of the threat if they refuse: the player decides, or cannot carry it out.</summary>
+    [ObservableProperty]
+    public partial string WarRisk { get; private set; } = "";
+
     public AnimatedButton SendButton { get; }
 
     [ObservableProperty]
@@ -105,9 +111,7 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         // The world does not wait while the player writes.
         Services.Time.NewMonthEvent.Remove(Refresh);
         Services.Time.NewMonthEvent.Add(Refresh);
-        // Who follows us already, or leads us, is not asked to follow.
-        var isBound = Player.diplomaticReletions.IsSatelliteRelationWith(target.CountryIndex);
-        Demands.Fill(UltimatumTerms.All.Where(terms => terms.Demand != BecomeSatellite || !isBound), (slot, terms) => slot.Init(
+        Demands.Fill(UltimatumTerms.All.Where(terms => MeansAnything(terms.Demand)), (slot, terms) => slot.Init(
             terms.Demand,
             Services.StaticData.GetDiplomacyActionConfig(terms.Action)!,
             ResourceSlotUI.PriceOf(GetPermission(terms.Demand)),
@@ -123,6 +127,15 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
     }
 
     protected override void Cleanup() => Services?.Time.NewMonthEvent.Remove(Refresh);
+
+    private bool MeansAnything(UltimatumDemandType demand) => demand switch
+    {
+        // Who follows us already, or leads us, is not asked to follow.
+        BecomeSatellite => !Player.diplomaticReletions.IsSatelliteRelationWith(_target!.CountryIndex),
+        // Of a single unit, half is none.
+        DemobilizeHalfOfArmy => _target!.army.GetAllArmyUnitsCount() > 1,
+        _ => true,
+    };
 
     private void SelectDemand(UltimatumDemandType demand)
     {
@@ -165,6 +178,8 @@ public sealed partial class PlayerUltimatumWindow : WindowBase
         Deadline = Services.Diplomacy.FormatDeadline(UltimatumData.LeastMonths);
         AcceptChance = (int)MathF.Round(100 * Services.Diplomacy.GetUltimatumAcceptChance(Write()));
         Price = ResourceSlotUI.PriceOf(GetPermission(SelectedDemand));
+        var war = Services.Diplomacy.CanCarryOutUltimatum(SelectedDemand, Player.CountryIndex, _target.CountryIndex);
+        WarRisk = war.IsGiven ? _byDecisionString[language] : war.RemarkIn(language);
     }
 
     private Permission GetPermission(UltimatumDemandType demand) =>

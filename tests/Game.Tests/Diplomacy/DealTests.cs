@@ -200,6 +200,16 @@ public sealed class DealTests : GameTest
         Assert.Equal((before + 1, 950f), (_norway.provinces.Count, _norway.countryEconomy.Money.Value));
     }
 
+    [Fact]
+    public void The_player_buys_no_land_that_he_cannot_pay()
+    {
+        TheSwedes.countryEconomy.Power.Value = 100;
+        var province = TheSwedes.provinces[0];
+        _diplomacy.ProposeSellProvince(Sweden, Norway, province, 1001);
+        Press(MessageBox.AcceptButton);
+        Assert.Equal((Sweden, 1000, "Not enough money"), (province.countryIndex, _norway.countryEconomy.Money.Value, MessageBox.Body));
+    }
+
     [Theory]
     [InlineData(Norway, 4, true)]
     [InlineData(Norway, 6, false)]

@@ -194,6 +194,77 @@ public sealed class UltimatumTests : GameTest
         Assert.Contains("ultimatum", MessageBox.Body);
     }
 
+    [Theory]
+    [InlineData(UltimatumDemandType.BreakAllianceWith)]
+    [InlineData(UltimatumDemandType.BreakPactWith)]
+    public void A_treaty_that_has_ended_by_itself_is_not_ended_again(UltimatumDemandType demand)
+    {
+        TheSwedes.diplomaticReletions.ForgetTreaties(Finland);
+        var relation = TheSwedes.diplomaticReletions.GetCountryRelationIndex(Finland);
+        Assert.True(((DiplomacyService)_diplomacy).ApplyUltimatumDemand(new UltimatumData
+        {
+            issuerCountryIndex = Norway,
+            targetCountryIndex = Sweden,
+            demandType = demand,
+            thirdCountryIndex = Finland,
+        }));
+        Assert.Equal(relation, TheSwedes.diplomaticReletions.GetCountryRelationIndex(Finland));
+    }
+
+    [Fact]
+    public void The_player_hears_how_much_was_really_paid()
+    {
+        // They earn a little until they answer.
+        Demand(chance: 100, () => TheSwedes.countryEconomy.Money.Value = 300);
+        Assert.Matches("Pay 3.. money.", PopUp<AskChoiceImagePopUp>().Body);
+    }
+
+    /// <summary>To declare war takes 5 power, and to ask for money 8.</summary>
+    [Theory]
+    [InlineData(13, false, "By your decision", 2)]
+    [InlineData(12, false, "Too little power for a war", 1)]
+    [InlineData(100, true, "A satellite cannot declare war", 1)]
+    public void Who_cannot_carry_out_his_threat_hears_it_before_he_sends_it(float power, bool isSatellite, string expected, int choices)
+    {
+        _norway.countryEconomy.Power.Value = power;
+        if (isSatellite)
+            _norway.diplomaticReletions.SignSattelization(Finland, 0, isYourCountrySatellite: true);
+        Assert.Equal(expected, Open(UltimatumDemandType.PayMoney).WarRisk);
+
+        Demand(chance: 0, () => _norway.countryEconomy.Power.Value = choices == 1 ? 0 : power);
+
+        var box = PopUp<AskChoiceImagePopUp>();
+        Assert.Equal(choices, box.Choices.Count);
+        Assert.Equal(choices == 1 ? expected : "", box.Choices[^1].Description);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_half_of_an_army_that_he_does_not_have()
+    {
+        TheSwedes.army.DemobilizeAll();
+        PutArmy(TheSwedes);
+        Assert.DoesNotContain(Open(UltimatumDemandType.PayMoney).Demands, slot => slot.DemandType == UltimatumDemandType.DemobilizeHalfOfArmy);
+        PutArmy(TheSwedes);
+        Assert.Contains(Open(UltimatumDemandType.PayMoney).Demands, slot => slot.DemandType == UltimatumDemandType.DemobilizeHalfOfArmy);
+    }
+
+    /// <summary>Demands 400 money of Sweden and lets it answer, with a chance of all or nothing.</summary>
+    private void Demand(float chance, Action meanwhile)
+    {
+        Assert.True(_diplomacy.TrySendUltimatum(new UltimatumData
+        {
+            issuerCountryIndex = Norway,
+            targetCountryIndex = Sweden,
+            demandType = UltimatumDemandType.PayMoney,
+            demandedMoney = 400,
+            acceptanceChance01 = chance,
+        }));
+        meanwhile();
+        UIPopupController.CloseAllPopUp();
+        PassDays(_norway, 32);
+        Run(0.1f);
+    }
+
     private PlayerUltimatumWindow Open(UltimatumDemandType type)
     {
         var window = Window<PlayerUltimatumWindow>();

@@ -180,6 +180,23 @@ public sealed class RandomGameEventsTests : GameTest
     }
 
     [Fact]
+    public void Nobody_is_promised_more_friendship_than_there_can_be()
+    {
+        foreach (var neighbour in Neighbours)
+            neighbour.relationIndex = CountryReletion.MaxRelation;
+        Events.DoGoodRandomGameEventType(GoodRandomGameEventType.BetterRelation);
+        Events.DoNeutralRandomGameEventType(NeutralRandomGameEventType.TreatyNegotiations);
+        Events.DoNeutralRandomGameEventType(NeutralRandomGameEventType.InternationalIncident);
+        Assert.False(Box.IsActiveAndEnabled);
+
+        Neighbours[0].relationIndex = 190;
+        Events.DoNeutralRandomGameEventType(NeutralRandomGameEventType.InternationalIncident);
+        Assert.Equal(["-10", "+10"], Box.Choices[0].Effects.Select(effect => effect.Change));
+        Answer(0);
+        Assert.Equal(CountryReletion.MaxRelation, Neighbours[0].relationIndex);
+    }
+
+    [Fact]
     public void A_gained_technology_is_the_next_of_the_players_own_doctrine()
     {
         var known = _player.techTree.researchedTechsId;

@@ -87,11 +87,18 @@ public sealed partial class DiplomacyService
 
         void Grant()
         {
-            if (to.countryEconomy.Money.Value > askMoneyCount)
+            if (HasMoney(to, askMoneyCount))
                 HandOutMoney(to, from, askMoneyCount);
-            else
-                Refuse(GetPermission(to, [Of(ResourceType.Money, askMoneyCount)]));
         }
+    }
+
+    /// <summary>Whether the player can keep what he agrees to. He hears it if not.</summary>
+    private bool HasMoney(ICountry player, float amount)
+    {
+        var permission = GetPermission(player, [Of(ResourceType.Money, amount)]);
+        if (!permission.IsGiven)
+            Refuse(permission);
+        return permission.IsGiven;
     }
 
     private static void HandOutMoney(ICountry giver, ICountry asker, float amount)

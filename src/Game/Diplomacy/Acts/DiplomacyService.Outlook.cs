@@ -27,7 +27,7 @@ public sealed partial class DiplomacyService
     {
         var player = _world!.Player;
         var mayTalk = AreTalking(player, to)();
-        return act switch
+        var outlook = act switch
         {
             War => new ActOutlook(-RelationsForWar),
             Allay => new ActOutlook(RelationsForAlliance, -RelationsForRefusedAlliance) { Chance = Ask(GetAllianceReadiness) },
@@ -46,7 +46,7 @@ public sealed partial class DiplomacyService
                 MonthsBetween = MonthsBetweenMeetings,
                 MonthsLeft = GetMonthsLeft((act, player.CountryIndex, to.CountryIndex)),
             },
-            _ when _events.TryGetValue(act, out var meeting) => new ActOutlook(meeting.RelationBonus)
+            _ when _events.TryGetValue(act, out var meeting) => new ActOutlook
             {
                 MonthsBetween = meeting.MonthsBetween,
                 MonthsLeft = GetMonthsLeft((act, player.CountryIndex, 0)),
@@ -54,6 +54,9 @@ public sealed partial class DiplomacyService
             _ when _gestures.TryGetValue(act, out var gesture) => new ActOutlook(gesture.Relation),
             _ => new ActOutlook(),
         };
+        return player.diplomaticReletions.GetCountryRelation(to.CountryIndex) is { } record
+            ? outlook with { Relation = record.LimitChange(outlook.Relation), RelationIfRefused = record.LimitChange(outlook.RelationIfRefused) }
+            : outlook;
 
         int Ask(Func<ICountry, ICountry, int> getReadiness) =>
             mayTalk ? Math.Clamp((int)MathF.Ceiling(100f * getReadiness(player, to) / CountryReletion.MaxRelation), 0, 100) : 0;

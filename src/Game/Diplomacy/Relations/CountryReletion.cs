@@ -55,8 +55,10 @@ public sealed class CountryReletion(CountryConfig countryConfig, int relationInd
     /// <summary>What happened between the two; nothing until there is something to remember.</summary>
     public MemoryLog? memoryLog { get; set; }
 
-    public void ChangeRelation(int count, bool addOrMinus) =>
-        relationIndex = Math.Clamp(addOrMinus ? relationIndex + count : relationIndex - count, 0, MaxRelation);
+    public void ChangeRelation(int count, bool addOrMinus) => relationIndex += LimitChange(addOrMinus ? count : -count);
+
+    /// <summary>What comes of a change: nobody can be loved or hated more than wholly.</summary>
+    public int LimitChange(int change) => Math.Clamp(relationIndex + change, 0, MaxRelation) - relationIndex;
 
     /// <summary>Old love and old hatred fade, unless a war keeps them alive.</summary>
     public void Fade(int count)

@@ -25,6 +25,15 @@ public sealed partial class DiplomacyService
     public Permission GetUltimatumPermission(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex) =>
         _ultimatums.GetUltimatumPermission(demandType, issuerCountryIndex, targetCountryIndex);
 
+    public Permission CanCarryOutUltimatum(UltimatumDemandType demandType, int issuerCountryIndex, int targetCountryIndex)
+    {
+        var war = CanDeclareWar(issuerCountryIndex, targetCountryIndex);
+        var price = GetUltimatumPermission(demandType, issuerCountryIndex, targetCountryIndex).Price;
+        return war.IsGiven
+            ? GetPermission(_world!.Countries.GetCountry(issuerCountryIndex)!, [.. war.Price, .. price], war.Needed ?? []) with { Remark = war.Remark }
+            : war;
+    }
+
     public float EstimateUltimatumAcceptChance(UltimatumData ultimatum) => _ultimatums.EstimateUltimatumAcceptChance(ultimatum);
 
     public float GetUltimatumAcceptChance(UltimatumData ultimatum) => _ultimatums.GetUltimatumAcceptChance(ultimatum);
@@ -51,14 +60,20 @@ public sealed partial class DiplomacyService
         {
             case CedeProvince:
                 return CedeProvinces(ultimatum, issuer, target);
-            case PayMoney:
-                return PayTribute(ultimatum.demandedMoney, issuer, target);
+            case PayMoney when PayTribute(ultimatum.demandedMoney, issuer, target) is > 0 and var paid:
+                // The player is to hear what he gets.
+                ultimatum.demandedMoney = paid;
+                return true;
             case BecomeSatellite:
                 var wasPlayers = _world!.Player.diplomaticReletions.GetCountryRelation(target.CountryIndex) is { isSatellite: true };
                 BindSatellite(issuer, target);
                 RememberBoth(issuer, target, MemoryEventType.SatelliteCreated);
                 if (wasPlayers)
                     TellOfPressure(issuer, target, Say(_satelliteNews, target, issuer));
+                return true;
+            // What has ended by itself, or with the third country, is met.
+            case BreakAllianceWith when !target.diplomaticReletions.IsAllianceWith(ultimatum.thirdCountryIndex):
+            case BreakPactWith when !target.diplomaticReletions.IsPactWith(ultimatum.thirdCountryIndex):
                 return true;
             case BreakAllianceWith when TryFind(target.CountryIndex, ultimatum.thirdCountryIndex, out _, out var ally):
                 BreakAlliance(target, ally);
@@ -104,14 +119,14 @@ public sealed partial class DiplomacyService
         return true;
     }
 
-    /// <summary>Nobody pays more than he has: much may have been spent since the sum was agreed. False if nothing is left.</summary>
-    private static bool PayTribute(float money, ICountry issuer, ICountry target)
+    /// <summary>Nobody pays more than he has: much may have been spent since the sum was agreed. Returns what was paid.</summary>
+    private static float PayTribute(float money, ICountry issuer, ICountry target)
     {
         money = MathF.Min(money, target.countryEconomy.Money.Value);
         if (money <= 0)
-            return false;
+            return 0;
         target.countryEconomy.ChangeMoney(money, false);
         issuer.countryEconomy.ChangeMoney(money, true);
-        return true;
+        return money;
     }
 }

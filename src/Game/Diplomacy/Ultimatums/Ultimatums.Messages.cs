@@ -129,10 +129,17 @@ internal sealed partial class Ultimatums
         isStillMeant: null,
         Choice(_ultimatumOkChoiceString));
 
-    /// <summary>The other country has not bowed: does the player make his threat come true?</summary>
+    /// <summary>The other country has not bowed: does the player make his threat come true? Where he can't, he is told why.</summary>
     private void AskForWar(UltimatumData ultimatum, UltimatumMemoryResult result)
     {
         var isRejected = result == UltimatumMemoryResult.WarDeclaredAfterReject;
+        var permission = service.CanDeclareWar(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex);
+        var ignore = Choice(_ultimatumIgnoreRefusalChoiceString, permission.IsGiven ? "" : permission.RemarkIn(_world!.GameData.gameLanguage));
+        var declareWar = Choice(
+            _ultimatumDeclareWarChoiceString,
+            WarQuestion.DescribeLoss(_world!, [ultimatum.targetCountryIndex]),
+            () => DeclareWarByUltimatum(ultimatum, result),
+            DiplomacyActionType.War);
         ShowChoice(
             ultimatum,
             isRejected ? _ultimatumRejectedByTargetTitleString : _ultimatumExpiredForPlayerTitleString,
@@ -141,12 +148,7 @@ internal sealed partial class Ultimatums
                 Find(ultimatum.targetCountryIndex),
                 DescribeDemand(ultimatum)),
             () => CanFollowByWar(ultimatum),
-            Choice(
-                _ultimatumDeclareWarChoiceString,
-                WarQuestion.DescribeLoss(_world!, [ultimatum.targetCountryIndex]),
-                () => DeclareWarByUltimatum(ultimatum, result),
-                DiplomacyActionType.War),
-            Choice(_ultimatumIgnoreRefusalChoiceString));
+            permission.IsGiven ? [declareWar, ignore] : [ignore]);
     }
 
     /// <summary>The leader of the other country speaks, before what is demanded.</summary>
