@@ -58,6 +58,9 @@ public sealed partial class RandomGameEvents
             return null;
         var (name, picture) = (NameOf(army), army.Piece?.Figure);
         army.AttackedDamageUnit(DiseaseDamage);
+        // A sickbed is no battle: the general outlives his army.
+        if (army.armyBaseUnits.Count == 0)
+            army.Commander?.SendToHeadquater();
         return new News(name, army.armyBaseUnits.Count == 0 ? ChoiceEffect.Of(name, picture, -1) : null, () => FlyTo(army));
     }
 

@@ -9,7 +9,7 @@ namespace Kestrava.Game.Military;
 public sealed partial class Army
 {
     /// <summary>On the plane of the map: some hundred km, more than any strait that armies cross.</summary>
-    private const float OffTheCoast = 0.003f;
+    internal const float OffTheCoast = 0.003f;
 
     public ArmyData ToSaveData() => new()
     {

@@ -62,7 +62,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     private CellGrid CreateGrid(ArmyBase own, ArmyBase enemy)
     {
         var rules = player.Services.StaticData.BattleConfig;
-        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count), own.Province?.Index ?? 0));
+        var grid = CellGrid.Create(rules, rules.GetBoard(Math.Max(own.armyBaseUnits.Count, enemy.armyBaseUnits.Count), own.Battlefield?.Index ?? 0));
         grid.Scenery = own.BattleLand;
         grid.AddPlayer<HumanPlayer>();
         grid.AddPlayer<AIPlayer>();

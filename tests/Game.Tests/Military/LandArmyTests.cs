@@ -241,4 +241,30 @@ public sealed class LandArmyTests : GameTest
 
         Assert.False(fleet.isHasDesant || _player.army.LandArmy.Contains(troops));
     }
+
+    [Fact]
+    public void Disbanding_a_fleet_costs_neither_its_general_nor_the_troops_aboard()
+    {
+        var (fleet, troops) = (PutArmy(_player, unit: ArmyUnit.PT109), (LandArmy)PutArmy(_player));
+        General admiral = new() { name = "A" };
+        fleet.AssignGeneral(admiral);
+        troops.AssignGeneral(new General { name = "B" });
+        Assert.True(fleet.LoadDesant(troops));
+
+        fleet.RemoveUnitFromArmyDemobilizarion(fleet.armyBaseUnits[0]);
+        Run(2);
+
+        Assert.False(fleet.IsAlive);
+        Assert.Equal([admiral], _player.army.generals);
+        Assert.Equal((true, true, "B", _player.CountryIndex), (troops.IsActiveAndEnabled, troops.IsWaiting, troops.Commander?.name, troops.Province?.countryIndex));
+    }
+
+    [Fact]
+    public void Troops_that_wade_along_a_coast_fight_for_the_land_beside_them()
+    {
+        var port = _player.provinces.First(province => province.Shape.CanHavePort);
+        var troops = PutArmy(_player, place: port.Shape.SeaPoint);
+        Assert.Null(troops.Province);
+        Assert.Equal(_player.CountryIndex, troops.Battlefield?.countryIndex);
+    }
 }

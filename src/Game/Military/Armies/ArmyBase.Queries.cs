@@ -31,8 +31,12 @@ public abstract partial class ArmyBase
         }
     }
 
+    /// <summary>The province that the army fights for. Troops that have just landed may wade along the coast, where none lies under them.</summary>
+    public Province? Battlefield =>
+        Province ?? (armyTypeId == ArmyTypeId.Land && Map!.Shapes.FindLand(Position, Army.OffTheCoast) is { } shore ? Map.ProvinceAt(shore) : null);
+
     /// <summary>What a battlefield around the army looks like today.</summary>
-    public BattleLand BattleLand => BattleScenery.Of(Province?.terrainType ?? TerrainType.Plains, Position.Latitude, World.Time.Month);
+    public BattleLand BattleLand => BattleScenery.Of(Battlefield?.terrainType ?? TerrainType.Plains, Position.Latitude, World.Time.Month);
 
     /// <summary>Shows the player where the army is.</summary>
     public void FlyToArmy() => Map?.FlyTo(Position);

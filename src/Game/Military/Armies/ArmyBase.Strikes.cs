@@ -38,7 +38,7 @@ public abstract partial class ArmyBase
     {
         var language = World.GameData.gameLanguage;
         var loss = $"{how[language]} · {string.Format(_lost[language], Texts.Name(Describe(language)))}";
-        return Province is { } province ? $"{loss} · {string.Format(_lostIn[language], Texts.Name(province.name))}" : loss;
+        return Battlefield is { } province ? $"{loss} · {string.Format(_lostIn[language], Texts.Name(province.name))}" : loss;
     }
 
     /// <summary>How many of each model it had, its general and those aboard.</summary>

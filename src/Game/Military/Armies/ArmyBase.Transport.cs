@@ -79,4 +79,15 @@ public abstract partial class ArmyBase
         landArmyDesant = null;
         return true;
     }
+
+    /// <summary>Sets the troops down on the nearest land of their country, where no carrier is left to land them.</summary>
+    private void BringTroopsHome()
+    {
+        if (landArmyDesant is not { } army || Country.provinces.MinBy(province => province.Centre.KmTo(Position)) is not { } home)
+            return;
+        army.Owner.SetActive(true);
+        army.PlaceAt(home.Centre);
+        army.isDesant = false;
+        landArmyDesant = null;
+    }
 }

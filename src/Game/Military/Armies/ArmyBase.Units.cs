@@ -30,11 +30,15 @@ public abstract partial class ArmyBase
             Die(unit);
     }
 
-    /// <summary>Sends a unit home.</summary>
+    /// <summary>Sends a unit home. With the last one its general goes back to the staff, and those aboard go ashore.</summary>
     public void RemoveUnitFromArmyDemobilizarion(ArmyBaseUnit unit)
     {
-        if (Remove(unit) && armyBaseUnits.Count == 0)
-            DieWithoutEffect();
+        // The units of an army that has joined another one still know it, but not its general.
+        if (!Remove(unit) || armyBaseUnits.Count > 0 || armyState == ArmyState.Dead)
+            return;
+        Commander?.SendToHeadquater();
+        BringTroopsHome();
+        DieWithoutEffect();
     }
 
     /// <summary>Puts a general in command; whoever led the army before goes home.</summary>
