@@ -61,6 +61,19 @@ public sealed class ArmyTests : WindowTest
     }
 
     [AvaloniaFact]
+    public void Units_of_one_kind_in_building_share_a_plate()
+    {
+        var armies = Enumerable.Range(0, 5).Select(_ => Place(_bavaria, Standing.Own)).ToList();
+        foreach (var army in armies.Take(4))
+            army.Look = army.Look with { Sign = ArmySign.IsBuilt };
+        armies[3].Look = armies[3].Look with { Strength = 0.5f };
+        Look(Middle);
+        for (var i = 0; i < 3; i++)
+            ClickArmy(View.Locate(_bavaria) + new Point(0, 12 + 27 * i));
+        Assert.Equal([armies[0], armies[3], armies[4]], _clicked);
+    }
+
+    [AvaloniaFact]
     public void A_click_on_the_sum_of_several_armies_flies_closer_until_they_part()
     {
         var armies = new[] { Place(_bavaria, Standing.Own), Place(_bavaria.Away(150, 90), Standing.Own) };

@@ -47,7 +47,8 @@ internal static class Gathering
                 hosts[flag] = near = [];
             if (near.Find(stand => AreTogether(stand.First, token, size)) is { } host)
             {
-                host.Add(token, size.IsFar ? StandKind.Sum : StandKind.Pile);
+                if (size.IsFar || !host.CountWithLike(token))
+                    host.Add(token, size.IsFar ? StandKind.Sum : StandKind.Pile);
                 continue;
             }
             var own = new Stand(StandKind.Single, size, token);

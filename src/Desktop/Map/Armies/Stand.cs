@@ -1,3 +1,4 @@
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -21,6 +22,9 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
 {
     private const float Gap = 2;
     private const float PartingPixels = 85;
+
+    // Units in building without a plate of their own, by the token whose plate counts them.
+    private Dictionary<Token, int>? _counted;
 
     public StandKind Kind { get; private set; } = kind;
 
@@ -58,6 +62,20 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
         Rank = Math.Max(Rank, token.Rank);
     }
 
+    /// <summary>
+    /// Counts a unit that is still being built on the plate of another one like it: twenty plates of one each would hide
+    /// the front for weeks. False if there is none.
+    /// </summary>
+    public bool CountWithLike(Token token)
+    {
+        if (token.Piece.Sign != ArmySign.IsBuilt || tokens.Find(other => AreAlike(other.Piece, token.Piece)) is not { } like)
+            return false;
+        token.Host = First;
+        _counted ??= [];
+        _counted[like] = _counted.GetValueOrDefault(like) + token.Piece.Count;
+        return true;
+    }
+
     /// <summary>Settles what its plates look like, once all have come.</summary>
     public void Measure() => Width = Kind switch
     {
@@ -67,7 +85,11 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
     };
 
     /// <summary>What the plate of a single army or of one in a pile looks like.</summary>
-    public PlateLook LookOf(Token token) => PlateLook.Of(token.Piece, size) with { Emblem = token == First ? null : token.Piece.Figure };
+    public PlateLook LookOf(Token token) => PlateLook.Of(token.Piece, size) with
+    {
+        Count = token.Piece.Count + (_counted?.GetValueOrDefault(token) ?? 0),
+        Emblem = token == First ? null : token.Piece.Figure,
+    };
 
     public BattleLook BattleLook() => Map.BattleLook.Of(First, tokens[1], size);
 
@@ -109,6 +131,10 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
         // In the middle view, each army has its own plate in any case.
         return Math.Max(PieceSize.FarZoom * 0.95f, zoom * closest / (PartingPixels * size.Unit));
     }
+
+    /// <summary>Who has been hit keeps a plate with a bar of its own.</summary>
+    private static bool AreAlike(in ArmyPiece a, in ArmyPiece b) =>
+        (a.Sign, a.Flag, a.Figure, a.Strength) == (b.Sign, b.Flag, b.Figure, b.Strength);
 
     private static SKPoint Middle(SKPoint a, SKPoint b) => new((a.X + b.X) / 2, (a.Y + b.Y) / 2);
 }
