@@ -66,22 +66,29 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
 
     public static BattleCard Of(Cell cell)
     {
-        var cost = new BattleFigure(Icon("icon_move"), $"{cell.MovementCost:0.#}", _movementCost);
-        var cover = cell.buffAbilities.FirstOrDefault(buff => buff.buffType == TBBuffType.DefenceBuff);
-        return cell.cellType switch
+        var (name, picture) = cell.cellType switch
         {
-            CellType.Mountain => new(_hills[Languages.OfPlayer], Icon("terrain_hills"), [new(Icon("icon_range"), "+ 1", _attackrangeBuff) { IsGain = true }, cost]),
-            CellType.Forest => new(_forest[Languages.OfPlayer], Icon("terrain_forest"),
-            [
-                new(Icon("modifier_infantry"), $"+ {Percent(cover!.factorInfantry)}", _defenceOnFoot) { IsGain = true },
-                new(Icon("modifier_tank"), $"+ {Percent(cover!.factor)}", _defenceOfVehicles) { IsGain = true },
-                new(Icon("icon_target"), "10%", _missedBuff) { IsGain = true },
-                cost,
-            ]),
-            CellType.River => new(_water[Languages.OfPlayer], Icon("terrain_water"), [new(Icon("icon_defence"), "- 20%", _defenceBuff) { IsLoss = true }, cost]),
-            _ => new(_open[Languages.OfPlayer], Icon("terrain_plains"), [cost]),
+            CellType.Mountain => (_hills, "terrain_hills"),
+            CellType.Forest => (_forest, "terrain_forest"),
+            CellType.River => (_water, "terrain_water"),
+            _ => (_open, "terrain_plains"),
         };
+        return new(name[Languages.OfPlayer], Icon(picture),
+            [.. cell.buffAbilities.SelectMany(EffectsOf), new(Icon("icon_move"), $"{cell.MovementCost:0.#}", _movementCost)]);
     }
+
+    /// <summary>What the ground does to whoever comes to stand on it.</summary>
+    private static IEnumerable<BattleFigure> EffectsOf(Buff buff) => buff.buffType switch
+    {
+        TBBuffType.DefenceBuff =>
+        [
+            new(Icon("modifier_infantry"), $"+ {Percent(buff.FactorFor(ArmyUnitType.LAV))}", _defenceOnFoot) { IsGain = true },
+            new(Icon("modifier_tank"), $"+ {Percent(buff.factor)}", _defenceOfVehicles) { IsGain = true },
+        ],
+        // The lots are counted from 0.
+        TBBuffType.MissedBuff => [new(Icon("icon_target"), $"{buff.factor + 1:0}%", _missedBuff) { IsGain = true }],
+        _ => SignOf(buff.buffType, buff.factor),
+    };
 
     private static IEnumerable<BattleFigure> BonusOf(Unit unit)
     {
@@ -101,28 +108,21 @@ public sealed record BattleCard(string Title, Sprite? Picture, IReadOnlyList<Bat
     {
         if (unit.isDoubleAttack)
             yield return new(Icon("icon_star"), "x 2", _doubleDamage) { IsGain = true };
-        foreach (var buff in unit.Buffs)
-        {
-            var factor = unit.GetBuff(buff);
-            switch (buff)
-            {
-                case TBBuffType.DefenceBuff:
-                    yield return new(Icon("icon_defence"), $"+ {Percent(factor)}", _defenceBuff) { IsGain = true };
-                    break;
-                case TBBuffType.DefenceDeBuff:
-                    yield return new(Icon("icon_defence"), $"- {Percent(-factor)}", _defenceBuff) { IsLoss = true };
-                    break;
-                case TBBuffType.RangeAttackBuff:
-                    yield return new(Icon("icon_range"), $"+ {factor:0}", _attackrangeBuff) { IsGain = true };
-                    break;
-                case TBBuffType.SurroundedDebuff:
-                    yield return new(Icon("icon_warning"), $"- {Percent(factor)}", _surrounded) { IsLoss = true };
-                    break;
-            }
-        }
+        foreach (var sign in unit.Buffs.SelectMany(buff => SignOf(buff, unit.GetBuff(buff))))
+            yield return sign;
         if (unit.unitUI.bombingCount is { } bombs)
             yield return new(Icon("projectile_plane_bomb_map"), $"{bombs}", _bombs);
     }
+
+    /// <summary>One effect of the ground or of enemies all around; nothing for those that need no sign.</summary>
+    private static BattleFigure[] SignOf(TBBuffType buff, float factor) => buff switch
+    {
+        TBBuffType.DefenceBuff => [new(Icon("icon_defence"), $"+ {Percent(factor)}", _defenceBuff) { IsGain = true }],
+        TBBuffType.DefenceDeBuff => [new(Icon("icon_defence"), $"- {Percent(-factor)}", _defenceBuff) { IsLoss = true }],
+        TBBuffType.RangeAttackBuff => [new(Icon("icon_range"), $"+ {factor:0}", _attackrangeBuff) { IsGain = true }],
+        TBBuffType.SurroundedDebuff => [new(Icon("icon_warning"), $"- {Percent(factor)}", _surrounded) { IsLoss = true }],
+        _ => [],
+    };
 
     private static string Percent(float share) => $"{share * 100:0}%";
 
