@@ -1,4 +1,5 @@
 using Kestrava.Game.Core;
+using Kestrava.Game.Military;
 using Kestrava.Game.Tactical;
 
 namespace Kestrava.Game.Tests.Tactical;
@@ -38,6 +39,16 @@ public class CombatTests : BattleTest
 
         Assert.Equal(20, UnitAt(2, 0).Defend(UnitAt(0, 0), 100), 1f);
         Assert.Equal(1, UnitAt(2, 0).Defend(UnitAt(0, 0), 0));
+    }
+
+    [Fact]
+    public void Nobody_outlives_the_unit_that_he_fought_in()
+    {
+        ArmyBaseUnit[] army = [Soldiers(strength: 5), Soldiers()];
+        Begin(["a.A"], new BattleSide([Soldiers()]), new BattleSide(army));
+        UnitAt(2, 0).DefendHandler(UnitAt(0, 0), 56);
+
+        Assert.All(army, unit => Assert.True(unit.IsDestroyed));
     }
 
     [Fact]

@@ -72,6 +72,9 @@ public partial class Unit
     private void Die(AttackEventArgs attack)
     {
         IsDead = true;
+        // They suffered alike, but the freshest may still have had some strength, and would live on in its army.
+        foreach (var unit in armyBaseUnits)
+            unit.unitNumber = Math.Min(unit.unitNumber, 0);
         UnMark();
         (Cell.CurrentUnit, Cell.Wreck) = (null, this);
         ClientMusicPlayer.PlayTankExplosionSound();
