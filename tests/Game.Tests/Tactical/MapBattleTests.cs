@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Speech;
@@ -115,19 +116,39 @@ public sealed class MapBattleTests : GameTest
         Assert.Null(player.Services.TurnBase.PlayerArmyBase);
     }
 
-    [Theory]
-    [InlineData(5, false)]
-    [InlineData(4, true)]
-    public void Whoever_lacks_the_gold_to_fight_harder_sees_it_before_the_battle(int gold, bool isShort)
+    [Fact]
+    public void Whoever_lacks_the_gold_to_fight_harder_chooses_again()
     {
-        var player = StartGame();
-        player.Services.Diplomacy.DeclareWar(Sweden, player.countryConfig.CountryIndex);
-        UIPopupController.CloseAllPopUp();
-        Get<IGameData>().ChangeGold(gold - Get<IGameData>().Gold, true);
+        var (player, own, enemy) = MeetEnemy(ownUnits: 9, enemyUnits: 10);
+        enemy.AssignGeneral(new General { name = "Berg", experience = 5 });
+        SetGold(4);
+        own.Attack.EnableAttack(enemy);
+        var question = PopUp<BattlePopUp>();
+        Assert.Equal((true, "Berg", ""), (question.UpDamagePrice!.IsShort, question.EnemySide!.General, question.EnemySide.GeneralBonus));
 
-        PutArmy(player).Attack.EnableAttack(PutArmy(ComputerCountry(Sweden)));
+        AwaitForecast(question);
+        Press(question.UpDamageButton);
+        Assert.True(question.IsActiveAndEnabled);
+        Assert.Null(own.Battle);
 
-        Assert.Equal(isShort, PopUp<BattlePopUp>().UpDamagePrice!.IsShort);
+        SetGold(5);
+        AwaitForecast(question);
+        Press(question.UpDamageButton);
+        Assert.False(question.IsActiveAndEnabled);
+        Assert.NotNull(own.Battle);
+        Assert.Equal(0, player.Services.GameData.Gold);
+    }
+
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(10, 1)]
+    public void Nobody_is_offered_a_harder_battle_that_changes_nothing(int ownUnits, int enemyUnits)
+    {
+        var (_, own, enemy) = MeetEnemy(ownUnits, enemyUnits);
+        own.Attack.EnableAttack(enemy);
+        var question = PopUp<BattlePopUp>();
+        AwaitForecast(question);
+        Assert.False(question.UpDamageButton!.IsVisible);
     }
 
     [Fact]
@@ -213,4 +234,21 @@ public sealed class MapBattleTests : GameTest
         Assert.Null(countdown.Look());
         Assert.Equal(3, profile.battle.Value);
     }
+
+    private static (MapGameController Player, ArmyBase Own, ArmyBase Enemy) MeetEnemy(int ownUnits, int enemyUnits)
+    {
+        var player = StartGame();
+        player.Services.Diplomacy.DeclareWar(Sweden, player.CountryIndex);
+        UIPopupController.CloseAllPopUp();
+        return (player, PutArmy(player, ownUnits), PutArmy(ComputerCountry(Sweden), enemyUnits));
+    }
+
+    /// <summary>It is worked out beside the game, in real time.</summary>
+    private static void AwaitForecast(BattlePopUp question) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            GameLoop.Step();
+            return question.Lead is not null;
+        },
+        TimeSpan.FromMinutes(1)));
 }

@@ -61,7 +61,7 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
     {
         var language = world.GameData.gameLanguage;
         var message = new PopUpMessage(
-            _battleString[language], string.Format(_battleStartQuastionString[language], Texts.Name(player.Province?.name ?? "")))
+            _battleString[language], string.Format(_battleStartQuastionString[language], Texts.Name(player.Battlefield?.name ?? "")))
         {
             AcceptAction = () => LeadBattle(player, enemy),
             DeclineAction = () => AutoBattle(player, enemy, isUpDamage: false),
@@ -93,13 +93,14 @@ public sealed partial class Attack(ArmyBase army, GameWorld world)
             Ask(player, enemy);
     }
 
-    /// <summary>Leaves the battle to the staff. For gold, it fights harder.</summary>
+    /// <summary>Leaves the battle to the staff. For gold, it fights harder; who lacks that has to choose again.</summary>
     private void AutoBattle(ArmyBase player, ArmyBase enemy, bool isUpDamage)
     {
         if (isUpDamage && world.GameData.Gold < HarderBattleGold)
         {
             UIPopupController.ShowToast(_noGoldString[world.GameData.gameLanguage], 4);
-            isUpDamage = false;
+            Ask(player, enemy);
+            return;
         }
         if (isUpDamage)
         {

@@ -58,22 +58,26 @@ public sealed partial class BattlePopUp : MessagePopUp
         var world = WorldMap.Current!.Game!;
         UpDamagePrice = ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold) with { IsShort = world.GameData.Gold < Attack.HarderBattleGold };
         (Lead, HarderLeadText) = (null, "");
-        StartRoutine(Foresee(new BattleForecast(world, playerArmyBase, enemyArmyBase)));
         // In a lesson there is one way to fight.
         DeclineButton!.IsVisible = message.DeclineAction is not null;
         UpDamageButton = AnswerButton(updamageAction);
-        UpDamageButton.IsVisible = updamageAction is not null;
+        UpDamageButton.IsVisible = false;
+        StartRoutine(Foresee(new BattleForecast(world, playerArmyBase, enemyArmyBase), isHarderOffered: updamageAction is not null));
         RetreatButton = new AnimatedButton(this, Answer(() => Retreat(retreatAction!))) { IsVisible = retreatAction is not null };
     }
 
     /// <summary>The armies are copied at once; the battles are played beside the game.</summary>
-    private IEnumerator<Wait> Foresee(BattleForecast forecast)
+    /// <param name="isHarderOffered">The player may pay for a harder battle, if that is worth anything.</param>
+    private IEnumerator<Wait> Foresee(BattleForecast forecast, bool isHarderOffered)
     {
         var victories = Task.Run(() => (Usual: forecast.CountVictories(isPlayerUpDamage: false), Harder: forecast.CountVictories(isPlayerUpDamage: true)));
         yield return Wait.For(victories);
         var (usual, harder) = victories.GetAwaiter().GetResult();
         Lead = usual;
-        HarderLeadText = Percent(harder) == LeadText ? LeadText : $"{LeadText} → {Percent(harder)}";
+        if (!isHarderOffered || Percent(harder) == LeadText)
+            yield break;
+        HarderLeadText = $"{LeadText} → {Percent(harder)}";
+        UpDamageButton!.IsVisible = true;
     }
 
     private static string Percent(float? share) => share is { } known ? $"{InPercent(known)}%" : "";
@@ -107,6 +111,7 @@ public sealed record BattleSide(
             army.GetArmyUnitHpMedium(),
             general?.name,
             general is null ? null : new Sprite(SpriteCategory.Person, general.idImage),
-            general is null ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, Experience.MaxStars)}%");
+            // Generals of computer countries have no stars that count.
+            general is null || army.isBot ? "" : $"+{BonusPerStar * Math.Clamp((int)general.experience, 1, Experience.MaxStars)}%");
     }
 }
