@@ -79,11 +79,15 @@ public abstract class GameTest : EngineTest
         GameLoop.Step();
     }
 
-    /// <summary>Starts a new game from the menu, and before that the program, and waits until it runs.</summary>
+    /// <summary>
+    /// Starts a new game from the menu, and before that the program, and waits until it runs. Its world is calm, or a neighbour's
+    /// proposal would come up in the midst of a test, and on another day after each new price: <see cref="LetCountriesAct"/>.
+    /// </summary>
     protected static MapGameController StartGame(int country = Norway, PeriodType period = PeriodType.Period2025)
     {
         if (Scenes.ActiveName.Length == 0)
             StartToMenu();
+        LetCountriesAct(howOften: 0);
         var gameData = Get<IGameData>();
         gameData.selectedPeriodType = period;
         gameData.PlayerCountryConfig = Get<IStaticDataService>().GetCountryConfigStatic(country);
@@ -92,6 +96,13 @@ public abstract class GameTest : EngineTest
         factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
         return factory.MapGameController!;
+    }
+
+    /// <summary>Lets computer countries at peace, and rebels, act on their own: once in about two weeks, unless the test says otherwise.</summary>
+    protected static void LetCountriesAct(float howOften = 1)
+    {
+        foreach (var difficulty in Get<IStaticDataService>().GameComplicationDatas)
+            difficulty.howOftenGenerateActionPeaceCloseCountry = difficulty.howOftenGenerateActionPeaceFarAwayCountry = howOften;
     }
 
     /// <summary>Puts a ready army on the map, at the country's first province unless another place is given.</summary>

@@ -78,7 +78,9 @@ public sealed class ComputerCountriesTests : GameTest
     private static List<string> PlayHalfAYear()
     {
         Dice.Seed(7);
-        PassDays(StartGame(Norway), 180);
+        var player = StartGame(Norway);
+        LetCountriesAct();
+        PassDays(player, 180);
         return [.. Countries.CountryAIList.Select(Describe)];
     }
 

@@ -10,6 +10,7 @@ public sealed class ComputerResearchTests : GameTest
     public void Countries_research_what_their_own_doctrine_has_one_after_the_other()
     {
         var player = StartGame(period: PeriodType.Period1960);
+        LetCountriesAct();
         var countries = Get<ICountryAIService>().CountryAIList.ToList();
         var atStart = countries.ToDictionary(country => country, country => country.techTree.researchedTechsId.Count);
         for (var day = 0; day < 3 * 365; day++)

@@ -17,6 +17,7 @@ public sealed class LandingTests : GameTest
     public LandingTests()
     {
         _norway = StartGame(Norway);
+        LetCountriesAct();
         Run(3);
         _poland = ComputerCountry(Poland);
         _sweden = ComputerCountry(Sweden);
@@ -55,7 +56,8 @@ public sealed class LandingTests : GameTest
         if (isExclave)
             _norway.map.TransferProvince(island.Index, Poland);
         var army = PutArmy(_poland, 5, place: island.Centre);
-        PutArmy(_poland, 1, ArmyUnit.PT109, _poland.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint);
+        // At peace a country dismisses a unit, and an only ship would take the soldiers down with it.
+        PutArmy(_poland, 3, ArmyUnit.PT109, _poland.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint);
 
         PassDaysUntil(300, () => army.IsAboard);
         Assert.True(army.IsAboard);

@@ -323,6 +323,7 @@ public sealed class WarTests : GameTest
     [Fact]
     public void Rebels_whom_nobody_stops_found_a_country_and_have_to_fight_for_it()
     {
+        LetCountriesAct();
         // Without land for a factory, a country can't raise anybody.
         _sweden.countryEconomy.Money.Value = 0;
         _sweden.countryEconomy.Recruit.Value = 0;

@@ -23,6 +23,7 @@ public sealed class LoadedGameTests : GameTest
     public void A_game_that_was_saved_and_loaded_is_saved_as_the_same_text(PeriodType period, int months)
     {
         var player = StartGame(Norway, period);
+        LetCountriesAct();
         Get<IDiplomacyService>().DeclareWar(Norway, player.map.GetCountry(Norway)!.neighbours[0]);
         PassDays(player, months * 30);
         var first = Save(player);
