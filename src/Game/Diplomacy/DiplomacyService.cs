@@ -57,6 +57,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
         _ultimatums.Clear();
         _diplomaticInfluenceActionCooldownUntilMonth.Clear();
         _refusedPeace.Clear();
+        _offeredPeace.Clear();
     }
 
     public CountrySizeStatus GetCountryStatus(int provincesCount) => provincesCount switch
@@ -102,6 +103,7 @@ public sealed partial class DiplomacyService : DiplomacyBase, IDiplomacyService
     private void NewMonthAction()
     {
         _refusedPeace.Clear();
+        _offeredPeace.Clear();
         _ultimatums.ProcessUltimatumsMonth(Month);
         RecogniseStates();
         RestoreStandings();

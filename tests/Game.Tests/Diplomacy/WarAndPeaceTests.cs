@@ -305,6 +305,70 @@ public sealed class WarAndPeaceTests : GameTest
     }
 
     [Fact]
+    public void An_enemy_signs_what_he_has_offered_but_no_more_and_only_in_the_same_month()
+    {
+        _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);
+        var sweden = ComputerCountry(Sweden);
+        // So strong an enemy lets nobody off, unless he has said so himself.
+        Arm(_norway, 1);
+        Arm(sweden, 100);
+        _norway.provinces.Take(_norway.provinces.Count / 2).ToList().ForEach(province => sweden.occupiedProvinces.Take(province, _norway.map.Game!));
+        _norway.countryEconomy.Money.Value = 1000;
+        var offer = new PeaceBalance(_norway.map.Game!, sweden, _norway).GenerateTerms();
+        Assert.True(offer is { moneyToDemand: > 0, provincesToDemand.Count: > 0 });
+        var accepted = new PeaceProposition([], 0, offer.provincesToDemand, offer.moneyToDemand);
+
+        Offer();
+        Propose(accepted with { moneyToPropose = offer.moneyToDemand - 1 });
+        Assert.True(_norway.IsWar);
+        BeginMonth();
+        Propose(accepted);
+        Assert.True(_norway.IsWar);
+        Offer();
+        Propose(accepted);
+        Assert.False(_norway.IsWar);
+
+        void Offer()
+        {
+            UIPopupController.CloseAllPopUp();
+            (sweden.countryEconomy.Power.Value, _norway.countryEconomy.Money.Value) = (100, 1000);
+            _diplomacy.ProposePieceAI(Sweden, Norway);
+            Press(MessageBox.DeclineButton);
+        }
+
+        void Propose(PeaceProposition terms)
+        {
+            _norway.countryEconomy.Power.Value = 100;
+            _diplomacy.PlayerProposePiece(Sweden, terms, isBribe: false);
+        }
+    }
+
+    [Fact]
+    public void A_debt_is_no_demand()
+    {
+        Assert.Equal(CountPeaces(money: 0), CountPeaces(money: -1500));
+
+        int CountPeaces(int money)
+        {
+            var time = Get<ITimeService>();
+            var signed = 0;
+            for (var month = 1; month <= 12; month++)
+            {
+                time.InitTime(_norway.map, _norway, time.GetCurrentTimeData(), new TimeData(time.Year, month, 2));
+                BeginMonth();
+                _diplomacy.ContinueWar(Norway, Sweden);
+                Arm(_norway, 10);
+                Arm(ComputerCountry(Sweden), 10);
+                (_norway.countryEconomy.Money.Value, _norway.countryEconomy.Power.Value) = (money, 100);
+                _diplomacy.PlayerProposePiece(Sweden, PeaceProposition.White, isBribe: false);
+                signed += _norway.IsWar ? 0 : 1;
+            }
+            Assert.InRange(signed, 1, 12);
+            return signed;
+        }
+    }
+
+    [Fact]
     public void The_same_refusal_is_not_paid_for_twice_in_a_month()
     {
         _diplomacy.DeclareWar(Norway, Sweden, isAbleToCallAlliance: false);

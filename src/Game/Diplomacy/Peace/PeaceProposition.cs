@@ -17,5 +17,11 @@ public sealed record PeaceProposition(
 
     public bool DemandsNothing => provincesToDemand.Count == 0 && moneyToDemand <= 0;
 
+    /// <summary>Whether whoever proposes these terms does no better by them than by what the other side has offered him.</summary>
+    public bool AsksNoMoreThan(PeaceProposition offer) =>
+        moneyToDemand - moneyToPropose <= offer.moneyToPropose - offer.moneyToDemand
+        && provincesToDemand.All(offer.provincesToPropose.Contains)
+        && offer.provincesToDemand.All(provincesToPropose.Contains);
+
     public bool MovesBorders => provincesToDemand.Count + provincesToPropose.Count > 0;
 }
