@@ -8,6 +8,7 @@ using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tasks;
+using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
 
 namespace Kestrava.Game.Tests.Tasks;
@@ -261,6 +262,28 @@ public sealed class MissionTests : GameTest
         player.occupiedProvinces.Take(player.map.Provinces[harbours[2]], player.map.Game!);
         BeginMonth();
         Assert.True(goal.isDone);
+    }
+
+    [Theory]
+    [InlineData(MissionType.ExpansionProvinces, 1)]
+    [InlineData(MissionType.ConquireCountries, 3)]
+    [InlineData(MissionType.Sovrath, 2)]
+    [InlineData(MissionType.Resource, 0)]
+    public void A_peace_begins_with_a_demand_for_the_land_that_the_mission_needs(MissionType type, int expected)
+    {
+        StartToMenu();
+        var goal = new MissionTaskData { missionTaskid = "land", missionType = type, conquireCountries = [Spain], provincesNeedToExpand = [3627] };
+        var player = Begin(Write([goal, Resource(5000)]));
+        goal.needProvinceTotalCount = player.provinces.Count + 2;
+        Get<IDiplomacyService>().DeclareWar(Italy, Spain, isAbleToCallAlliance: false);
+        foreach (var province in Enumerable.Range(3626, 3))
+            player.occupiedProvinces.Take(player.map.Provinces[province], player.map.Game!);
+        var window = Window<PiecePropositionWindow>();
+
+        window.Open(ComputerCountry(Spain));
+
+        Assert.Equal(expected, window.DemandProvinces.Chosen.Count);
+        Assert.Equal(type == MissionType.ExpansionProvinces, window.DemandProvinces.Chosen is [{ Index: 3627 }]);
     }
 
     private static MapGameController Begin(MissionData mission)

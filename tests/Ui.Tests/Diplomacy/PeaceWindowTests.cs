@@ -78,6 +78,15 @@ public sealed class PeaceWindowTests : GameTest
     }
 
     [Fact]
+    public void A_game_can_be_left_from_the_terms_of_a_peace()
+    {
+        var norway = StartGame(Norway);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        Window<PiecePropositionWindow>().Open(ComputerCountry(Sweden));
+        LeaveGame(norway);
+    }
+
+    [Fact]
     public void Land_beyond_the_date_line_does_not_lead_the_map_away_from_the_front()
     {
         var norway = StartGame(Norway);

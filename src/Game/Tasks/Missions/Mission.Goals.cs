@@ -43,6 +43,15 @@ public sealed partial class Mission
     /// <summary>Land that the goal is about and that others still hold.</summary>
     public IEnumerable<Province> OpenLand => Land.Where(place => !IsHeld(place));
 
+    /// <summary>What the player must keep of a conquest to reach the goal. A peace without it would give it back.</summary>
+    public IEnumerable<Province> FindNeeded(IReadOnlyList<Province> conquest) => missionType switch
+    {
+        _ when isDone => [],
+        MissionType.Sovrath => conquest.Take(goal.needProvinceTotalCount - world.Player.provinces.Count),
+        MissionType.ExpansionProvinces or MissionType.ConquireCountries or MissionType.OccupationProvinces => conquest.Intersect(Land),
+        _ => [],
+    };
+
     /// <summary>Countries that are still to be won as allies.</summary>
     public IEnumerable<int> OpenFriends => goal.allianceWithCountries.Where(country => !world.Player.diplomaticReletions.IsAllianceWith(country));
 
