@@ -33,6 +33,7 @@ public sealed partial class SaveLoadService
         }
         // Whatever is wrong there, the game itself is saved.
         Guarded.Run(() => SaveProfile(playerCountry));
+        Guarded.Run(playerCountry.Strikes.DeclareWars);
         try
         {
             var snapshot = GameSnapshot.Take(playerCountry);

@@ -4,6 +4,7 @@ using Kestrava.Game.Ai;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tests.Military;
@@ -61,6 +62,20 @@ public sealed class StrikeTests : GameTest
         Assert.Equal(2, _player.map.Markers.Count(marker => marker.Position == _enemy.provinces[0].Centre));
         Assert.True(_player.map.Camera.AllowsDrag);
         Assert.True(_player.diplomaticReletions.IsWarWith(_enemy.CountryIndex));
+    }
+
+    [Fact]
+    public void A_game_saved_before_the_smoke_has_cleared_is_at_war()
+    {
+        _player.army.nuclearArsenal.ChangeIntercontinentalWarheads(1, true);
+        Launch();
+        Assert.True(GameLoop.StepUntil(() => _player.map.Markers.Any(marker => marker.Position == _enemy.provinces[0].Centre), 10));
+        Assert.False(_player.IsWar);
+
+        Get<ISaveLoadService>().SaveAllData(_player, autoSave: false, 1).GetAwaiter().GetResult();
+
+        var saved = Get<ISaveLoadService>().ReadFile(Assert.Single(SaveFile.FindGames()), out _);
+        Assert.Equal([_enemy.CountryIndex], saved!.playerProgress.playerCountry.countryConfig.WarList);
     }
 
     [Fact]

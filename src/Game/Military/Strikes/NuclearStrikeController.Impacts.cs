@@ -26,6 +26,8 @@ public sealed partial class NuclearStrikeController
     private const float NuclearCameraShakeRotationStrength = 2;
 
     private readonly Queue<Impact> _impacts = [];
+
+    /// <summary>Who has struck whom since war was last declared for it.</summary>
     private readonly HashSet<(ICountry Attacker, ICountry Victim)> _hits = [];
 
     private (MapPoint Centre, float Zoom, bool AllowsDrag, bool AllowsZoom)? _savedView;
@@ -65,9 +67,7 @@ public sealed partial class NuclearStrikeController
         }
         while (_impacts.Count > 0);
         RestoreView();
-        foreach (var (attacker, victim) in _hits)
-            DeclareWarOn(attacker, victim);
-        _hits.Clear();
+        DeclareWars();
     }
 
     /// <summary>Seconds in which the player sees the map: no battle on the board and no break lies before it, and the window is open.</summary>
