@@ -93,8 +93,8 @@ public abstract partial class DiplomacyBase
             Accession => [Of(ResourceType.Gold, Difficulty.accessionMoneyCost), Power(Difficulty.accessionDipPointCost)],
             Satelitisation when payer is CountryAI => [Power(Difficulty.offerSatteliteDipPointCost)],
             NoSatelitisationByForce when payer is CountryAI => [Power(Difficulty.cencelSatteliteDipPointCost + Difficulty.warDeclareDipPointCost)],
-            // Power first, then stability; the war that follows takes its power too
-            NoSatelitisationByForce => [Power((int)listed[0].currentValue + Difficulty.warDeclareDipPointCost), Of(ResourceType.Stability, listed[1].currentValue)],
+            // Power first, then stability; the war that follows takes its share of both.
+            NoSatelitisationByForce => [Power((int)listed[0].currentValue + Difficulty.warDeclareDipPointCost), Of(ResourceType.Stability, listed[1].currentValue + StabilityLossOfWar)],
             DiplomacyActionType.SendMoney => [Power(Difficulty.offerMoneyDipPointCost)],
             SellProvince => [Power(Difficulty.sellProvinceDipPointCost)],
             SendHumanitarian => [Money(Difficulty.humanitarinMoneyCost), Power(Difficulty.humanitarianDipPointCost)],

@@ -43,20 +43,27 @@ public static class WarQuestion
     }
 
     /// <summary>What the wars cost in stability, and what that may lead to.</summary>
-    public static string DescribeLoss(GameWorld world, IReadOnlyList<int> enemies)
+    /// <param name="isPriced">What is certain stands beside it as a price.</param>
+    public static string DescribeLoss(GameWorld world, IReadOnlyList<int> enemies, bool isPriced = false)
     {
-        var (language, player) = (world.GameData.gameLanguage, world.Player);
         var (certain, most) = world.Diplomacy.GetStabilityLossOfWars(enemies);
-        var loss = WriteLoss(_stability, certain);
-        if (most > certain)
-            loss += $"{Texts.Comma}{string.Format(_ifAlliesJoin[language], Write(most))}";
-        return player.countryEconomy.Stability.Value - most < ResourceCalculator.DangerousStability && world.Diplomacy.MayFallApart(player)
-            ? $"{loss}\n{_threatOfSplit[language]}"
-            : loss;
+        var loss = most > certain
+            ? $"{WriteLoss(_stability, certain)}{Texts.Comma}{string.Format(_ifAlliesJoin[world.GameData.gameLanguage], Write(most))}"
+            : isPriced ? "" : WriteLoss(_stability, certain);
+        return Join(loss, WarnOfSplit(world, most));
     }
 
-    /// <summary>What it costs the player to join the war of an ally.</summary>
-    public static string DescribeHelp(float power, float stability) => $"{WriteLoss(_power, power)}{Texts.Comma}{WriteLoss(_stability, stability)}";
+    /// <summary>What it costs the player to join the war of an ally, and what that may lead to.</summary>
+    public static string DescribeHelp(GameWorld world, float power, float stability) =>
+        Join($"{WriteLoss(_power, power)}{Texts.Comma}{WriteLoss(_stability, stability)}", WarnOfSplit(world, stability));
+
+    /// <summary>Says so if the player's country may break apart once it has lost so much stability; otherwise nothing.</summary>
+    public static string WarnOfSplit(GameWorld world, float loss) =>
+        loss > 0 && world.Player.countryEconomy.Stability.Value - loss < ResourceCalculator.DangerousStability && world.Diplomacy.MayFallApart(world.Player)
+            ? _threatOfSplit[world.GameData.gameLanguage]
+            : "";
+
+    private static string Join(params IEnumerable<string> lines) => string.Join("\n", lines.Where(line => line.Length > 0));
 
     private static string WriteLoss(LocalizedText resource, float amount) => $"{resource[Languages.OfPlayer]} {Write(amount)}";
 

@@ -23,8 +23,9 @@ public sealed partial class DiplomacyWindow
             lines.Add(DescribeChance(chance));
         if (outlook.Relation != 0)
             lines.Add($"{Say(_relationNiceString)} {Signed(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $"{Texts.Comma}{string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
-        if (act == DiplomacyActionType.War)
-            lines.Add(WarQuestion.DescribeLoss(Player.map.Game!, [SelectedCountry!.CountryIndex]));
+        lines.Add(act == DiplomacyActionType.War
+            ? WarQuestion.DescribeLoss(Player.map.Game!, [SelectedCountry!.CountryIndex], isPriced: true)
+            : WarQuestion.WarnOfSplit(Player.map.Game!, Diplomats.GetPrice(act, Player).Where(part => part.resourceType == ResourceType.Stability).Sum(part => part.currentValue)));
         if (outlook.MonthsLeft > 0)
             lines.Add($"<color=red>{_monthsLeftString.Count(outlook.MonthsLeft, Services.GameData.gameLanguage)}</color>");
         else if (outlook.MonthsBetween > 0)

@@ -79,18 +79,38 @@ public sealed class OutlookTests : GameTest
     }
 
     [Fact]
-    public void The_call_of_an_ally_names_what_his_war_takes()
+    public void Independence_takes_just_what_its_price_names()
+    {
+        _norway.diplomaticReletions.SignSattelization(Sweden, 0, isYourCountrySatellite: true);
+        ComputerCountry(Sweden).diplomaticReletions.SignSattelization(Norway, 0, isYourCountrySatellite: false);
+        _norway.countryEconomy.ChangeCountryStability(100, addOrMinus: true);
+        _norway.countryEconomy.Power.Value = 100;
+        var price = _diplomacy.GetPrice(DiplomacyActionType.NoSatelitisationByForce, _norway).ToDictionary(part => part.resourceType, part => part.currentValue);
+
+        _diplomacy.CencelSatelization(Norway, Sweden);
+
+        Assert.True(_norway.diplomaticReletions.IsWarWith(Sweden));
+        Assert.Equal(
+            (100 - price[ResourceType.Power], 100 - price[ResourceType.Stability]),
+            (_norway.countryEconomy.Power.Value, _norway.countryEconomy.Stability.Value));
+    }
+
+    [Theory]
+    [InlineData(50, 45)]
+    [InlineData(3, 0)]
+    public void The_call_of_an_ally_names_what_his_war_takes_and_whoever_accepts_it_comes(int power, int left)
     {
         _norway.diplomaticReletions.SignAlliance(Finland, 0);
         ComputerCountry(Finland).diplomaticReletions.SignAlliance(Norway, 0);
         _norway.countryEconomy.ChangeCountryStability(100, addOrMinus: true);
-        _norway.countryEconomy.Power.Value = 50;
+        _norway.countryEconomy.Power.Value = power;
 
         _diplomacy.DeclareWar(Finland, Sweden);
         Assert.EndsWith("Power −5, Stability −20", MessageBox.Body);
         Press(MessageBox.AcceptButton);
 
-        Assert.Equal((45, 80), (_norway.countryEconomy.Power.Value, _norway.countryEconomy.Stability.Value));
+        Assert.True(_norway.diplomaticReletions.IsWarWith(Sweden));
+        Assert.Equal((left, 80), (_norway.countryEconomy.Power.Value, _norway.countryEconomy.Stability.Value));
     }
 
     [Fact]

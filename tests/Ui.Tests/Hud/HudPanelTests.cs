@@ -43,6 +43,17 @@ public sealed class HudPanelTests : GameTest
     }
 
     [Fact]
+    public void The_sign_of_war_names_all_enemies_of_the_moment()
+    {
+        Get<IDiplomacyService>().DeclareWar(Sweden, _country.CountryIndex, isAbleToCallAlliance: false);
+        _country.UpdateAlarms();
+        var sign = _hud.alarmPanelUI.Alarms.Single(alarm => alarm.alarmType == AlarmType.War);
+        Assert.EndsWith("Enemies: Sweden", (string)sign.Button!.Explanation!()!);
+        Get<IDiplomacyService>().DeclareWar(Finland, _country.CountryIndex, isAbleToCallAlliance: false);
+        Assert.Contains("Finland", (string)sign.Button.Explanation()!);
+    }
+
+    [Fact]
     public void An_ultimatum_runs_down_and_goes_with_its_deadline_or_its_answer()
     {
         var diplomacy = Get<IDiplomacyService>();

@@ -11,13 +11,13 @@ public sealed partial class AlarmSlotUI : Row
 {
     private const float ToastSeconds = 3;
 
+    private static readonly LocalizedText _enemies = new("alarm.War.enemies");
+
     private AlarmConfig _config = null!;
 
     public AlarmType alarmType => _config.alarmType;
 
     public Sprite? Icon => _config.icon;
-
-    public string Description => _config.description[Languages.OfPlayer];
 
     public AnimatedButton? Button { get; private set; }
 
@@ -28,12 +28,21 @@ public sealed partial class AlarmSlotUI : Row
     public void Init(AlarmConfig config)
     {
         _config = config;
-        Button = new AnimatedButton(this, OpenAlarmInfoWindow);
+        Button = new AnimatedButton(this, OpenAlarmInfoWindow) { Explanation = Describe };
+    }
+
+    /// <summary>Others may join a war or leave it while its sign stands.</summary>
+    private string Describe()
+    {
+        var text = _config.description[Languages.OfPlayer];
+        return alarmType == AlarmType.War && Scenes.Find<MapGameController>()?.diplomaticReletions.Enemies.ToList() is { Count: > 0 } enemies
+            ? $"{text}\n{string.Format(_enemies[Languages.OfPlayer], Texts.List(enemies.Select(enemy => enemy.countryConfig.NameInSentence)))}"
+            : text;
     }
 
     private void OpenAlarmInfoWindow()
     {
-        UIPopupController.ShowToast(Description, ToastSeconds);
+        UIPopupController.ShowToast(Describe(), ToastSeconds);
         Scenes.Find<MapGameController>()?.FlyToTrouble(alarmType);
     }
 }
