@@ -90,17 +90,19 @@ public sealed class World
     public MapPoint? FindSea(MapPoint point, float radius) => Search(point, radius, IsSea);
 
     /// <summary>
-    /// The nearest place within so many km where troops from a ship can stand. An island beside the mainland of its
-    /// province only counts if there is nothing else: from there they could go no further.
+    /// The nearest place within so many km where troops from a ship can go ashore. An island beside the mainland of its
+    /// province does not count: from there they could go no further.
     /// </summary>
     public MapPoint? FindShore(MapPoint ship, float km)
     {
         // Some two hundred metres: as far as the troops wade.
         const float Beach = 1e-5f;
-        var coast = _land.NearestCoast(ship, km, IsMainland) ?? _land.NearestCoast(ship, km, _ => true);
+        var coast = _land.NearestCoast(ship, km, IsMainland) ?? _land.NearestCoast(ship, km, LeadsToMainland);
         return coast is { } place ? FindLand(place, Beach) : null;
 
-        bool IsMainland(int part) => _land.PartAt(Provinces[ProvinceOf(part)].Centre) == part;
+        bool IsMainland(int part) => MainlandOf(part) == part;
+        bool LeadsToMainland(int part) => _landRoutes.Value.AreJoined(part, MainlandOf(part));
+        int MainlandOf(int part) => _land.PartAt(Provinces[ProvinceOf(part)].Centre);
     }
 
     /// <summary>The way of an army over land. Nothing if water lies between the points.</summary>

@@ -19,6 +19,9 @@ public sealed class MapCheck
     private static readonly (int From, string Name)[] _classes =
         [(1, "of one province"), (2, "small"), (11, "middle"), (31, "regional powers"), (101, "great powers")];
 
+    /// <summary>Its only border runs through small islands far out in the Arctic, to which no bridge leads.</summary>
+    private const int EllesmereIsland = 573;
+
     /// <summary>Borders on which the tutorial counts: from its first armies to the rebels, and from its second army to the opponent.</summary>
     private static readonly (int, int)[] _neededBorders = [(LessonPlaces.Capital, LessonPlaces.Rising), (LessonPlaces.Border, LessonPlaces.Target)];
 
@@ -60,10 +63,13 @@ public sealed class MapCheck
             Report.Require(province.Parts.Count > 0, $"{province} has no land.");
             Report.Require(_world.ProvinceAt(province.Centre) == province.Index && _world.IsLand(province.Centre), $"{province} has its centre outside its land.");
             Report.Require(province.SeaPoint is not { } sea || _world.IsSea(sea), $"{province} has its port's ships on land.");
+            Report.Require(province.Neighbours.Count == 0 || province.Index == EllesmereIsland || CanLeave(province), $"{province} has neighbours over land, but no way leads from its centre to any of them.");
             foreach (var other in province.Neighbours)
                 Report.Require(_world.Provinces[other].Neighbours.Contains(province.Index), $"{province} has the neighbour {_world.Provinces[other]}, but not the other way round.");
         }
     }
+
+    private bool CanLeave(ProvinceShape province) => _world.FindAllOnFoot(province.Centre, index => index == province.Index).Count > 1;
 
     /// <summary>Ships must take a strait or canal; a way round it means that one of its ends lies on land.</summary>
     private void CheckChannel(MapPoint[] line)

@@ -88,7 +88,7 @@ public sealed class RouteTests
     }
 
     [Fact]
-    public void Troops_pass_by_an_island_if_the_mainland_of_its_province_is_in_reach()
+    public void Troops_only_go_ashore_where_they_can_go_on_to_the_middle_of_the_province()
     {
         var builder = new WorldBuilder();
         builder.AddProvince(new ProvincePlan
@@ -102,7 +102,7 @@ public sealed class RouteTests
         var ship = TinyWorld.At(1.1, 0.01);
 
         Assert.InRange(world.FindShore(ship, 100)!.Value.X, TinyWorld.At(0.99, 0).X, TinyWorld.At(1, 0).X);
-        Assert.InRange(world.FindShore(ship, 40)!.Value.X, TinyWorld.At(1.05, 0).X, TinyWorld.At(1.07, 0).X);
+        Assert.Null(world.FindShore(ship, 40));
 
         static Polygon Square(double west, double size) => new(
             [TinyWorld.At(west, 0), TinyWorld.At(west + size, 0), TinyWorld.At(west + size, size), TinyWorld.At(west, size)], []);

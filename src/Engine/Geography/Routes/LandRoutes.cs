@@ -29,7 +29,7 @@ internal sealed class LandRoutes
         _parts = world.Parts;
         _land = land;
         _lakes = lakes;
-        _centres = [.. _parts.Select(part => part == _provinces[part.Province].Parts[0] ? _provinces[part.Province].Centre : part.Box.Centre)];
+        _centres = [.. _parts.Select(part => IsMainland(part.Index) ? _provinces[part.Province].Centre : part.Box.Centre)];
         _ways = FindWays(world, edgeBorders);
         _landmasses = ConnectedGroups.Number(_parts.Count, part => _ways[part].Select(way => way.Part));
     }
@@ -40,12 +40,15 @@ internal sealed class LandRoutes
     /// </summary>
     private readonly record struct Way(int Part, MapPoint Gate, MapPoint Beyond, float Km);
 
+    /// <summary>Whether an army comes from one part to the other.</summary>
+    public bool AreJoined(int one, int other) => _landmasses[one] == _landmasses[other];
+
     /// <summary>The way between two points that lie on the given parts; nothing if water parts them.</summary>
     /// <param name="isOpen">The provinces to stay in, if that is possible at all.</param>
     /// <param name="mustStay">There is no way, then, if it is not.</param>
     public Route? Find(MapPoint start, int startPart, MapPoint goal, int goalPart, Func<int, bool>? isOpen, bool mustStay)
     {
-        if (_landmasses[startPart] != _landmasses[goalPart])
+        if (!AreJoined(startPart, goalPart))
             return null;
         var parts = isOpen is null ? null : FindParts(startPart, goalPart, goal, isOpen);
         if (parts is null && mustStay)
@@ -63,7 +66,7 @@ internal sealed class LandRoutes
         while (frontier.TryPass(out var part))
         {
             var province = _parts[part].Province;
-            if (_provinces[province].Parts[0] == _parts[part] && isGoal(province))
+            if (IsMainland(part) && isGoal(province))
                 return province;
             foreach (var way in _ways[part])
             {
@@ -75,7 +78,9 @@ internal sealed class LandRoutes
         return null;
     }
 
-    /// <summary>The provinces to which an army comes on foot: through open ones, and into closed ones, but not through them.</summary>
+    /// <summary>
+    /// The provinces to whose mainland an army comes on foot: through open ones, and into closed ones, but not through them.
+    /// </summary>
     public HashSet<int> FindAll(int startPart, Func<int, bool> isOpen)
     {
         HashSet<int> parts = [startPart], provinces = [];
@@ -83,7 +88,8 @@ internal sealed class LandRoutes
         while (open.TryPop(out var part))
         {
             var province = _parts[part].Province;
-            provinces.Add(province);
+            if (part == startPart || IsMainland(part))
+                provinces.Add(province);
             if (part != startPart && !isOpen(province))
                 continue;
             foreach (var way in _ways[part])
@@ -94,6 +100,9 @@ internal sealed class LandRoutes
         }
         return provinces;
     }
+
+    /// <summary>Whether the centre of the province lies on the part.</summary>
+    private bool IsMainland(int part) => _provinces[_parts[part].Province].Parts[0] == _parts[part];
 
     private List<int>? FindParts(int start, int goal, MapPoint goalPoint, Func<int, bool> isOpen)
     {

@@ -72,7 +72,7 @@ public sealed class MapCountry
     /// <summary>The box around the homeland, as far as it lies at one end of the map.</summary>
     public MapBox MainlandBox => CurrentLand.Box;
 
-    /// <summary>The connected land with most of what is the country's own by birth.</summary>
+    /// <summary>Where most people live on land that is the country's own by birth, with all that its armies reach from there on foot without leaving it.</summary>
     public IReadOnlyList<Province> Homeland => CurrentLand.Homeland;
 
     /// <summary>The finished buildings on its land; counted anew only after a change.</summary>
@@ -137,22 +137,13 @@ public sealed class MapCountry
             land.Sum(province => province.Centre.Y * province.Shape.AreaKm2) / area);
     }
 
-    /// <summary>A colony may be larger than the country that holds it, and an empty island larger than the peopled one.</summary>
+    /// <summary>A colony may have more people than the country that holds it, and an empty island be larger than the peopled one.</summary>
     private List<Province> FindHomeland() =>
-        FindPieces().MaxBy(piece => (WeightOf(piece.Where(province => province.motherLandCountryIndex == Index)), WeightOf(piece))) ?? [];
+        FindPieces().MaxBy(piece => (CountPeople(piece.Where(province => province.motherLandCountryIndex == Index)), CountPeople(piece))) ?? [];
 
-    private static double WeightOf(IEnumerable<Province> land)
-    {
-        double area = 0, people = 1;
-        foreach (var province in land)
-        {
-            area += province.Shape.AreaKm2;
-            people += province.Population.Value;
-        }
-        return area * people;
-    }
+    private static double CountPeople(IEnumerable<Province> land) => land.Sum(province => (double)province.Population.Value);
 
-    /// <summary>Its land in connected pieces.</summary>
+    /// <summary>Its land in pieces that its armies leave only by ship, or with the leave of others.</summary>
     private IEnumerable<List<Province>> FindPieces()
     {
         var left = new HashSet<Province>(_provinces.Where(province => province.Shape.AreaKm2 > 0));
@@ -160,10 +151,8 @@ public sealed class MapCountry
         {
             if (!left.Remove(seed))
                 continue;
-            var piece = new List<Province> { seed };
-            for (var i = 0; i < piece.Count; i++)
-                piece.AddRange(piece[i].neighbours.Select(index => _map.Provinces[index]).Where(left.Remove));
-            yield return piece;
+            var reached = _map.Shapes.FindAllOnFoot(seed.Centre, province => _map.Provinces[province].countryIndex == Index);
+            yield return [seed, .. reached.Select(province => _map.Provinces[province]).Where(left.Remove)];
         }
     }
 
