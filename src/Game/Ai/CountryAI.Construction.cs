@@ -49,13 +49,16 @@ public sealed partial class CountryAI
     public bool HasPlaceFor(BuildingType type) => provinces.Any(province => CanTake(province, type));
 
     /// <summary>Builds in any province that has room for it and no such building yet. False if nothing comes of it.</summary>
-    public bool TryBuildBuildingInRandomProvince(BuildingType newBuilding)
+    public bool TryBuildBuildingInRandomProvince(BuildingType newBuilding) => TryBuildBuilding(newBuilding, _ => true);
+
+    /// <summary>The same among some of its provinces.</summary>
+    private bool TryBuildBuilding(BuildingType newBuilding, Func<Province, bool> isMeant)
     {
         if (isRebel || !CanAIBuildBuildingByTechnology(newBuilding) || _world.Buildings.GetBuildingConfig(newBuilding) is not { } config)
             return false;
         if (countryEconomy.Money.Value < BuildingPriceFactor * config.buildingPrice)
             return false;
-        var candidates = provinces.Where(province => CanTake(province, newBuilding)).ToList();
+        var candidates = provinces.Where(province => CanTake(province, newBuilding) && isMeant(province)).ToList();
         return candidates.Count > 0 && _world.Buildings.BuildBuildingAI(this, Dice.Rules.Pick(candidates).Index, newBuilding);
     }
 

@@ -518,6 +518,21 @@ public sealed class WarTests : GameTest
     }
 
     [Fact]
+    public void A_factory_in_an_exclave_does_not_keep_the_homeland_from_building_one()
+    {
+        foreach (var slot in _sweden.provinces.SelectMany(province => province.provinceBuildingSlots).ToList())
+            slot.DelBuilding();
+        var exclave = ComputerCountry(Spain).provinces.First(province => province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+        _norway.map.TransferProvince(exclave.Index, Sweden);
+        _sweden.countryEconomy.Money.Value = 1000;
+
+        _sweden.CreateUnits(1, _sweden.army.landArmyAvailableUnit[0]);
+        _sweden.CreateUnits(1, _sweden.army.landArmyAvailableUnit[0]);
+
+        Assert.Single(_sweden.provinces, province => province != exclave && province.IsHasTypeBuilding(BuildingType.MilitaryFactory));
+    }
+
+    [Fact]
     public void Aircraft_keep_no_country_at_war_from_raising_soldiers()
     {
         Get<IDiplomacyService>().ContinueWar(Sweden, Finland);
