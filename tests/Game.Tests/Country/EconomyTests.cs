@@ -36,6 +36,14 @@ public sealed class EconomyTests : GameTest
         Assert.Equal("-5000", _player.map.Countries[Norway].Attributes[CountryEconomy.MONEY]);
     }
 
+    [Fact]
+    public void Even_the_smallest_country_can_raise_a_unit()
+    {
+        Economy.Population.Value = 1;
+        Economy.ChangeRecruit(5, true);
+        Assert.Equal(1, Economy.Recruit.Value);
+    }
+
     [Theory]
     [InlineData(DiplomaticInfluenceEventType.SignAlliance, 2.5f, 55)]
     [InlineData(DiplomaticInfluenceEventType.SignAlliance, 5, 56)]

@@ -213,6 +213,24 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Contains(_window.ArmyMenu.Units, unit => unit.AbleToBuy);
     }
 
+    [Fact]
+    public void A_country_too_small_for_a_second_unit_is_sold_no_place_for_it()
+    {
+        _province.provinceBuildingSlots[0].SetBuilding(Config(BuildingType.MilitaryFactory), null);
+        Press(_window.ArmyTabButton);
+        Assert.True(_window.ArmySlots.Count > 1);
+        _player.army.DemobilizeAll();
+        _player.countryEconomy.Recruit.Value = 1;
+        foreach (var province in _player.provinces)
+            province.Population.Value = 1;
+        Run(0.1f);
+        Assert.Equal("Ready to recruit", Assert.Single(_window.ArmySlots).Title);
+
+        _player.countryEconomy.Recruit.Value = 0;
+        Run(0.1f);
+        Assert.Equal("Free slot", Assert.Single(_window.ArmySlots).Title);
+    }
+
     [Theory]
     [InlineData(8000, "-0.01m", true)]
     [InlineData(80, "+0m", false)]

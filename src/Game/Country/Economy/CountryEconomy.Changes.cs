@@ -27,7 +27,7 @@ public sealed partial class CountryEconomy
     }
 
     /// <summary>Never above what the population and the army's limit allow.</summary>
-    public void ChangeRecruit(float count, bool addOrMinus) => Change(Recruit, count, addOrMinus, 0, MathF.Max(MaxRecruit, 0));
+    public void ChangeRecruit(float count, bool addOrMinus) => Change(Recruit, count, addOrMinus, 0, MaxRecruit);
 
     public void ChangePower(float count, bool addOrMinus) => Change(Power, count, addOrMinus, 0, MaxShare);
 

@@ -82,9 +82,9 @@ public sealed partial class CountryEconomy
 
     public float dominantCulturePercentage { get; internal set; } = 100;
 
-    /// <summary>The most that the reserve can hold.</summary>
-    public float MaxRecruit =>
-        Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator;
+    /// <summary>The most that the reserve can hold. Even the smallest country has room for the one recruit that a unit takes.</summary>
+    public float MaxRecruit => MathF.Max(
+        Population.Value * _difficulty.maxArmyReservesPercentOfPopulation * 0.01f * _country.army.armyLimitKumulativeModificator, 1);
 
     /// <summary>Gives the country what it starts with. A saved game then puts its own values in their place.</summary>
     public void InitEconomy(ICountry country, GameWorld world, bool isSave)

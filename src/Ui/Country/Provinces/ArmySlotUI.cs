@@ -26,7 +26,7 @@ public sealed class ArmySlotUI : ProvinceSlotUI
         (Title, Picture) = State switch
         {
             BuildingSlotState.Selling => (_selling[Languages.OfPlayer], Symbol("icon_unlocked")),
-            BuildingSlotState.Free => ((window.MissingFactory.Length > 0 ? _idle : _free)[Languages.OfPlayer], Symbol("icon_army")),
+            BuildingSlotState.Free => ((window.IsReadyToRecruit ? _free : _idle)[Languages.OfPlayer], Symbol("icon_army")),
             _ => (Unit?.armyBaseUnit.unitNameArray[Languages.OfPlayer] ?? "", PictureOf(Unit)),
         };
         Button = new AnimatedButton(this, State == BuildingSlotState.Selling ? () => window.TryBuyArmySlot(this) : window.OpenArmyMenuFromSlot)

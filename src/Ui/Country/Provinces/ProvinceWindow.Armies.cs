@@ -18,6 +18,7 @@ public sealed partial class ProvinceWindow
     private static readonly LocalizedText _missingFactory = new("province.missingFactory");
 
     private BuildingsInProvince? _shownFactories;
+    private bool _wasReadyToRecruit;
 
     public RowList<ArmySlotUI> ArmySlots { get; }
 
@@ -25,8 +26,24 @@ public sealed partial class ProvinceWindow
     [ObservableProperty]
     public partial string MissingFactory { get; private set; } = "";
 
+    /// <summary>A unit could be raised here now, if there is money for it.</summary>
+    internal bool IsReadyToRecruit => MissingFactory.Length == 0 && Player.countryEconomy.Recruit.Value >= 1 && Player.army.GetAllArmyUnitsCount() < MostUnits;
+
     /// <summary>The units that can be raised here, beside the window.</summary>
     public ArmyMenu ArmyMenu { get; private set; } = null!;
+
+    private int MostUnits => Services.ResourceCalculator.GetMostArmyUnits(Player.CountryIndex);
+
+    /// <summary>More slots are not for sale where those at hand can take the largest army that the country may have.</summary>
+    private IEnumerable<ProvinceArmySlot> UsefulArmySlots
+    {
+        get
+        {
+            var slots = _province!.provinceArmySlots;
+            var isEnough = slots.Count(slot => slot.BuildingSlotState != BuildingSlotState.Selling) >= MostUnits;
+            return slots.Where(slot => !isEnough || slot.BuildingSlotState != BuildingSlotState.Selling);
+        }
+    }
 
     /// <summary>Opens the menu of the branch that was shown last.</summary>
     public void OpenArmyMenuFromSlot()
@@ -43,7 +60,8 @@ public sealed partial class ProvinceWindow
             _province.InitProvinceArmySlots(ProvinceType.Econimical);
         _shownFactories = _province.Buildings;
         MissingFactory = DescribeMissingFactory();
-        ArmySlots.Fill(_province.provinceArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
+        _wasReadyToRecruit = IsReadyToRecruit;
+        ArmySlots.Fill(UsefulArmySlots, (row, slot) => row.Init(slot, openSlotCost: ArmySlots.Count, this));
         ShowFigures();
     }
 
@@ -84,7 +102,7 @@ public sealed partial class ProvinceWindow
             : string.Format(_missingFactory[Languages.OfPlayer], string.Join(" / ", factories.Select(factory => Services.Buildings.GetBuildingConfig(factory)!.buildingNameArray[Languages.OfPlayer])));
     }
 
-    private bool AreArmySlotsUpToDate() => _shownFactories == _province!.Buildings && _province.provinceArmySlots
+    private bool AreArmySlotsUpToDate() => _shownFactories == _province!.Buildings && _wasReadyToRecruit == IsReadyToRecruit && UsefulArmySlots
         .Select(slot => (slot, slot.BuildingSlotState, slot.armyStaticData))
         .SequenceEqual(ArmySlots.Select(row => (row.Slot, row.State, row.Unit)));
 }
