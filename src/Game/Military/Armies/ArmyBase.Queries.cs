@@ -7,9 +7,6 @@ namespace Kestrava.Game.Military;
 /// <summary>What can be asked of an army.</summary>
 public abstract partial class ArmyBase
 {
-    /// <summary>Stands for "not at all" where the data give a range.</summary>
-    private const float NoAttackRange = 20000;
-
     private const float KmToAirSupport = 300;
     private const float ShortestAntiAirRange = 100;
 
@@ -69,7 +66,7 @@ public abstract partial class ArmyBase
 
     /// <summary>How far all of its units can strike; 0 if not at all.</summary>
     public float GetMaxAttackRangeKm() =>
-        armyBaseUnits.Count == 0 || armyBaseUnits.Min(unit => unit.AtackRadiusKm) is var range && range >= NoAttackRange ? 0 : range;
+        armyBaseUnits.MinBy(unit => unit.AtackRadiusKm) is { StrikesOnMap: true } shortest ? shortest.AtackRadiusKm : 0;
 
     public float GetMaxAttackRangeKmSRBM() => armyBaseUnits.FindLast(unit => unit.ArmyUnitType == ArmyUnitType.SRBM)?.AtackRadiusKm ?? 0;
 

@@ -9,6 +9,9 @@ public sealed partial class ArmyBaseUnit
     private const float WeakestStrength = 0.99f;
     private const int LargestArmyToHealFast = 10;
 
+    /// <summary>Stands for "not at all" where the data give a range.</summary>
+    private const float NoAttackRange = 20000;
+
     private ArmyBase? _armyBase;
 
     // What research gives a copy, which belongs to no army
@@ -37,6 +40,9 @@ public sealed partial class ArmyBaseUnit
 
     /// <summary>Whether the unit takes part in battles on the board; ships and warheads do not.</summary>
     public bool FightsOnBoard => ArmyTypeId is ArmyTypeId.Land or ArmyTypeId.Plane && ArmyUnitType != ArmyUnitType.Missiles;
+
+    /// <summary>Transport aircraft do not.</summary>
+    public bool StrikesOnMap => AtackRadiusKm < NoAttackRange;
 
     private Army? Forces => _armyBase?.Country.army;
 

@@ -38,8 +38,13 @@ public sealed partial class ArmyMenuSlotUI : Row
     /// <summary>Until it stands on the map.</summary>
     public int Days => Unit.armyBaseUnit.dayBuild;
 
-    /// <summary>How far it fires: on the map, or for troops in fields of a battle.</summary>
-    public string Range => Unit.armyBaseUnit is { ArmyTypeId: ArmyTypeId.Land } soldiers ? $"{soldiers.attackRange}" : $"{Figures.Short(Unit.armyBaseUnit.AtackRadiusKm)} km";
+    /// <summary>How far it fires: on the map, or for troops in fields of a battle. Empty for what carries no weapons.</summary>
+    public string Range => Unit.armyBaseUnit switch
+    {
+        { ArmyTypeId: ArmyTypeId.Land } soldiers => $"{soldiers.attackRange}",
+        { StrikesOnMap: true } unit => $"{Figures.Short(unit.AtackRadiusKm)} km",
+        _ => "",
+    };
 
     /// <summary>What it takes, the recruit included.</summary>
     [ObservableProperty]

@@ -37,7 +37,7 @@ public sealed class UnitFigures
             Defence = Figures.Whole((unit.defenceMax + country.army.GetDefenceTechPoints(unit)) * 100) + "%",
             Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
             MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) + " km" : "",
-            AttackRange = isPlane || unit.ArmyTypeId == ArmyTypeId.Ship ? Figures.Short(unit.AtackRadiusKm) + " km" : "",
+            AttackRange = (isPlane || unit.ArmyTypeId == ArmyTypeId.Ship) && unit.StrikesOnMap ? Figures.Short(unit.AtackRadiusKm) + " km" : "",
             Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) + " km/h" : "",
             Cost = withCost ? CostOf(unit) : null,
         };
