@@ -90,7 +90,6 @@ public sealed partial class GameData : IGameData
         _mapGameController = mapGameController;
         // The country that is played is this very record: a new name or flag reaches both at once.
         _playerCountryConfig = countryConfig;
-        CheckRank();
     }
 
     public void Clear()

@@ -36,14 +36,29 @@ public sealed class NewRankTests : MenuTest
     }
 
     [Fact]
-    public void Two_ranks_at_once_are_one_celebration()
+    public void Each_of_two_ranks_passed_at_once_is_celebrated_and_paid()
     {
         BeginGame(experience: 49);
         Player.AddGameSessionXP(XPType.FinishTutorial);
+        Assert.Equal(12 + 13, Player.Gold);
         Assert.EndsWith("military rank: 2", Celebration.Body);
-        UIPopupController.CloseAllPopUp();
-        Player.AddGameSessionXP(XPType.FinishTutorial);
-        Assert.EndsWith("military rank: 4", Celebration.Body);
+        Celebration.AcceptButton!.Press();
+        GameLoop.StepUntil(() => Celebration.Body.EndsWith('3'), 2);
+        Assert.EndsWith("military rank: 3", Celebration.Body);
+    }
+
+    [Fact]
+    public void No_rank_is_lost_between_two_runs_of_the_program()
+    {
+        // A mission and a daily reward pay like this.
+        Player.ChangeExperience(50, addOrMinus: true);
+        Assert.Equal(0, Player.Gold);
+        Restart();
+        Player.ChangeExperience(1, addOrMinus: true);
+        Assert.Equal(12, Player.Gold);
+        Restart();
+        Player.ChangeExperience(1, addOrMinus: true);
+        Assert.Equal(12, Player.Gold);
     }
 
     [Theory]
