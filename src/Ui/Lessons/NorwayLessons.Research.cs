@@ -1,3 +1,4 @@
+using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 using Kestrava.Game.Speech;
@@ -69,6 +70,13 @@ internal sealed partial class NorwayLessons
         _isAnswered = true;
         services.Tutorial.NextStep(LastStep);
         if (!isStaying)
-            Player.LeaveToMenu();
+            Player.StartRoutine(LeaveWhenAllIsRead());
+    }
+
+    /// <summary>Leaving closes every box, and the lessons may have earned a rank.</summary>
+    private IEnumerator<Wait> LeaveWhenAllIsRead()
+    {
+        yield return Wait.While(() => UIPopupController.IsAsking);
+        Player.LeaveToMenu();
     }
 }

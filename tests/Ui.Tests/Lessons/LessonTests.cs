@@ -32,6 +32,21 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
+    public void The_first_promotion_is_celebrated_before_the_beginner_leaves_for_the_menu()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 29);
+        FollowHand();
+        Run(1);
+        Press(PopUp<AskChoiceImagePopUp>().Choices[^1].SelectButton);
+        Run(2);
+        Assert.EndsWith("military rank: 2", PopUp<CenterImagePopUp>().Body);
+        Assert.Equal((true, "GameScene"), (PopUp<CenterImagePopUp>().IsActiveAndEnabled, Scenes.ActiveName));
+        Press(PopUp<CenterImagePopUp>().AcceptButton);
+        Assert.True(GameLoop.StepUntil(() => Scenes.ActiveName == "MenuScene", 10));
+    }
+
+    [Fact]
     public void The_adviser_asks_for_whatever_stands_in_the_way()
     {
         Beginner.Begin(seed: 1);
