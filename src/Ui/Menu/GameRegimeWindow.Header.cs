@@ -138,8 +138,6 @@ public sealed partial class GameRegimeWindow
     {
         Log.Info("FirstTimeGameOpen");
         Services.GameData.firstTimePlater = false;
-        // Paid at once: the box only tells, and the game may be closed before anybody answers it.
-        Services.GameData.ChangeGold(FirstRewards.WelcomeGold, addOrMinus: true);
         yield return Wait.Seconds(SecondsBeforeWelcome);
         yield return Wait.While(() => FindWindow(WindowId.Language) is { active: true });
         if (LevelPlayConsentDialog.IsNeeded)

@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tests.Menu;
@@ -89,6 +90,16 @@ public sealed class FirstStartTests : MenuTest
         Restart();
         Run(3);
         Assert.Equal((20, false), (Player.Gold, Welcome.IsActiveAndEnabled));
+    }
+
+    [Fact]
+    public void A_first_start_that_breaks_off_before_the_menu_costs_no_gold()
+    {
+        GameScenes.Begin();
+        Assert.True(GameLoop.StepUntil(() => Get<ISaveLoadService>().User is not null, 10));
+        Assert.NotEqual("MenuScene", Scenes.ActiveName);
+        Restart();
+        Assert.Equal(20, Player.Gold);
     }
 
     [Fact]
