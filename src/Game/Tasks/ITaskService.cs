@@ -26,6 +26,9 @@ public interface ITaskService : IPlayedService
     /// <summary>The mission that is played; in the menu, the one that was begun last.</summary>
     MissionData? selectedMissionData { get; set; }
 
+    /// <summary>The mission that was played last, also in an earlier run of the program; empty if there is none.</summary>
+    string LastMissionId { get; }
+
     /// <summary>The goals of the mission.</summary>
     IReadOnlyList<Mission> playerMission { get; }
 

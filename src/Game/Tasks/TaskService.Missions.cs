@@ -14,6 +14,8 @@ public sealed partial class TaskService
     private static readonly LocalizedText _winDescribtionString = new("mission.completed");
     private static readonly LocalizedText _notStoredString = new("mission.notStored");
 
+    private const string LastMissionKey = "LastMission";
+
     private readonly List<Mission> _missions = [];
 
     public bool isScenario { get; private set; }
@@ -21,6 +23,8 @@ public sealed partial class TaskService
     public bool IsMissionWon => isScenario && _missions.Count == 0;
 
     public MissionData? selectedMissionData { get; set; }
+
+    public string LastMissionId => Preferences.GetString(LastMissionKey);
 
     public IReadOnlyList<Mission> playerMission => _missions;
 
@@ -97,6 +101,7 @@ public sealed partial class TaskService
         ClearMission();
         isScenario = true;
         selectedMissionData = mission;
+        Preferences.SetString(LastMissionKey, mission.missionId);
         _missions.AddRange(mission.missionWinData.Select(goal => new Mission(_world!, mission, goal)));
         foreach (var goal in _missions)
             goal.StartMission(saved.FirstOrDefault(status => status.missionTaskId == goal.id));

@@ -20,7 +20,7 @@ public sealed partial class CampaignWindow : Component
     private bool _isStarting;
 
     // Kept while the menu stands, so that the player finds his country again.
-    private int _selectedCampaignCountry;
+    private int? _selectedCampaignCountry;
 
     public CampaignWindow()
     {
@@ -62,7 +62,7 @@ public sealed partial class CampaignWindow : Component
             row.Init(country, config.ShownName, _services.StaticData.GetImage(SpriteCategory.Flag, config.FlagKey), _services.SaveLoad.GetRoad(country), SelectCountry);
         });
         if (Countries.Count > 0)
-            SelectCountry(Countries[Math.Min(_selectedCampaignCountry, Countries.Count - 1)]);
+            SelectCountry(Countries[Math.Min(_selectedCampaignCountry ?? FindLastCountry(), Countries.Count - 1)]);
     }
 
     /// <summary>Shows the missions on the map of their time.</summary>
@@ -94,8 +94,19 @@ public sealed partial class CampaignWindow : Component
             SelectMission));
         Road = [.. Missions.Zip(Missions.Skip(1)).Select(leg => FindWay(leg.First.Place, leg.Second.Place))];
         if (Missions.Count > 0)
-            SelectMission(Missions[0]);
+            SelectMission(FindNextMission());
     }
+
+    /// <summary>The country whose mission was played last, else the first.</summary>
+    private int FindLastCountry() => Math.Max(0, Countries.ToList().FindIndex(row => row.Country.missionData.Exists(IsLastPlayed)));
+
+    /// <summary>The mission that was played last or, if it is won, the next one that is not.</summary>
+    private MissionSlotUI FindNextMission() =>
+        Missions.SkipWhile(slot => !IsLastPlayed(slot.Mission)).FirstOrDefault(slot => !slot.IsWon)
+        ?? Missions.FirstOrDefault(slot => slot.IsNext)
+        ?? Missions[0];
+
+    private bool IsLastPlayed(MissionData mission) => mission.missionId == _services.Tasks.LastMissionId;
 
     /// <summary>Where the player's troops stand, so that missions without another place do not hide each other.</summary>
     private static MapPoint FindTroops(MissionData mission, WorldMap map) => mission.startPlayerData.startArmyUnitDatas is [var first, ..]
