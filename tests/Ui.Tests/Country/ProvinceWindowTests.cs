@@ -107,6 +107,27 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal((BuildingSlotState.Free, true), (slot.BuildingSlotState, _window.IsMenuOpen));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_building_stands_as_before_when_its_upgrade_is_called_off(bool isWaiting)
+    {
+        if (isWaiting)
+            Order(BuildingType.Road);
+        var slot = _province.provinceBuildingSlots[isWaiting ? 1 : 0];
+        slot.SetBuilding(Config(BuildingType.Argo), null);
+        _window.OpenProvinceBuildingWindow();
+        var income = _province.Buildings.Income;
+        var row = _window.BuildingSlots.Single(row => row.Slot == slot);
+        Press(row.UpgradeButton);
+        Press(_window.BuildingMenu[0].BuildButton);
+        Assert.True(slot.IsOrdered);
+
+        Press(_window.BuildingSlots.Single(row => row.Slot == slot).CancelButton);
+        Press(MessageBox.AcceptButton);
+        Assert.Equal((BuildingSlotState.Builded, Config(BuildingType.Argo), income), (slot.BuildingSlotState, slot.CurrentBuiltConfig, _province.Buildings.Income));
+    }
+
     [Fact]
     public void After_a_recruitment_is_called_off_another_can_be_chosen()
     {

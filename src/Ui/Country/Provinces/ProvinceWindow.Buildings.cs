@@ -11,6 +11,7 @@ public sealed partial class ProvinceWindow
 {
     private static readonly LocalizedText _buildingTitle = new("province.building");
     private static readonly LocalizedText _delBuildingTitle = new("province.destroyQuestion");
+    private static readonly LocalizedText _cancelUpgradeTitle = new("province.cancelUpgradeQuestion");
 
     /// <summary>The slots of the province in their order, but for those that are still out of reach.</summary>
     public RowList<BuildingSlotUINew> BuildingSlots { get; }
@@ -46,16 +47,21 @@ public sealed partial class ProvinceWindow
     internal void ShowDelBuildingPopUp(ProvinceBuildingSlot slot)
     {
         var building = slot.CountedConfig;
+        var isUpgrade = slot.isUpgrading;
+        var question = isUpgrade ? _cancelUpgradeTitle : _delBuildingTitle;
         var language = Services.GameData.gameLanguage;
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], _delBuildingTitle[language], DelBuilding) with { IsHarmful = true });
+        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], question[language], DelBuilding) with { IsHarmful = true });
 
         void DelBuilding()
         {
             // The game has gone on since the question: another building may stand there, or another flag over the province.
-            if (building is null || slot.CountedConfig != building || slot.Province.isBot)
+            if (building is null || slot.CountedConfig != building || slot.isUpgrading != isUpgrade || slot.Province.isBot)
                 return;
             FirebaseInit.DestroyBuildingEvent($"{building.buildingType}");
-            slot.DelBuilding();
+            if (isUpgrade)
+                slot.CallOffOrder();
+            else
+                slot.DelBuilding();
             OpenProvinceBuildingWindow();
             OpenBuildingMenuFromSlot();
         }

@@ -123,6 +123,15 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         Province.UpdateProvinceBuildingSlots();
     }
 
+    /// <summary>Gives up what is being built here, or waits for its turn. The building that it was to improve stays. Nothing is paid back.</summary>
+    public void CallOffOrder()
+    {
+        var standing = isUpgrading ? CurrentBuiltConfig : null;
+        DelBuilding();
+        if (standing is not null)
+            Province.Game!.Buildings.BuildBuildingInSlot(Province, this, standing);
+    }
+
     protected override void FinishedBuilding()
     {
         StopCounting();
