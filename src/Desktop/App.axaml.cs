@@ -30,6 +30,7 @@ public sealed class App : Application
             Device.CanShowPicture = PictureFile.IsReadable;
             Device.OpenPage = address => window.Launcher.LaunchUriAsync(address);
             Device.ShowFile = path => FileInFolder.Show(window, path);
+            OutsideEnd.Watch();
             if (Program.IsSecond)
                 StartUp.Refuse(window);
             else

@@ -16,9 +16,14 @@ public sealed class GameSnapshot
 
     public PlayerProgress Progress { get; }
 
-    /// <summary>Takes the game down in one step, so that all of it is of the same moment.</summary>
+    /// <summary>
+    /// Takes the game down in one step, so that all of it is of the same moment. A battle on the board cannot be gone on with:
+    /// while one is led there, this is the game before it.
+    /// </summary>
     public static GameSnapshot Take(MapGameController player)
     {
+        if (player.BeforeBattle is { } before)
+            return before;
         var services = player.Services;
         var others = services.Countries.CountryAIList;
         return new GameSnapshot(player.map.Export(), new PlayerProgress

@@ -8,6 +8,9 @@ namespace Kestrava.Game.Saving;
 /// <summary>Writes and reads what lasts beyond a run of the program: saved games, the progress of the campaign, the player's record and flags.</summary>
 public interface ISaveLoadService : IService
 {
+    /// <summary>The slots in which the player can save, from 1 on.</summary>
+    const int SlotCount = 4;
+
     /// <summary>The signed-in player; a guest has no record in the database.</summary>
     User? User { get; }
 
@@ -29,6 +32,12 @@ public interface ISaveLoadService : IService
 
     /// <summary>Saves unless the player has switched that off, or has hardly begun this game and would lose another one for it.</summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
+
+    /// <summary>
+    /// Saves what would be lost, as the program is ended from outside and nobody can be asked. No other game gives way to it. The
+    /// file stands when this returns.
+    /// </summary>
+    void SaveUnasked(MapGameController playerCountry);
 
     /// <summary>All saved games, the player's own first, without their lists: <see cref="ReadFile"/> gives one that can be played.</summary>
     List<MapData> LoadGame();

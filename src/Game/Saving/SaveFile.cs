@@ -20,7 +20,14 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
 
     private static string AutoFolder => System.IO.Path.Combine(Folders.Persistent, "AutoSave");
 
+    private static string AutoPath => System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json");
+
     public static bool IsAnyAutosave => FilesIn(AutoFolder).Any();
+
+    /// <summary>The player's slots in which nothing lies.</summary>
+    public static IEnumerable<int> FreeSlots => Slots.Where(slot => !File.Exists(PathOf(slot)));
+
+    private static IEnumerable<int> Slots => Enumerable.Range(1, ISaveLoadService.SlotCount);
 
     /// <summary>All files among the saves.</summary>
     public static IEnumerable<string> FindAll() => FilesIn(OwnFolder).Concat(FilesIn(AutoFolder));
@@ -28,9 +35,7 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
     /// <summary>All files that can be saved games, the player's own first.</summary>
     public static IEnumerable<string> FindGames() => FindAll().Where(path => System.IO.Path.GetFileName(path) != CampaignFileName);
 
-    public static string PathFor(MapData game) => game.autoSave
-        ? System.IO.Path.Combine(AutoFolder, "AutoSaveCountryData.json")
-        : System.IO.Path.Combine(OwnFolder, $"SaveCountryData{game.saveSlot}.json");
+    public static string PathFor(MapData game) => game.autoSave ? AutoPath : PathOf(game.saveSlot);
 
     /// <summary>The highest amount of spent gold that a saved game has noted.</summary>
     public static long FindMostSpentGold() => FindGames().Select(path => ReadOutline(path).Game?.spentGold ?? 0).DefaultIfEmpty().Max();
@@ -40,6 +45,8 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
 
     /// <summary>Reads what a list of saves shows: who plays, when, and where the game lies.</summary>
     public static SaveFile ReadOutline(string path) => Read(path, PlainJson.ReadOutline<MapData?>);
+
+    private static string PathOf(int slot) => System.IO.Path.Combine(OwnFolder, $"SaveCountryData{slot}.json");
 
     private static SaveFile Read(string path, Func<byte[], MapData?> parse)
     {
@@ -67,6 +74,8 @@ internal sealed record SaveFile(string Path, bool IsOpen, MapData? Game = null)
         if (game is null || game.playerProgress.playerCountry.countryIndex == 0)
             throw new JsonException("Nobody plays in it.");
         game.path = path;
+        // A file that was carried here may tell of a place in which another game lies.
+        (game.autoSave, game.saveSlot) = (path == AutoPath, Slots.FirstOrDefault(slot => path == PathOf(slot)));
         if (!game.playerProgress.isNewSave)
             Renew(game.playerProgress);
         return game;

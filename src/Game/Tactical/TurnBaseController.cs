@@ -5,6 +5,7 @@ using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Tactical;
@@ -26,11 +27,14 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
     /// <summary>Begins a battle that the player leads. Without a field for it nothing happens, and this returns false.</summary>
     public bool InitTurnBaseGame(ArmyBase own, ArmyBase enemy)
     {
+        // The board changes the armies from its first shot on.
+        Guarded.Run(() => player.BeforeBattle = GameSnapshot.Take(player));
         Guarded.Run(() => _grid = CreateGrid(own, enemy));
         if (_grid is null)
         {
             // Half a field would hide the map.
             Scenes.Find<CellGrid>()?.Owner.Destroy();
+            player.BeforeBattle = null;
             return false;
         }
         ShowMap(false);
@@ -85,6 +89,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         _grid!.Owner.Destroy();
         _grid = null;
         _battle.TurnBaseState = TurnBaseState.Load;
+        player.BeforeBattle = null;
         ShowMap(true);
         UIPopupController.HoldQuestions(false);
         FirebaseInit.LogEvent(AnalyticsEvents.CombatFinishedEvent);

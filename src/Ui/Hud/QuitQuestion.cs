@@ -35,6 +35,13 @@ public static class QuitQuestion
         return true;
     }
 
+    /// <summary>The program is ended from outside, and nobody can answer.</summary>
+    public static void SaveUnasked()
+    {
+        if (Game is { } game)
+            game.Services.SaveLoad.SaveUnasked(game);
+    }
+
     /// <summary>The door of the running game, which leads to the menu as well as out.</summary>
     public static void Quit()
     {

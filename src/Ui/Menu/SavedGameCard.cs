@@ -23,19 +23,21 @@ public sealed class SavedGameCard
         var period = _periods.ElementAtOrDefault((int)progress.period);
         var written = File.GetLastWriteTime(save.path);
         (CountryIndex, PeriodType, Difficulty) = (progress.playerCountry.countryIndex, progress.period, (int)progress.complicationData);
-        (Path, Slot, WrittenAt) = (save.path, save.autoSave ? 0 : save.saveSlot, written);
+        (Path, Slot, WrittenAt) = (save.path, save.saveSlot, written);
         CountryName = country.ShownName;
         Flag = staticData.GetImage(SpriteCategory.Flag, country.FlagKey);
         Date = new TimeData(progress.timeData.startYear, progress.timeData.startMonth, progress.timeData.startDay).Text;
         var mission = progress.taskMissionSaveData is { isScenario: true, missionInProggressId: var id } ? staticData.FindMission(id) : null;
         Period = mission?.missionName[language] ?? $"{period.Year} · {period.Name[language]}";
-        Place = save.autoSave ? _autosaveString[language] : string.Format(CultureInfo.InvariantCulture, _slotString[language], save.saveSlot);
+        Place = save.autoSave ? _autosaveString[language]
+            : Slot > 0 ? string.Format(CultureInfo.InvariantCulture, _slotString[language], Slot)
+            : System.IO.Path.GetFileNameWithoutExtension(save.path);
         Written = string.Create(CultureInfo.InvariantCulture, $"{new TimeData(written.Year, written.Month, written.Day).Text} · {written:HH:mm}");
     }
 
     public string Path { get; }
 
-    /// <summary>0 for the autosave.</summary>
+    /// <summary>0 for the autosave, and for a file that the player has put beside the others.</summary>
     public int Slot { get; }
 
     public DateTime WrittenAt { get; }
@@ -57,12 +59,8 @@ public sealed class SavedGameCard
     /// <summary>The period or, in a mission, what it is called.</summary>
     public string Period { get; }
 
-    /// <summary>The slot, or that the game was saved by itself.</summary>
+    /// <summary>The slot, that the game was saved by itself, or the name of a file that lies in neither place.</summary>
     public string Place { get; }
 
     public string Written { get; }
-
-    /// <summary>The running game may have grown out of this one: it has the same country and period.</summary>
-    public bool IsOf(MapGameController running) =>
-        (CountryIndex, PeriodType) == (running.CountryIndex, running.Services.GameData.selectedPeriodType);
 }

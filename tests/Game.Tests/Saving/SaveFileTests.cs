@@ -84,6 +84,40 @@ public sealed class SaveFileTests : GameTest
         Assert.NotEqual(kept, File.ReadAllText(AutoSave));
     }
 
+    [Theory]
+    [InlineData(false, "AutoSaveCountryData.json")]
+    [InlineData(true, "SaveCountryData2.json")]
+    public void Whoever_cannot_be_asked_any_more_finds_his_game_saved_where_no_other_lay(bool hasOther, string file)
+    {
+        var player = StartGame();
+        if (hasOther)
+        {
+            Result(Saves.AutoSaveAllData(player));
+            Save(player, slot: 1);
+            LeaveGame(player);
+            player = StartGame(Sweden);
+        }
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        var others = Saves.LoadGame().ToDictionary(game => game.path, game => File.ReadAllText(game.path));
+
+        Saves.SaveUnasked(player);
+
+        var saved = Assert.Single(Saves.LoadGame(), game => !others.ContainsKey(game.path));
+        Assert.Equal((file, player.CountryIndex), (Path.GetFileName(saved.path), saved.playerProgress.playerCountry.countryIndex));
+        Assert.All(others, other => Assert.Equal(other.Value, File.ReadAllText(other.Key)));
+    }
+
+    [Fact]
+    public void Nobody_goes_on_in_the_middle_of_the_lessons()
+    {
+        var player = StartGame();
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        Get<ITutorialService>().IsTutorial = true;
+        Assert.Equal(SaveResult.Skipped, Result(Saves.AutoSaveAllData(player)));
+        Saves.SaveUnasked(player);
+        Assert.False(Saves.IsAnySaveFolder());
+    }
+
     [Fact]
     public void The_preferences_can_hold_a_game_and_how_loud_it_is()
     {

@@ -3,9 +3,11 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
 using Kestrava.Game.Military;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Game.Tactical;
+using Kestrava.Game.Tests.Menu;
 using Kestrava.Ui.Diplomacy;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Menu;
@@ -14,7 +16,7 @@ using Kestrava.Ui.Tactical;
 namespace Kestrava.Game.Tests.Tactical;
 
 /// <summary>From the map or the menu to the battlefield and back.</summary>
-public sealed class MapBattleTests : GameTest
+public sealed class MapBattleTests : MenuTest
 {
     [Fact]
     public void The_map_waits_for_the_battle_and_finds_exactly_its_losses()
@@ -93,6 +95,33 @@ public sealed class MapBattleTests : GameTest
         Press(MessageBox.AcceptButton);
         Run(10);
         Assert.False(enemy.IsAlive);
+    }
+
+    [Fact]
+    public void If_the_computer_is_shut_down_in_a_battle_on_the_board_the_battle_is_still_to_come()
+    {
+        var player = StartGame();
+        GameLoop.StepUntil(() => player.IsWorldComplete);
+        player.army.DemobilizeAll();
+        var sweden = ComputerCountry(Sweden);
+        sweden.army.DemobilizeAll();
+        player.Services.Diplomacy.DeclareWar(player.CountryIndex, Sweden);
+        UIPopupController.CloseAllPopUp();
+        PutArmy(player, 3).Attack.EnableAttack(PutArmy(sweden, 4, place: player.provinces[0].Centre));
+        Press(PopUp<BattlePopUp>().AcceptButton);
+        var grid = Scenes.Find<CellGrid>()!;
+        grid.Units.First(unit => unit.PlayerNumber == 0).DefendHandler(grid.Units.First(unit => unit.PlayerNumber == 1), 1000);
+
+        QuitQuestion.SaveUnasked();
+
+        var saved = Assert.Single(Get<ISaveLoadService>().LoadGame());
+        Restart();
+        Get<IGameFactory>().MenuSceneController!.StartSavedGame(Get<ISaveLoadService>().ReadFile(saved.path, out _)!);
+        Assert.True(GameLoop.StepUntil(() => PopUp<BattlePopUp>().IsActiveAndEnabled, 20));
+        player = Get<IGameFactory>().MapGameController!;
+        var full = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!.armyBaseUnit.unitNumberMax;
+        Assert.Equal([full, full, full], Assert.Single(player.army.LandArmy).armyBaseUnits.Select(unit => unit.unitNumber));
+        Assert.Equal(4, Assert.Single(ComputerCountry(Sweden).army.LandArmy).armyBaseUnits.Count);
     }
 
     [Fact]

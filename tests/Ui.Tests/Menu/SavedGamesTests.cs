@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Lessons;
 using Kestrava.Game.Map;
 using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
@@ -84,10 +85,12 @@ public sealed class SavedGamesTests : MenuTest
     [Fact]
     public void A_slot_with_another_game_is_not_replaced_unasked()
     {
-        StartGame();
-        var file = Write("Save/SaveCountryData1.json", country: 10);
+        var player = StartGame();
+        // An earlier game with the same country.
+        var file = Write("Save/SaveCountryData2.json", player.CountryIndex);
         var before = File.ReadAllText(file);
         var menu = OpenGameMenu();
+        Press(menu.Slots[1].Button);
         Press(menu.SaveButton);
         Assert.True(MessageBox.IsActiveAndEnabled);
         Assert.Equal(before, File.ReadAllText(file));
@@ -95,6 +98,60 @@ public sealed class SavedGamesTests : MenuTest
         Press(MessageBox.AcceptButton);
         WaitForSave();
         Assert.NotEqual(before, File.ReadAllText(file));
+
+        // From now on the slot is this game's own, also when the player comes back to it.
+        Window<LoadGameWindow>().Play(file);
+        WaitForGame(player);
+        menu = OpenGameMenu();
+        Assert.True(menu.Slots[1].IsChosen);
+        Save(menu);
+        Assert.False(MessageBox.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void Whoever_deletes_the_only_save_of_his_game_is_asked_before_he_leaves()
+    {
+        StartGame();
+        var menu = OpenGameMenu();
+        Save(menu);
+        Assert.False(QuitQuestion.TryAsk());
+        Press(menu.LoadButton);
+        Press(Window<LoadGameWindow>().Saves[0].DeleteButton);
+        Press(MessageBox.AcceptButton);
+        Assert.True(QuitQuestion.TryAsk());
+    }
+
+    [Fact]
+    public void A_game_from_elsewhere_belongs_to_no_place_among_the_players_own()
+    {
+        var player = StartGame();
+        Get<ISaveLoadService>().AutoSaveAllData(player).Wait();
+        var own = Path.Combine(Folder, "AutoSave", "AutoSaveCountryData.json");
+        var foreign = Path.Combine(Folder, "from a friend.json");
+        File.Copy(own, foreign);
+        var before = File.ReadAllText(own);
+
+        Window<LoadGameWindow>().Play(foreign);
+        player = WaitForGame(player);
+        PassDays(player, 1);
+        Get<ISaveLoadService>().AutoSaveAllData(player).Wait();
+        Assert.Equal((before, 0), (File.ReadAllText(own), player.SaveSlot));
+    }
+
+    [Fact]
+    public void Saving_does_not_end_the_lessons_unasked()
+    {
+        StartGame();
+        Get<ITutorialService>().IsTutorial = true;
+        var menu = OpenGameMenu();
+        Press(menu.SaveButton);
+        Assert.True(Get<ITutorialService>().IsTutorial);
+        Assert.False(Get<ISaveLoadService>().IsAnySaveFolder());
+
+        Press(MessageBox.AcceptButton);
+        WaitForSave();
+        Assert.False(Get<ITutorialService>().IsTutorial);
+        Assert.NotNull(menu.Slots[0].Game);
     }
 
     [Fact]

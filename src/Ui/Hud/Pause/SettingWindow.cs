@@ -3,6 +3,7 @@ using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Online;
+using Kestrava.Game.Saving;
 using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Framework;
@@ -13,10 +14,9 @@ namespace Kestrava.Ui.Hud;
 /// <summary>The menu of the running game: go on, save, load, start anew, leave, and the settings of map and countries.</summary>
 public sealed class SettingWindow : WindowBase
 {
-    private const int SaveSlots = 4;
-
     private static readonly LocalizedText _saveString = new("pause.save");
     private static readonly LocalizedText _replaceQuestionString = new("savedGame.replaceQuestion");
+    private static readonly LocalizedText _endLessonsQuestionString = new("savedGame.endLessonsQuestion");
     private static readonly LocalizedText _restartString = new("pause.restart");
     private static readonly LocalizedText _restartQuestionString = new("pause.restartQuestion");
     private static readonly LocalizedText _mainMenuString = new("pause.mainMenu");
@@ -26,7 +26,7 @@ public sealed class SettingWindow : WindowBase
     {
         ContinueButton = new AnimatedButton(this, ContinueGame);
         Pages = [Page(0), Page(1)];
-        Slots = [.. Enumerable.Range(1, SaveSlots).Select(number => new SaveSlotOption(number, new AnimatedButton(this, () => ChooseSlot(number))))];
+        Slots = [.. Enumerable.Range(1, ISaveLoadService.SlotCount).Select(number => new SaveSlotOption(number, new AnimatedButton(this, () => ChooseSlot(number))))];
         SaveButton = new AnimatedButton(this, SaveGame);
         LoadButton = new AnimatedButton(this, () => SavedGames.Open());
         WikiButton = new AnimatedButton(this, WikiWindowOpen);
@@ -62,7 +62,7 @@ public sealed class SettingWindow : WindowBase
         base.Open();
         MapSetting.OpenWindow();
         OptionButton.ChooseOnly(Pages, 0);
-        ChooseSlot(1);
+        ChooseSlot(Math.Max(Services.GameFactory.MapGameController?.SaveSlot ?? 0, 1));
         StartRoutine(ShowSlotsWhenSaved());
     }
 
@@ -73,20 +73,25 @@ public sealed class SettingWindow : WindowBase
             Clock?.ResumeFromMenu();
     }
 
-    /// <summary>Saves in the chosen slot. A game that has nothing to do with this one is not replaced unasked.</summary>
+    /// <summary>
+    /// Saves in the chosen slot. Only what this game was loaded from or last saved in is replaced unasked, and the lessons do not
+    /// end unasked either.
+    /// </summary>
     public void SaveGame()
     {
         if (!ChackFreeRAM.IsGoodRam(isLoad: false))
             return;
         var slot = Slots.First(slot => slot.IsChosen);
-        if (slot.Game is not { } old || old.IsOf(Services.GameFactory.MapGameController!))
-        {
-            SaveIn(slot);
-            return;
-        }
         var language = Languages.OfPlayer;
-        var question = string.Format(CultureInfo.InvariantCulture, _replaceQuestionString[language], old.CountryName, old.Date);
-        UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_saveString[language], question, () => SaveIn(slot)) with { IsHarmful = true });
+        var questions = new List<string>();
+        if (slot.Game is { } old && slot.Number != Services.GameFactory.MapGameController!.SaveSlot)
+            questions.Add(string.Format(CultureInfo.InvariantCulture, _replaceQuestionString[language], old.CountryName, old.Date));
+        if (Services.Tutorial.IsTutorial)
+            questions.Add(_endLessonsQuestionString[language]);
+        if (questions.Count == 0)
+            SaveIn(slot);
+        else
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_saveString[language], string.Join("\n", questions), () => SaveIn(slot)) with { IsHarmful = true });
     }
 
     /// <summary>Leaves the game for the main menu, as the player or the end of the tutorial wants it.</summary>
