@@ -32,8 +32,8 @@ public sealed partial class PiecePropositionWindow : WindowBase
 
     private static readonly LocalizedText _mostMoneyString = new("peace.mostMoney");
 
-    /// <summary>What the map showed before the window coloured it.</summary>
-    private readonly Dictionary<int, ProvinceSurface?> _before = [];
+    /// <summary>What the window has painted on the map, and what was there before.</summary>
+    private readonly Dictionary<int, (ProvinceSurface Painted, ProvinceSurface? Before)> _painted = [];
 
     private ICountry? _enemy;
     private IReadOnlyList<Province> _occupied = [];
@@ -219,19 +219,23 @@ public sealed partial class PiecePropositionWindow : WindowBase
     {
         foreach (var province in provinces)
         {
-            _before[province.Index] = Player.map.Snapshot.Surfaces.GetValueOrDefault(province.Index);
+            _painted[province.Index] = (surface, Player.map.Snapshot.Surfaces.GetValueOrDefault(province.Index));
             Player.map.ColourProvince(province.Index, surface);
         }
     }
 
     private void UncolourMap()
     {
-        foreach (var (province, surface) in _before)
+        var present = Player.map.Snapshot.Surfaces;
+        foreach (var (province, (painted, before)) in _painted)
         {
+            // The war goes on meanwhile: who takes a province or frees it paints it anew.
+            if (present.GetValueOrDefault(province) != painted)
+                continue;
             Player.map.UncolourProvince(province);
-            if (surface is not null)
-                Player.map.ColourProvince(province, surface);
+            if (before is not null)
+                Player.map.ColourProvince(province, before);
         }
-        _before.Clear();
+        _painted.Clear();
     }
 }

@@ -78,6 +78,23 @@ public sealed class PeaceWindowTests : GameTest
     }
 
     [Fact]
+    public void Land_won_back_during_the_talks_does_not_look_occupied_after_them()
+    {
+        var norway = StartGame(Norway);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        var (freed, held) = (ComputerCountry(Sweden).provinces[0], ComputerCountry(Sweden).provinces[1]);
+        norway.occupiedProvinces.Take(freed, norway.map.Game!);
+        norway.occupiedProvinces.Take(held, norway.map.Game!);
+        var window = Window<PiecePropositionWindow>();
+        window.Open(ComputerCountry(Sweden));
+
+        norway.occupiedProvinces.GiveUp(freed, norway.map.Game!);
+        window.Close();
+
+        Assert.Equal((false, true), (norway.map.Snapshot.Surfaces.ContainsKey(freed.Index), norway.map.Snapshot.Surfaces.ContainsKey(held.Index)));
+    }
+
+    [Fact]
     public void A_game_can_be_left_from_the_terms_of_a_peace()
     {
         var norway = StartGame(Norway);
