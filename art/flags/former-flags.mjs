@@ -12,6 +12,14 @@ const black = "#000000";
 const unionJack = inset("gb", 0, 0, 320, 240);
 const arabColours = stripes([red, white, black]);
 
+/** A British colony flew the blue ensign with a badge of its own. */
+const colony = (badge, colour, ground = white) =>
+  plain("#00247D") + unionJack + disc(480, 240, 100, ground) + placedGlyph(badge, 480, 240, 140, colour);
+
+/** The Netherlands Antilles had a star for each island. */
+const antilles = stars =>
+  plain(white) + box(256, 0, 128, 480, "#DC171D") + box(0, 160, 640, 160, "#012A87") + stars.map(([x, y]) => star(x, y, 24, white)).join("");
+
 export const formerFlags = {
   su:
     plain("#CC0000") +
@@ -29,6 +37,7 @@ export const formerFlags = {
   yd: stripes([red, white, black]) + shape("0,0 250,240 0,480", "#52A9DC") + star(86, 240, 56, red),
   vs: plain("#FFDD00") + box(0, 176, 640, 28, "#DA251D") + box(0, 226, 640, 28, "#DA251D") + box(0, 276, 640, 28, "#DA251D"),
 
+  "ae-1892": columns([white, red], [1, 3]),
   "af-1987":
     stripes([black, "#D32011", "#007A36"]) +
     disc(124, 104, 62, "#007A36") +
@@ -36,10 +45,15 @@ export const formerFlags = {
     star(124, 62, 16, "#D32011") +
     shape("100,126 124,92 148,126", white),
   "al-1946": inset("al", 0, 0, 640, 480) + star(320, 60, 40, "#E41E20", { edge: gold, edgeWidth: 8 }),
+  "an-1959": antilles([[242, 208], [320, 192], [398, 208], [242, 272], [320, 288], [398, 272]]),
+  "an-1986": antilles([[236, 218], [320, 194], [404, 218], [270, 280], [370, 280]]),
+  "bb-1870": colony("trident", "#00267F"),
   "bf-1959": stripes([black, white, red]),
   "bg-1971":
     stripes([white, "#00966E", "#D62612"]) + wreath(130, 86, 62, "#D9A100") + lion(134, 88, 76, "#B98A00") + star(130, 26, 16, "#D62612"),
   "bj-1975": plain("#008751") + star(118, 108, 78, "#E8112D"),
+  "bs-1869": colony("shooner-sailboat", "#1D4F91"),
+  "bz-1919": colony("crossed-axes", "#8A4B20"),
   "ca-1957":
     plain("#CF142B") +
     unionJack +
@@ -66,6 +80,7 @@ export const formerFlags = {
     star(122, 46, 24, gold),
   "cm-1957": columns(["#007A5E", red, "#FCD116"]),
   "cv-1975": stripes(["#FCD116", green]) + box(0, 0, 214, 480, red) + wreath(107, 176, 72, gold) + star(107, 176, 48, black),
+  "dm-1955": colony("palm-tree", green),
   "eg-1958": arabColours + star(224, 242, 56, green) + star(416, 242, 56, green),
   "es-1945":
     stripes(["#AA151B", "#F1BF00", "#AA151B"], [1, 2, 1]) +
@@ -86,7 +101,11 @@ export const formerFlags = {
     ),
   "et-1987":
     stripes(["#078930", "#FCDD09", "#DA121A"]) + disc(320, 240, 92, "#0F47AF") + wreath(320, 240, 88, gold) + star(320, 236, 52, gold),
+  "fj-1908": colony("lion", gold, red),
+  "gd-1903": colony("galleon", "#8A4B20"),
+  "gm-1889": colony("elephant", "#4A3A2C"),
   "gr-1822": plain("#0D5EAF") + box(0, 190, 640, 100, white) + box(270, 0, 100, 480, white),
+  "gy-1919": colony("galleon", "#1D4F91"),
   "hk-1959":
     plain("#00247D") +
     unionJack +
@@ -104,12 +123,21 @@ export const formerFlags = {
     stripes(["#239F40", white, "#DA0000"]) +
     star(344, 200, 62, "#E8A800", { rays: 14, inner: 0.68 }) +
     lion(322, 252, 116, "#C98500", arc("M-56 6Q-80 -22 -62 -54", 5, "#C98500")),
+  "jm-1906": colony("cross-shield", red),
+  "ke-1921": colony("lion", red),
   "kh-1989":
     stripes(["#E00025", "#032EA1"]) +
     shape(
       "196,330 444,330 444,306 420,306 420,236 404,196 388,236 388,266 372,266 372,210 356,166 340,210 340,180 320,118 300,180 300,210 284,166 268,210 268,266 252,266 252,236 236,196 220,236 220,306 196,306",
       gold,
     ),
+  "ki-1937": colony("sunrise", gold, red),
+  "km-1978":
+    plain("#3A9B35") +
+    disc(300, 240, 120, white) +
+    disc(344, 240, 104, "#3A9B35") +
+    [150, 210, 270, 330].map(y => star(352, y, 24, white)).join(""),
+  "kn-1871": colony("pineapple", "#B98200"),
   "la-1952":
     plain("#CE1126") +
     shape("320,84 250,136 390,136", white) +
@@ -126,6 +154,14 @@ export const formerFlags = {
     box(238, 344, 164, 14, white) +
     box(218, 364, 204, 14, white) +
     box(198, 384, 244, 14, white),
+  "lc-1939": colony("fleur-de-lys", gold, black),
+  "ls-1951": colony("croc-jaws", green),
+  "ls-1987":
+    plain("#00209F") +
+    shape("0,0 640,0 0,480", white) +
+    shape("640,480 640,130 170,480", green) +
+    line("84,210 236,58", 10, "#8A5A2B") +
+    `<ellipse cx="160" cy="134" rx="50" ry="84" fill="#8A5A2B"/>`,
   "ly-1977": plain("#239E46"),
   "mm-1948":
     plain("#EE1C25") +
@@ -140,6 +176,8 @@ export const formerFlags = {
     placedGlyph("grain", 150, 120, 66, "#12237F"),
   "mn-1949": inset("mn", 0, 0, 640, 480) + star(107, 44, 36, "#FFD900"),
   "mr-1959": plain("#00A95C") + curve("M190 170A132 132 0 0 0 450 170A146 146 0 0 1 190 170Z", gold) + star(320, 150, 44, gold),
+  "mu-1906": colony("star-key", "#B98200"),
+  "mw-1914": colony("feline", "#C9772B"),
   "om-1856": plain("#D81E28"),
   "ro-1952":
     columns(["#002B7F", "#FCD116", "#CE1126"]) +
@@ -154,8 +192,33 @@ export const formerFlags = {
       "M262 130H342Q398 130 398 190Q398 232 360 246L404 350H354L316 254H306V350H262ZM306 166V220H332Q354 220 354 192Q354 166 332 166Z",
       black,
     ),
+  "sb-1956": colony("sea-turtle", green),
+  "sc-1903": colony("tortoise", "#6B4A2A"),
   "sc-1977": stripes(["#D62828", "#007A3D"], [3, 2]) + curve("M0 270Q160 200 320 262T640 250V320Q480 384 320 326T0 336Z", white),
   "sd-1956": stripes(["#0072C6", "#FCDD09", "#00843D"]),
+  "sl-1889": colony("palm-tree", green),
+  "sr-1959":
+    plain(white) +
+    `<ellipse cx="320" cy="240" rx="190" ry="130" fill="none" stroke="${black}" stroke-width="8"/>` +
+    [
+      [320, 110, black],
+      [502, 200, "#8A4B20"],
+      [432, 345, gold],
+      [208, 345, red],
+      [138, 200, white],
+    ]
+      .map(([x, y, colour]) => star(x, y, 48, colour, { edge: black, edgeWidth: 4 }))
+      .join(""),
+  "sz-1890": colony("spears", "#8A4B20"),
+  "tt-1889": colony("sailboat", "#1D4F91"),
+  "tz-1919": plain("#00247D") +
+    unionJack +
+    disc(480, 240, 100, white) +
+    line("446,306 450,252 492,248 496,306", 14, "#B9772B") +
+    line("490,248 510,172 532,180", 14, "#B9772B"),
+  "ug-1914": colony("heron", "#4A3A2C"),
+  "vc-1907": colony("scales", "#1D4F91"),
+  "vu-1906": inset("gb", 0, 0, 320, 480) + inset("fr", 320, 0, 320, 480),
   "ye-1927":
     plain("#CE1126") +
     arc("M170 262Q320 214 484 262", 16, white) +
@@ -181,4 +244,6 @@ export const formerFlags = {
     box(370, 229, 50, 22, white) +
     box(370, 251, 50, 23, "#21468B") +
     box(354, 206, 17, 68, "#00843D"),
+  "zm-1939": colony("eagle-emblem", black),
+  "zw-1923": colony("war-pick", gold, green),
 };

@@ -21,9 +21,9 @@ public sealed record Places(FixedCountry[] Countries, FixedProvince[] Provinces)
     private static readonly Dictionary<string, string> _keptWhole = new()
     {
         ["DEU-1599"] = "Berlin",
-        ["DEU-1577"] = "Thüringen",
-        ["DEU-1600"] = "Sachsen-Anhalt",
-        ["DEU-1601"] = "Sachsen",
+        ["DEU-1577"] = "Thuringia",
+        ["DEU-1600"] = "Saxony-Anhalt",
+        ["DEU-1601"] = "Saxony",
         ["DEU-3487"] = "Brandenburg",
         ["DEU-3488"] = "Mecklenburg-Vorpommern",
     };

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Kestrava.Engine.Geography;
@@ -9,6 +10,9 @@ public sealed record StartBuilding(string Type, int Level);
 /// <summary>A province on the first day of a period.</summary>
 public sealed record PeriodProvince
 {
+    /// <summary>What it was called then, if that is not its name on the world map.</summary>
+    public string? Name { get; init; }
+
     /// <summary>The index of the country that holds it.</summary>
     public required int Owner { get; init; }
 
@@ -99,6 +103,8 @@ public sealed record Period
 
     private static readonly JsonSerializerOptions _json = new()
     {
+        // Names stand as people read them.
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull,
         UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
     };

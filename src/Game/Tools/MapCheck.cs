@@ -99,6 +99,12 @@ public sealed class MapCheck
         }
         foreach (var country in _countries.Where(country => !sizes.ContainsKey(country.Index)))
             Report.Require(period.NonPlayers.Contains(country.Index), $"{year}: {country.Name} ({country.Index}) has no land, but a computer would play it.");
+        var namesakes = period.Provinces
+            .Zip(_world.Provinces, (start, shape) => (start.Owner, Name: start.Name ?? shape.Name))
+            .CountBy(province => province)
+            .Where(count => count.Value > 1);
+        foreach (var ((owner, name), count) in namesakes)
+            Report.Require(false, $"{year}: {_countries[owner].Name} has {count} provinces named {name}.");
     }
 
     private void CheckFixedPlaces()

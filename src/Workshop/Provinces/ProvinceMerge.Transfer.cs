@@ -21,7 +21,7 @@ public sealed partial class ProvinceMerge
     private const string Giver = "Germany";
     private const string Taker = "Poland";
 
-    private static readonly string[] _given = ["Brandenburg", "Mecklenburg-Vorpommern", "Sachsen-Anhalt", "Sachsen", "Thüringen"];
+    private static readonly string[] _given = ["Brandenburg", "Mecklenburg-Vorpommern", "Saxony-Anhalt", "Saxony", "Thuringia"];
 
     /// <summary>The demonstration runs.</summary>
     [ObservableProperty]

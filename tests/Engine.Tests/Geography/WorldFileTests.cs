@@ -75,13 +75,14 @@ public sealed class WorldFileTests : EngineTest
             Provinces =
             [
                 new PeriodProvince { Owner = 0, Population = 0, GDP = 0, Motherland = 0 },
-                new PeriodProvince { Owner = 3, Population = 120.5f, GDP = 2, Motherland = 4, Terrain = "Forest", Buildings = [new StartBuilding("Shipyard", 1)] },
+                new PeriodProvince { Name = "Orléansville", Owner = 3, Population = 120.5f, GDP = 2, Motherland = 4, Terrain = "Forest", Buildings = [new StartBuilding("Shipyard", 1)] },
             ],
         }.Write(path);
         var period = Period.Read(path);
         Assert.Equal([0, 7], period.NonPlayers);
         Assert.Equal((3, 120.5f, 4, "Forest", (string?)null), (period.Provinces[1].Owner, period.Provinces[1].Population, period.Provinces[1].Motherland, period.Provinces[1].Terrain, period.Provinces[1].Religion));
         Assert.Equal([new StartBuilding("Shipyard", 1)], period.Provinces[1].Buildings);
+        Assert.Equal([null, "Orléansville"], period.Provinces.Select(province => province.Name));
 
         File.WriteAllText(path, "{");
         Assert.Throws<WorldFileException>(() => Period.Read(path));

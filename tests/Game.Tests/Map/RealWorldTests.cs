@@ -35,6 +35,22 @@ public sealed class RealWorldTests
     }
 
     [Fact]
+    public void Towns_have_the_names_of_the_period()
+    {
+        var map = WorldMap.Create(_world, CountryEntry.ReadAll());
+        var (leningrad, volgograd) = (_world.ProvinceAt(MapPoint.FromDegrees(30.3f, 59.8f)), _world.ProvinceAt(MapPoint.FromDegrees(44.4f, 48.8f)));
+        Assert.Equal(["Leningrad", "Stalingrad"], NamesIn(1960));
+        Assert.Equal(["Leningrad", "Volgograd"], NamesIn(1990));
+        Assert.Equal(["Saint Petersburg", "Volgograd"], NamesIn(2025));
+
+        string[] NamesIn(int year)
+        {
+            map.StartPeriod(Kestrava.Engine.Geography.Period.Read(year).Provinces);
+            return [map.Provinces[leningrad].name, map.Provinces[volgograd].name];
+        }
+    }
+
+    [Fact]
     public void Russia_goes_on_beyond_the_date_line_but_the_camera_stays_on_one_side()
     {
         var (anadyr, provideniya) = (MapPoint.FromDegrees(177.5f, 64.7f), MapPoint.FromDegrees(-173.2f, 64.4f));

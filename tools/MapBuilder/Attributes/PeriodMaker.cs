@@ -52,6 +52,7 @@ public sealed class PeriodMaker
         var owner = _byCode[site.Owners.In(year)];
         var province = new PeriodProvince
         {
+            Name = FormerNames.Find(site.Owners.In2025, site.Name, year),
             Owner = owner.Index,
             Population = Round(people),
             GDP = Round(product),

@@ -6,6 +6,7 @@ namespace Kestrava.MapBuilder.Shapes;
 
 /// <summary>
 /// Names for provinces, no two alike in one country: that of the region if it is whole, else that of the largest town.
+/// Everybody looks for a capital by its own name.
 /// </summary>
 public sealed partial class Naming
 {
@@ -47,7 +48,8 @@ public sealed partial class Naming
         return names;
     }
 
-    private static string Improve(string country, string name) => EnglishNames.Find(country, RemoteNames.Find(country, name));
+    private static string Improve(string country, string name) =>
+        FamiliarNames.Find(country, EnglishNames.Find(country, RemoteNames.Find(country, name)));
 
     private string Take(int province, IEnumerable<string> candidates) =>
         candidates.First(name => _taken.Add((_provinces[province].Owners.In2025, name)));
@@ -57,7 +59,7 @@ public sealed partial class Naming
         var province = _provinces[index];
         var region = Short(province.RegionName);
         var hasName = !Nameless().IsMatch(region);
-        if (province.IsWhole && hasName)
+        if (province.IsWhole && hasName && !_towns[index].Any(town => town.IsCapital))
             yield return region;
         foreach (var town in TownsByFame(index).Take(4))
         {

@@ -11,8 +11,13 @@ internal sealed class Towns(MapShapes shapes)
     private const int YearOfCensus = 2025;
     private const float ThousandsInLargeTown = 3000;
     private const float ThousandsInTown = 1500;
+    private const float ThousandsInCity = 1000;
+    private const float CrowdingOfCity = 6e9f;
 
     private readonly Lazy<IReadOnlyList<PeriodProvince>> _people = new(() => Period.Shipped(YearOfCensus).GetAwaiter().GetResult().Provinces);
+
+    /// <summary>All provinces, cities before the countryside.</summary>
+    public IReadOnlyList<int> CitiesFirst => field ??= [.. Enumerable.Range(1, shapes.Centres.Length - 1).OrderByDescending(Crowding)];
 
     /// <summary>Everything within this distance of a province's centre is its own dry land.</summary>
     public float InnerRadius(int province) => shapes.World.Provinces[province].InnerRadius * MapPlane.Width;
@@ -28,6 +33,9 @@ internal sealed class Towns(MapShapes shapes)
     /// <summary>The people of a province in thousands. How large towns look does not follow the course of the game.</summary>
     public float People(int province) => _people.Value[province].Population;
 
+    /// <summary>Whether the province is a city and little else, such as Vienna or Seoul.</summary>
+    public bool IsCity(int province) => People(province) > ThousandsInCity && Crowding(province) > CrowdingOfCity;
+
     /// <summary>0 for a small town, 2 for a large one.</summary>
     public int Rank(int province) => People(province) switch
     {
@@ -35,4 +43,11 @@ internal sealed class Towns(MapShapes shapes)
         > ThousandsInTown => 1,
         _ => 0,
     };
+
+    /// <summary>Thousands of people on a square of its land, whose side is the unit of the world map.</summary>
+    private float Crowding(int province)
+    {
+        var radius = shapes.World.Provinces[province].InnerRadius;
+        return radius > 0 ? People(province) / (radius * radius) : 0;
+    }
 }

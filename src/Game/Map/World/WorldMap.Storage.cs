@@ -20,7 +20,7 @@ public sealed partial class WorldMap
         }
     }
 
-    /// <summary>Hands out the land and sets the attributes as they were on the first day of a period.</summary>
+    /// <summary>Hands out the land and sets names and attributes as they were on the first day of a period.</summary>
     public void StartPeriod(IReadOnlyList<PeriodProvince> provinces)
     {
         var land = _countries.Select(_ => new List<Province>()).ToArray();
@@ -28,6 +28,7 @@ public sealed partial class WorldMap
         {
             var start = i < provinces.Count ? provinces[i] : null;
             land[start?.Owner ?? 0].Add(_provinces[i]);
+            _provinces[i].name = start?.Name ?? _provinces[i].Shape.Name;
             _provinces[i].Attributes.Clear();
             if (start is not null)
                 SetAttributes(_provinces[i].Attributes, start);
