@@ -19,5 +19,12 @@ export function glyph(name) {
 export const placedGlyph = (name, x, y, size, colour, turn = 0) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 512}) translate(-256 -256)" color="${colour}">${glyph(name)}</g>`;
 
+// The painter of our pictures leaves out markers on a line without a stroke, and whatever is drawn at less than 1/4096 of its size.
+const flagMends = {
+  tj: [/m301930 .*scale\(\.00005\)"/, 'm15.1 20.8-39.5-28.7h48.8l-39.5 28.7L0-25.7z"'],
+  um: ['fill="none" marker-mid', 'stroke="#192f5d" fill="none" marker-mid'],
+  us: ['fill="none" marker-mid', 'stroke="#192f5d" fill="none" marker-mid'],
+};
+
 /** The drawing of a present flag, 640 units wide and 480 high. */
-export const flagDrawing = code => readFileSync(join(flagFolder, `${code}.svg`), "utf8");
+export const flagDrawing = code => readFileSync(join(flagFolder, `${code}.svg`), "utf8").replace(...(flagMends[code] ?? ["", ""]));

@@ -172,6 +172,7 @@ const advisors = {
     jaw: 20,
     age: 57,
     cut: "parted",
+    beard: "full",
     clothes: suit("#232C38", "#5D2A33"),
     eyes: "#3F5468",
   },
