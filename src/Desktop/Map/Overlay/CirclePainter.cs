@@ -26,29 +26,46 @@ internal sealed class CirclePainter(MapShapes shapes)
         {
             if (!circle.IsActiveAndEnabled)
                 continue;
+            // What leaves the map at its left or right end comes back at the other.
+            var world = MapPlane.Width * moment.View.Scale;
             using var outline = Outline(moment, circle.Centre, circle.KmRadius);
-            if (circle.Kind == CircleKind.LandingRange)
-                LightShore(canvas, moment, outline);
-            Paint(canvas, outline, _looks[circle.Kind], moment.PixelScale);
+            outline.Transform(SKMatrix.CreateTranslation(-world, 0));
+            for (var i = 0; i < 3; i++)
+            {
+                if (outline.Bounds.IntersectsWithInclusive(SKRect.Create(moment.View.Width, moment.View.Height)))
+                {
+                    if (circle.Kind == CircleKind.LandingRange)
+                        LightShore(canvas, moment, outline);
+                    Paint(canvas, outline, _looks[circle.Kind], moment.PixelScale);
+                }
+                outline.Transform(SKMatrix.CreateTranslation(world, 0));
+            }
         }
     }
 
-    /// <summary>All places at a distance. Far from the equator and for long flights, that is no circle on the map.</summary>
+    /// <summary>
+    /// All places at a distance. Far from the equator and for long flights, that is no circle on the map: around a pole it
+    /// is a line as long as the world.
+    /// </summary>
     public static SKPath Outline(MapMoment moment, MapPoint centre, float km)
     {
         var (sin, cos) = Math.SinCos(centre.Y * Math.PI);
         var (sinWay, cosWay) = Math.SinCos(km / Globe.RadiusKm);
-        var corners = new SKPoint[Corners];
-        for (var i = 0; i < Corners; i++)
+        var corners = new SKPoint[Corners + 1];
+        var x = 0.0;
+        for (var i = 0; i <= Corners; i++)
         {
             var (east, north) = Math.SinCos(i * 2 * Math.PI / Corners);
             var sinThere = sin * cosWay + cos * sinWay * north;
             var turn = Math.Atan2(east * sinWay * cos, cosWay - sin * sinThere);
             var latitude = Math.Clamp(Math.Asin(sinThere), -NorthernMost, NorthernMost);
-            corners[i] = moment.Locate(new MapPoint(centre.X + (float)(turn / (2 * Math.PI)), (float)(latitude / Math.PI)));
+            // The shorter way from corner to corner, also where degrees of longitude begin again.
+            x += Math.IEEERemainder(turn / (2 * Math.PI) - x, 1);
+            corners[i] = moment.Locate(new MapPoint(centre.X + (float)x, (float)(latitude / Math.PI)));
         }
+        var isAroundPole = Math.Abs(corners[^1].X - corners[0].X) > MapPlane.Width * moment.View.Scale / 2;
         var path = new SKPath();
-        path.AddPoly(corners, close: true);
+        path.AddPoly(corners, close: !isAroundPole);
         return path;
     }
 
