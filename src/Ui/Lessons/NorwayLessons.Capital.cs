@@ -48,7 +48,7 @@ internal sealed partial class NorwayLessons
     {
         // He may have built on every slot before he was asked to.
         if (!IsFactoryOrdered && Capital.GetFreeProvinceBuildingSlot() is null)
-            Capital.FreeBuildingSlots(1);
+            ClearCapital(1);
         if (FactoryOffer is { } factory)
             GrantWhatIsShort(ProvinceWindow!.CanBuild(factory));
     }

@@ -68,11 +68,18 @@ internal sealed partial class NorwayLessons
 
     private void LetRebelsRise()
     {
-        Capital.FreeBuildingSlots(SlotsToBegin);
+        ClearCapital(SlotsToBegin);
         SendTanks();
         _rebels = services.Diplomacy.CreateNewCountryWithoutProvinces(Map.Countries[Player.CountryIndex], Map.Provinces[LessonPlaces.Rising]);
         if (Rebels is { } rebels)
             rebels.armyBaseUnits[0].unitNumber = RebelStrength;
+    }
+
+    /// <summary>Makes room for what is to be built. The player need not wonder where the product of his country has gone.</summary>
+    private void ClearCapital(int slots)
+    {
+        Capital.FreeBuildingSlots(slots);
+        services.ResourceCalculator.NoteGdp();
     }
 
     private void SendTanks() =>

@@ -80,13 +80,13 @@ public sealed class CountrySelectionTests : MenuTest
     [Fact]
     public void The_card_follows_the_choice_and_goes_with_the_list()
     {
-        Player.SaveAchievement("Norway", (int)PeriodType.Period2025, 250);
-        Player.SaveAchievement("Chad", (int)PeriodType.Period1990, 300);
+        Player.SaveAchievement("Norway", (int)PeriodType.Period2025, 25);
+        Player.SaveAchievement("Chad", (int)PeriodType.Period1990, 30);
         var card = Window<CountrySelectShortInfoWindow>();
         Press(Slot("Norway").SelectButton!);
         Assert.False(card.active);
         Press(_window.InfoButton);
-        Assert.Equal(("Norway", 1, 250), (card.Card!.Name, card.Card.Stars, card.Card.Prestige));
+        Assert.Equal(("Norway", 1, 25), (card.Card!.Name, card.Card.Stars, card.Card.Prestige));
 
         Press(Slot("Chad").SelectButton!);
         Assert.Equal(("Chad", 3, 0), (card.Card.Name, card.Card.Stars, card.Card.Prestige));

@@ -47,6 +47,15 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
+    public void Room_for_the_lesson_is_no_loss_to_the_country()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 2);
+        BeginMonth();
+        Assert.Equal(0, Get<IGameFactory>().MapGameController!.countryEconomy.PlaneGdp.Value, 0.5f);
+    }
+
+    [Fact]
     public void The_adviser_asks_for_whatever_stands_in_the_way()
     {
         Beginner.Begin(seed: 1);

@@ -53,7 +53,7 @@ internal static class MenuExhibits
     public static void ShowCountries()
     {
         var player = StartToMenu();
-        player.SaveAchievement("Brazil", (int)PeriodType.Period2025, 640);
+        player.SaveAchievement("Brazil", (int)PeriodType.Period2025, 64);
         Choose("Brazil");
         Find<CountrySelectionWindow>().OpenCountryShortInfoWindow();
         Pass(2);

@@ -29,6 +29,9 @@ public interface IResourceCalculator : IPlayedService
     /// </summary>
     void RenewOutlook();
 
+    /// <summary>Compares the product of the player's country with that of now, once the month ends: what has changed it was not his doing.</summary>
+    void NoteGdp();
+
     /// <summary>Keeps a value with the country on the map, and so in saved games.</summary>
     void SetCountryAttributeData(int countryIndex, string attribute, string value);
 

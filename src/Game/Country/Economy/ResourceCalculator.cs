@@ -51,7 +51,7 @@ public sealed partial class ResourceCalculator(
             foreach (var country in countryAIService.CountryAIList.Where(country => !country.isRebel).Prepend<ICountry>(player))
                 LookAt(country);
             RenewOutlook();
-            _gdpOfLastMonth = GetCountryGDP(player) / Billion;
+            NoteGdp();
             NoteWarnings(GetCountryStability(player.CountryIndex));
             return;
         }
@@ -60,6 +60,8 @@ public sealed partial class ResourceCalculator(
             country.countryEconomy.SetStartMoney();
         MonthUpdatePlayerResource();
     }
+
+    public void NoteGdp() => _gdpOfLastMonth = _player is { } player ? GetCountryGDP(player) / Billion : null;
 
     public void SetCountryAttributeData(int countryIndex, string attribute, string value)
     {

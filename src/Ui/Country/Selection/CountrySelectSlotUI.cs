@@ -8,7 +8,7 @@ namespace Kestrava.Ui.Country;
 /// <summary>A country in the list of those that can be led.</summary>
 public sealed class CountrySelectSlotUI : Row, ICountryRow
 {
-    private const float HighestPrestige = 1000;
+    private const float HighestPrestige = 100;
 
     public CountryConfig countryConfig { get; private set; } = null!;
 
