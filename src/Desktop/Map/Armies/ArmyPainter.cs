@@ -15,7 +15,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     {
         var army = stand.First;
         if (!size.IsFar && stand.Kind != StandKind.Battle && IsParked(army))
-            Put(new AirfieldLook(army.Piece.Figure, army.IsEnemy, Math.Min(army.Piece.Count, AirfieldLook.MostParked), size.Unit), stand.At);
+            Put(new AirfieldLook(army.Piece.Figure, army.IsEnemy, Math.Min(stand.CountOf(army), AirfieldLook.MostParked), size.Unit), stand.At);
     }
 
     public void Paint(Stand stand)
@@ -36,7 +36,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     private void PaintArmies(Stand stand)
     {
         if (!size.IsFar)
-            PaintGroup(stand.First, stand.At);
+            PaintGroup(stand.First, stand.CountOf(stand.First), stand.At);
         for (var i = 0; i < stand.Tokens.Count; i++)
             Put(stand.LookOf(stand.Tokens[i]) with { IsHovered = IsHovered(stand.Tokens[i]) }, stand.RowOf(i));
     }
@@ -58,7 +58,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
     }
 
     /// <summary>From close up, the larger the army, the more figures.</summary>
-    private void PaintGroup(Token army, SKPoint place)
+    private void PaintGroup(Token army, int units, SKPoint place)
     {
         if (army.Piece.IsSeenFromAbove)
         {
@@ -66,7 +66,7 @@ internal sealed class ArmyPainter(SKCanvas canvas, StampStore stamps, PieceSize 
                 PaintAircraft(army, place);
             return;
         }
-        var count = Math.Min(size.MostFigures, army.Piece.Count switch { >= 9 => 3, >= 4 => 2, _ => 1 });
+        var count = Math.Min(size.MostFigures, units switch { >= 9 => 3, >= 4 => 2, _ => 1 });
         var forward = army.FacesLeft ? -size.Figure : size.Figure;
         if (count > 2)
             PaintFigure(army, place + new SKPoint(forward * 0.8f, -size.Figure * 0.36f), size.Figure * 0.8f, isBehind: true);

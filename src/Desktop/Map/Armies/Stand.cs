@@ -84,10 +84,13 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
         _ => tokens.Max(token => LookOf(token).Width),
     };
 
+    /// <summary>How many units its plate stands for.</summary>
+    public int CountOf(Token token) => token.Piece.Count + (_counted?.GetValueOrDefault(token) ?? 0);
+
     /// <summary>What the plate of a single army or of one in a pile looks like.</summary>
     public PlateLook LookOf(Token token) => PlateLook.Of(token.Piece, size) with
     {
-        Count = token.Piece.Count + (_counted?.GetValueOrDefault(token) ?? 0),
+        Count = CountOf(token),
         Emblem = token == First ? null : token.Piece.Figure,
     };
 
