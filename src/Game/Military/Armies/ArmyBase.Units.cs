@@ -33,7 +33,7 @@ public abstract partial class ArmyBase
     /// <summary>Sends a unit home. With the last one its general goes back to the staff, and those aboard go ashore.</summary>
     public void RemoveUnitFromArmyDemobilizarion(ArmyBaseUnit unit)
     {
-        // The units of an army that has joined another one still know it, but not its general.
+        // Where the army has joined another one, its general leads that now.
         if (!Remove(unit) || armyBaseUnits.Count > 0 || armyState == ArmyState.Dead)
             return;
         Commander?.SendToHeadquater();
