@@ -64,6 +64,15 @@ public sealed class RealWorldTests
     }
 
     [Fact]
+    public void The_bridge_from_Sweden_leads_over_an_island_to_the_middle_of_Copenhagen_but_no_further()
+    {
+        var (scania, copenhagen, greve) = (1240, 962, 960);
+        var reached = _world.FindAllOnFoot(_world.Provinces[scania].Centre, province => province == scania);
+        Assert.Contains(copenhagen, reached);
+        Assert.DoesNotContain(greve, reached);
+    }
+
+    [Fact]
     public void No_land_route_crosses_open_water()
     {
         var provinces = _world.Provinces.Skip(1).ToArray();

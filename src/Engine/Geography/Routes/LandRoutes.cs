@@ -90,11 +90,10 @@ internal sealed class LandRoutes
             var province = _parts[part].Province;
             if (part == startPart || IsMainland(part))
                 provinces.Add(province);
-            if (part != startPart && !isOpen(province))
-                continue;
+            var goesOn = part == startPart || isOpen(province);
             foreach (var way in _ways[part])
             {
-                if (parts.Add(way.Part))
+                if ((goesOn || _parts[way.Part].Province == province) && parts.Add(way.Part))
                     open.Push(way.Part);
             }
         }
