@@ -160,11 +160,10 @@ public sealed partial class CountryAI
         _world.Buildings.TryUpgrateBuildingAI(this, _world.Map.Provinces[Dice.Rules.Pick(candidates)]);
     }
 
-    private static bool IsImprovable(ProvinceBuildingSlot slot) => slot is
-    {
-        BuildingSlotState: BuildingSlotState.Builded,
-        CurrentBuiltConfig.buildingType: BuildingType.Argo or BuildingType.Cultural or BuildingType.Trade or BuildingType.Industrial,
-    };
+    /// <summary>The building stands and earns money.</summary>
+    private static bool IsImprovable(ProvinceBuildingSlot slot) =>
+        slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { } building }
+        && building.GetSum(ModificatorType.UpIncomeBuilding) > 0;
 
     /// <summary>What could earn money in the province and is not there yet; the last of the list comes first.</summary>
     private List<BuildingConfig> GetMissingEconomicBuildings(Province province) =>
