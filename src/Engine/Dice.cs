@@ -8,13 +8,28 @@ public static class Dice
 {
     public static RandomSource Rules { get; private set; } = new(1);
 
+    /// <summary>What the next game begins with.</summary>
+    private static int _seed = 1;
+
     public static RandomSource Looks { get; set; } = new(Environment.TickCount);
 
     /// <summary>Starts the rules' source anew, so that the same seed gives the same game.</summary>
     public static void Seed(int seed)
     {
         Rules = new RandomSource(seed);
-        Log.Info($"Seed {seed}");
+        _seed = seed;
+    }
+
+    /// <summary>
+    /// Starts the rules' source anew for a game, whatever was drawn before it. The first takes the seed that was given, each
+    /// further one another. Returns the seed, which repeats the game.
+    /// </summary>
+    public static int SeedGame()
+    {
+        var seed = _seed;
+        Rules = new RandomSource(seed);
+        _seed = new Random(seed).Next();
+        return seed;
     }
 }
 

@@ -25,6 +25,9 @@ public static class Log
 
     public static bool ToConsole { get; set; } = true;
 
+    /// <summary>The date in the running game, which warnings and errors name.</summary>
+    public static string? GameDate { get; set; }
+
     /// <summary>Tells observers, such as tests, of every line.</summary>
     public static event Action<LogLevel, string>? Written;
 
@@ -70,7 +73,7 @@ public static class Log
     {
         if (level < Level)
             return;
-        var line = level == LogLevel.Info ? message : $"{level}: {message}";
+        var line = level == LogLevel.Info ? message : GameDate is { } date ? $"{level} on {date}: {message}" : $"{level}: {message}";
         lock (_lock)
         {
             if (ToConsole)

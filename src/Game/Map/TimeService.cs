@@ -1,5 +1,6 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
+using Kestrava.Game.Country;
 
 namespace Kestrava.Game.Map;
 
@@ -130,6 +131,7 @@ public sealed class TimeService : ITimeService
     {
         FastPlayMonths = 0;
         _playedMonthThisGame = 0;
+        Log.GameDate = null;
         (_map, _mapGameController, _period) = (null, null, null);
     }
 
@@ -177,6 +179,8 @@ public sealed class TimeService : ITimeService
     private void SetDay(int day)
     {
         Day = day;
+        var month = new GameMonth(Year, Month);
+        Log.GameDate = $"{month.Year}-{month.Month:00}-{day:00}";
         NewDayEvent.Raise();
         AllDayCounter++;
         if (day != 1 || !IsGameReady)

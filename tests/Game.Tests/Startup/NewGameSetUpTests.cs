@@ -36,6 +36,34 @@ public sealed class NewGameSetUpTests : GameTest
         Assert.EndsWith("Giant", news.Body);
     }
 
+    [Fact]
+    public void The_log_says_how_to_repeat_any_game_of_a_run_and_when_an_error_came()
+    {
+        var begun = new List<string>();
+        Log.Written += Note;
+        LeaveGame(StartGame());
+        Assert.Null(Log.GameDate);
+        var player = StartGame(Sweden, PeriodType.Period1960);
+        Assert.Equal("1960-01-01", Log.GameDate);
+        var next = Dice.Rules.Value;
+        LeaveGame(player);
+
+        Assert.Equal("Game begins: Sandbox, Norway, Period2025, difficulty Easy, seed 1", begun[0]);
+        Assert.StartsWith("Game begins: Sandbox, Sweden, Period1960, difficulty Easy, seed ", begun[1]);
+        var seed = int.Parse(begun[1].Split(' ')[^1]);
+        Assert.NotEqual(1, seed);
+        Dice.Seed(seed);
+        StartGame(Sweden, PeriodType.Period1960);
+        Assert.Equal(next, Dice.Rules.Value);
+        Log.Written -= Note;
+
+        void Note(LogLevel level, string message)
+        {
+            if (message.StartsWith("Game begins", StringComparison.Ordinal))
+                begun.Add(message);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

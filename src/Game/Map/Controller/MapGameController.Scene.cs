@@ -41,7 +41,6 @@ public sealed partial class MapGameController
 
     public void InitDefaultDataSelectedCountry(CountryConfig countryConfig)
     {
-        Log.Info($"New game with {countryConfig.CountryName}");
         Preferences.SetString("LastPlayCountry", countryConfig.CountryName);
         StartRoutine(SetUpOrLeave(new NewGame(this, _loadingCurtain!).SetUp(countryConfig)));
     }
@@ -100,11 +99,15 @@ public sealed partial class MapGameController
         });
     }
 
+    /// <summary>The first step of any game. The log says how to repeat it.</summary>
     internal void Lead(CountryConfig country, GameRegime regime)
     {
         countryConfig = country;
         CountryIndex = country.CountryIndex;
         gameRegime = regime;
+        var start = regime == GameRegime.Scenario ? $"mission {Services.Tasks.selectedMissionData?.missionId}" : $"{regime}";
+        var data = Services.GameData;
+        Log.Info($"Game begins: {start}, {country.CountryName}, {data.selectedPeriodType}, difficulty {data.GameComplicationData.gameComplication}, seed {Dice.SeedGame()}");
     }
 
     /// <summary>The world stands: lets time run.</summary>
