@@ -22,7 +22,7 @@ internal static class PopUpAnswers
                 MessagePopUp message when signsPeace && message.Title == _peace[Languages.OfPlayer] => message.AcceptButton,
                 MessagePopUp message => message.DeclineButton,
                 BattleFinishPopUp victory => victory.CollectButton,
-                BankruptPopUp debt => debt.GetSmallMoneyBtn,
+                BankruptPopUp debt => debt.SmallRewardButton,
                 AskChoiceImagePopUp choice => choice.Choices[0].SelectButton,
                 _ => null,
             };

@@ -65,7 +65,7 @@ public sealed partial class CreateCountryWindow : WindowBase
     public AnimatedButton CreateForAdsButton { get; }
 
     [ObservableProperty]
-    public partial IReadOnlyList<ResourceSlotUI> Price { get; private set; } = [];
+    public partial IReadOnlyList<ResourceSlotUI> CreatePrice { get; private set; } = [];
 
     private MapGameController Player => Services.GameFactory.MapGameController!;
 
@@ -78,7 +78,7 @@ public sealed partial class CreateCountryWindow : WindowBase
         Governments.Offer(Services.StaticData, Player.government.governmentType);
         Provinces.Offer(Player.provinces.Where(IsOurs));
         Money.Offer(Player.countryEconomy.Money.Value);
-        Price = ResourceSlotUI.PriceOf(Services.Diplomacy.GetFoundingPermission());
+        CreatePrice = ResourceSlotUI.PriceOf(Services.Diplomacy.GetFoundingPermission());
     }
 
     private TWindow? Editor<TWindow>() where TWindow : WindowBase => Services.UIFactory.windowsGameHolder?.GetWindow<TWindow>();

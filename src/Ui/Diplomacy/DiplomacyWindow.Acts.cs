@@ -273,7 +273,7 @@ public sealed partial class DiplomacyWindow
     private void OpenAskMoneyWindow(ICountry other)
     {
         var question = string.Format(Say(_askMoneyString), Texts.Name(other.countryConfig), Figures.Short(DiplomacyService.MoneyToAsk));
-        var outlook = $"{DescribeChance(Diplomats.GetAskMoneyChance(other, DiplomacyService.MoneyToAsk))}\n{Say(_relationNiceString)} {Signed(-DiplomacyService.GetRelationGain(DiplomacyService.MoneyToAsk))}";
+        var outlook = $"{DescribeChance(Diplomats.GetAskMoneyChance(other, DiplomacyService.MoneyToAsk))}\n{WriteRelation(-DiplomacyService.GetRelationGain(DiplomacyService.MoneyToAsk))}";
         AskLeader(
             Say(_askMoneyTitleString),
             question,
@@ -295,7 +295,8 @@ public sealed partial class DiplomacyWindow
 
     private void OpenDiplomaticInitiativesPopUp(ICountry other) => Ask(Say(_diplomaticInitiativesString), Say(_diplomaticInitiativesDesc),
     [
-        Choice(LeaderBilateralMeeting, () => Diplomats.ConductLeaderBilateralMeeting(PlayerIndex, other.CountryIndex)),
+        // Enemies do not meet at the fireplace.
+        .. IsEnemyAtTable ? [] : new[] { Choice(LeaderBilateralMeeting, () => Diplomats.ConductLeaderBilateralMeeting(PlayerIndex, other.CountryIndex)) },
         Choice(InternationalConference, () => Diplomats.ConductInternationalEvent(InternationalConference, PlayerIndex)),
         Choice(MajorInternationalSummit, () => Diplomats.ConductInternationalEvent(MajorInternationalSummit, PlayerIndex)),
     ]);

@@ -42,7 +42,7 @@ public sealed partial class DiplomacyWindow
     public partial string GiftGain { get; private set; } = "";
 
     [ObservableProperty]
-    public partial IReadOnlyList<ResourceSlotUI> GiftPrice { get; private set; } = [];
+    public partial IReadOnlyList<ResourceSlotUI> SendPrice { get; private set; } = [];
 
     public ProvinceChoice ProvinceForSale { get; }
 
@@ -60,7 +60,7 @@ public sealed partial class DiplomacyWindow
     public partial string SaleObstacle { get; private set; } = "";
 
     [ObservableProperty]
-    public partial IReadOnlyList<ResourceSlotUI> SalePrice { get; private set; } = [];
+    public partial IReadOnlyList<ResourceSlotUI> SellPrice { get; private set; } = [];
 
     /// <summary>Back to the acts.</summary>
     public AnimatedButton BackButton { get; }
@@ -72,7 +72,7 @@ public sealed partial class DiplomacyWindow
         Page = DiplomacyPage.Gift;
         GiftSlider.Offer(Player.countryEconomy.Money.Value);
         OnGiftChanged(0);
-        GiftPrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SendMoney));
+        SendPrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SendMoney));
     }
 
     private void OnGiftChanged(int amount)
@@ -80,7 +80,7 @@ public sealed partial class DiplomacyWindow
         SendButton.Interactable = amount > 0;
         // No friendship is bought beyond the best.
         var gain = Math.Min(DiplomacyService.GetRelationGain(amount), CountryReletion.MaxRelation - (int)Relation);
-        GiftGain = $"{Say(_relationNiceString)} {Signed(gain)}";
+        GiftGain = WriteRelation(gain);
     }
 
     private void SendMoney()
@@ -100,7 +100,7 @@ public sealed partial class DiplomacyWindow
         Page = DiplomacyPage.Sale;
         ProvinceForSale.Offer(Player.provinces.Where(province => ProvinceChoice.IsFree(province, Player)));
         PriceSlider.Offer(HighestPrice);
-        SalePrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SellProvince));
+        SellPrice = ResourceSlotUI.PriceOf(Diplomats.GetPlayerPermission(DiplomacyActionType.SellProvince));
     }
 
     private void OnProvinceChosen()

@@ -22,7 +22,7 @@ public sealed partial class DiplomacyWindow
         if (outlook.Chance is { } chance)
             lines.Add(DescribeChance(chance));
         if (outlook.Relation != 0)
-            lines.Add($"{Say(_relationNiceString)} {Signed(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $"{Texts.Comma}{string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
+            lines.Add($"{WriteRelation(outlook.Relation)}{(outlook.RelationIfRefused == 0 ? "" : $"{Texts.Comma}{string.Format(Say(_ifRefusedString), Signed(outlook.RelationIfRefused))}")}");
         lines.Add(act == DiplomacyActionType.War
             ? WarQuestion.DescribeLoss(Player.map.Game!, [SelectedCountry!.CountryIndex], isPriced: true)
             : WarQuestion.WarnOfSplit(Player.map.Game!, Diplomats.GetPrice(act, Player).Where(part => part.resourceType == ResourceType.Stability).Sum(part => part.currentValue)));
@@ -32,6 +32,8 @@ public sealed partial class DiplomacyWindow
             lines.Add(string.Format(Say(_nextMeetingString), outlook.MonthsBetween));
         return string.Join("\n", lines.Where(line => line.Length > 0));
     }
+
+    internal static string WriteRelation(int change) => $"{_relationNiceString[Languages.OfPlayer]} {Signed(change)}";
 
     private string DescribeChance(int chance) => string.Format(Say(_chanceSuccess), chance);
 

@@ -27,7 +27,7 @@ public sealed partial class OtherCountryInfoWindow : WindowBase
     public AnimatedButton OpenEmbassyButton { get; }
 
     [ObservableProperty]
-    public partial IReadOnlyList<ResourceSlotUI> EmbassyPrice { get; private set; } = [];
+    public partial IReadOnlyList<ResourceSlotUI> OpenEmbassyPrice { get; private set; } = [];
 
     public AnimatedButton OpenDiplomacyButton { get; }
 
@@ -48,7 +48,7 @@ public sealed partial class OtherCountryInfoWindow : WindowBase
     {
         var permission = Services.Diplomacy.GetPlayerPermission(DiplomacyActionType.Diplomacy);
         var needsEmbassy = !Player.diplomaticReletions.IsEmbessyWithCountry(country.CountryIndex) && permission.IsGiven;
-        EmbassyPrice = ResourceSlotUI.PriceOf(permission);
+        OpenEmbassyPrice = ResourceSlotUI.PriceOf(permission);
         OpenEmbassyButton.IsVisible = needsEmbassy;
         OpenDiplomacyButton.IsVisible = !needsEmbassy;
         Relation = Player.diplomaticReletions.GetCountryRelationIndex(country.CountryIndex);

@@ -153,7 +153,7 @@ public sealed class EconomyTests : GameTest
 
     private static void TakeAid()
     {
-        Bankruptcy.GetSmallMoneyBtn!.Press();
+        Bankruptcy.SmallRewardButton!.Press();
         Run(0.5f);
         Assert.False(Bankruptcy.IsActiveAndEnabled);
         Assert.False(Get<ITimeService>().isPause);

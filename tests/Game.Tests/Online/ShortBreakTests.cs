@@ -56,7 +56,7 @@ public sealed class ShortBreakTests : GameTest
         player.countryEconomy.Inflation.Value = 1.29f;
         player.countryEconomy.Money.Value = -50;
         player.Bankrupt();
-        Press(PopUp<BankruptPopUp>().RewardBtn);
+        Press(PopUp<BankruptPopUp>().RewardButton);
         AwaitBreak();
         Assert.Equal(autosave, Get<ISaveLoadService>().LoadGame().Count);
 
@@ -152,7 +152,7 @@ public sealed class ShortBreakTests : GameTest
         {
             UIPopupController.CloseAllPopUp();
             player.Bankrupt();
-            Press(PopUp<BankruptPopUp>().GetSmallMoneyBtn);
+            Press(PopUp<BankruptPopUp>().SmallRewardButton);
             Assert.Equal(isOwed, CASAds.IsOnBreak);
             if (isOwed)
                 AwaitBreak();
@@ -178,7 +178,7 @@ public sealed class ShortBreakTests : GameTest
         var player = StartGame(Norway);
         AllServices.Container.RegisterSingle(DispatchProxy.Create<ISaveLoadService, EndlessSave>());
         player.Bankrupt();
-        Press(PopUp<BankruptPopUp>().RewardBtn);
+        Press(PopUp<BankruptPopUp>().RewardButton);
         AwaitBreak();
     }
 

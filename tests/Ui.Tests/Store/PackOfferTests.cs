@@ -135,7 +135,7 @@ public sealed class PackOfferTests : GameTest
         var player = StartGame();
         SetGold(0);
         var without = Bankrupt(player);
-        Assert.Equal((false, false, true, true), (without.BuyGoldBtn!.Interactable, without.PackBtn!.Interactable, without.RewardBtn!.Interactable, without.GetSmallMoneyBtn!.Interactable));
+        Assert.Equal((false, false, true, true), (without.GoldButton!.Interactable, without.PackButton!.Interactable, without.RewardButton!.Interactable, without.SmallRewardButton!.Interactable));
         without.Hide();
         Get<IGameData>().ChangeBadge(34, addOrMinus: true);
         player.countryEconomy.Inflation.Value = 1.25f;
@@ -143,15 +143,15 @@ public sealed class PackOfferTests : GameTest
 
         var debt = Bankrupt(player);
         Assert.Equal(("-12", "+37", "+187"), (debt.Debt, debt.SmallReward!.Amount, debt.Reward!.Amount));
-        Press(debt.BuyGoldBtn);
+        Press(debt.GoldButton);
         Assert.Equal((150, true), (Get<IGameData>().Gold, player.Services.Time.isPause));
         Press(MessageBox.AcceptButton);
         Assert.Equal((true, StoreSection.Money), (Window<ShopWindow>().active, Window<ShopWindow>().Goal));
 
-        Press(Bankrupt(player).PackBtn);
+        Press(Bankrupt(player).PackButton);
         Assert.Equal((Product.StarterPack, true), (Box!.Pack, player.Services.Time.isPause));
 
-        Press(Bankrupt(player).GetSmallMoneyBtn);
+        Press(Bankrupt(player).SmallRewardButton);
         Assert.Equal((25, false), (player.countryEconomy.Money.Value, player.Services.Time.isPause));
         Assert.True(Scenes.Find<CoinCollector>()!.Notes[0].IsFlying);
     }

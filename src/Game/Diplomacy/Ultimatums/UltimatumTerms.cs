@@ -12,6 +12,15 @@ public sealed record UltimatumTerms(
 {
     private static readonly UltimatumTerms _none = new(UltimatumDemandType.None, DiplomacyActionType.Diplomacy, float.MaxValue, 0, 1, 0);
 
+    /// <summary>How heavily the target remembers the threat.</summary>
+    public float Intensity => Math.Clamp(1.35f + 0.65f * Humiliation01, 1.2f, 2.2f);
+
+    /// <summary>What the threat itself takes from the target's relation to the issuer.</summary>
+    public int RelationLoss => Math.Clamp((int)MathF.Round(MathF.Abs(DiplomacyMemory.Tuning.BaseImpact(MemoryEventType.Threat)) * Intensity), 8, 25);
+
+    /// <summary>It does not leave the one who makes it untouched.</summary>
+    public int RelationLossOfIssuer => (int)MathF.Round(0.35f * RelationLoss);
+
     /// <summary>In the order in which the player chooses among them.</summary>
     public static IReadOnlyList<UltimatumTerms> All { get; } =
     [

@@ -126,14 +126,12 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         _nextUltimatumId = 1;
     }
 
-    /// <summary>A threat is not forgotten soon, and does not leave the one who made it untouched.</summary>
     private void Threaten(ICountry issuer, ICountry target, UltimatumDemandType demandType)
     {
-        var intensity = Math.Clamp(1.35f + 0.65f * UltimatumTerms.Of(demandType).Humiliation01, 1.2f, 2.2f);
-        var penalty = Math.Clamp((int)MathF.Round(MathF.Abs(DiplomacyMemory.Tuning.BaseImpact(MemoryEventType.Threat)) * intensity), 8, 25);
-        target.diplomaticReletions.ChangeRelation(issuer.CountryIndex, penalty, false);
-        Remember(target, issuer, MemoryEventType.Threat, intensity);
-        issuer.diplomaticReletions.ChangeRelation(target.CountryIndex, (int)MathF.Round(0.35f * penalty), false);
+        var terms = UltimatumTerms.Of(demandType);
+        target.diplomaticReletions.ChangeRelation(issuer.CountryIndex, terms.RelationLoss, false);
+        Remember(target, issuer, MemoryEventType.Threat, terms.Intensity);
+        issuer.diplomaticReletions.ChangeRelation(target.CountryIndex, terms.RelationLossOfIssuer, false);
     }
 
     /// <summary>Lets computer countries answer, and ends what has waited too long.</summary>

@@ -26,21 +26,21 @@ public sealed partial class BankruptPopUp : PopUp
 
     /// <summary>Gives more for a short break.</summary>
     [ObservableProperty]
-    public partial AnimatedButton? RewardBtn { get; private set; }
+    public partial AnimatedButton? RewardButton { get; private set; }
 
     [ObservableProperty]
     public partial ResourceSlotUI? SmallReward { get; private set; }
 
     /// <summary>Gives a small sum for nothing, though every second one asks for a break.</summary>
     [ObservableProperty]
-    public partial AnimatedButton? GetSmallMoneyBtn { get; private set; }
+    public partial AnimatedButton? SmallRewardButton { get; private set; }
 
     [ObservableProperty]
     public partial ResourceSlotUI? GoldPrice { get; private set; }
 
     /// <summary>Gives gold for badges. Time stands still until the player has used it.</summary>
     [ObservableProperty]
-    public partial AnimatedButton? BuyGoldBtn { get; private set; }
+    public partial AnimatedButton? GoldButton { get; private set; }
 
     [ObservableProperty]
     public partial Product? Pack { get; private set; }
@@ -53,7 +53,7 @@ public sealed partial class BankruptPopUp : PopUp
 
     /// <summary>Shows what the pack holds.</summary>
     [ObservableProperty]
-    public partial AnimatedButton? PackBtn { get; private set; }
+    public partial AnimatedButton? PackButton { get; private set; }
 
     private static MapGameController? Player =>
         AllServices.Container.Get<IGameFactory>().MapGameController is { isGamePlaying: true } player ? player : null;
@@ -64,19 +64,19 @@ public sealed partial class BankruptPopUp : PopUp
         Debt = Figures.Money(Player?.countryEconomy.Money.Value ?? 0);
         _moneyRewardSmall = (int)Math.Min(inflation * SmallRewardMoney, int.MaxValue);
         SmallReward = Gain(_moneyRewardSmall);
-        GetSmallMoneyBtn = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
+        SmallRewardButton = new AnimatedButton(this, Answer(AcceptGetSmallMoney), clickSound: false);
         Reward = Gain(CASAds.GetMoneyReward(inflation));
-        RewardBtn = AnswerButton(AcceptReward);
+        RewardButton = AnswerButton(AcceptReward);
         if (ShopPurchaseManager.Instance is { isInitialized: true } shop)
         {
             GoldPrice = shop.ProductPrice(Product.Gold150);
-            BuyGoldBtn = AnswerButton(() => AcceptBuyGold(shop));
-            BuyGoldBtn.Interactable = shop.CanPay(Product.Gold150);
+            GoldButton = AnswerButton(() => AcceptBuyGold(shop));
+            GoldButton.Interactable = shop.CanPay(Product.Gold150);
             Pack = shop.Offered;
             PackName = PackPopUp.NameOf(Pack);
             PackPrice = shop.ProductPrice(Pack);
-            PackBtn = AnswerButton(() => AcceptPack(shop));
-            PackBtn.Interactable = shop.CanPay(Pack);
+            PackButton = AnswerButton(() => AcceptPack(shop));
+            PackButton.Interactable = shop.CanPay(Pack);
         }
         Appear();
     }

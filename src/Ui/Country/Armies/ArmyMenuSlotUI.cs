@@ -80,6 +80,13 @@ public sealed partial class ArmyMenuSlotUI : Row
         var player = WorldMap.Current!.Game!.Player;
         var permission = player.UnitOrders.CanCreateUnit(Province, Unit, Seller);
         AbleToBuy = permission.IsGiven;
-        Prices = [.. ResourceSlotUI.PriceOf(permission), ResourceSlotUI.Of(ResourceType.Recruit, 1) with { IsShort = player.countryEconomy.Recruit.Value < 1 }];
+        Prices = PriceOf(permission);
     }
+
+    /// <summary>Every unit takes a recruit, too.</summary>
+    internal static IReadOnlyList<ResourceSlotUI> PriceOf(Permission permission) =>
+    [
+        .. ResourceSlotUI.PriceOf(permission),
+        ResourceSlotUI.Of(ResourceType.Recruit, 1) with { IsShort = WorldMap.Current!.Game!.Player.countryEconomy.Recruit.Value < 1 },
+    ];
 }

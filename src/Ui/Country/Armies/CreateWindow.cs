@@ -79,7 +79,7 @@ public sealed class QuickUnitUI : Row
     {
         Picture = staticData.GetImage(SpriteCategory.Unit, unit.imageKey);
         UnitName = unit.armyBaseUnit.unitNameArray[Languages.OfPlayer];
-        Prices = ResourceSlotUI.PriceOf(permission);
+        Prices = ArmyMenuSlotUI.PriceOf(permission);
         AbleToBuy = permission.IsGiven;
         BuildButton = new AnimatedButton(this, build);
     }

@@ -11,12 +11,15 @@ namespace Kestrava.Ui.Country;
 /// <summary>Explains the forms of government and changes the player's. It lies over the window of the country like one of its tabs.</summary>
 public sealed partial class GovernmentTypeWindow : WindowBase
 {
+    private static readonly LocalizedText _cost = new("governmentType.cost");
+    private static readonly LocalizedText _relations = new("governmentType.relations");
+
     private MapGameController? _mapGameController;
 
     public GovernmentTypeWindow() : base(WindowId.GovernmentType)
     {
         Modificators = new RowList<ModificatorSlotUI>(this);
-        ChangeButton = new AnimatedButton(this, ChangeGovernmnet);
+        ChangeButton = new AnimatedButton(this, ChangeGovernmnet) { Explanation = () => $"{_cost[Languages.OfPlayer]}\n{_relations[Languages.OfPlayer]}" };
     }
 
     [ObservableProperty]
