@@ -102,10 +102,10 @@ public sealed class ResourceCalculatorTests : GameTest
     {
         var province = _player.provinces[0];
         (province.Population.Value, province.Stability.Value) = (1600, 50);
-        Assert.Equal((1, -1), (_calculator.GetProvincePlanePopulation(province, false), _calculator.GetProvincePlanePopulation(province, true)));
+        Assert.Equal((1.5f, -1), (_calculator.GetProvincePlanePopulation(province, 0.5f, isWar: false), _calculator.GetProvincePlanePopulation(province, 0, isWar: true)));
         province.Population.Value = 249_000;
         province.Stability.Value = 100;
-        Assert.Equal(-200, _calculator.GetProvincePlanePopulation(province, true));
+        Assert.Equal(-200, _calculator.GetProvincePlanePopulation(province, 0, isWar: true));
     }
 
     [Theory]

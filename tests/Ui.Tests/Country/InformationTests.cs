@@ -1,6 +1,8 @@
+using System.Globalization;
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
+using Kestrava.Game.Military;
 using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 
@@ -42,6 +44,7 @@ public sealed class InformationTests : GameTest
     [InlineData(ArmyUnit.F16, "4220 km", "860 km", "2120 km/h")]
     [InlineData(ArmyUnit.Zumwalt, "", "1600 km", "")]
     [InlineData(ArmyUnit.Leopard2A7, "", "", "")]
+    [InlineData(ArmyUnit.Pershing, "", "500 km", "")]
     public void A_unit_shows_the_ranges_of_its_branch_and_what_research_adds(ArmyUnit unit, string move, string attack, string speed)
     {
         var config = Get<IStaticDataService>().GetUnitConfigByType(unit)!;
@@ -53,7 +56,29 @@ public sealed class InformationTests : GameTest
         var figures = _info.Unit!;
         Assert.Equal((move, attack, speed), (figures.MoveRange, figures.AttackRange, figures.Speed));
         Assert.Equal($"{MathF.Round(config.armyBaseUnit.defenceMax * 100) + 2}%", figures.Defence);
-        Assert.Null(figures.Cost);
+        Assert.Null(figures.Price);
+    }
+
+    [Fact]
+    public void A_unit_is_explained_with_the_price_of_today()
+    {
+        _country.countryEconomy.Inflation.Value = 1.5f;
+        _info.ShowAllArmyInfoAboutUnit(_country, Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.Pershing)!, isShowCostSlot: true);
+        Assert.Equal(["60", "5", "1"], _info.Unit!.Price!.Select(part => part.Amount));
+    }
+
+    /// <summary>Two parts in a hundred more are no less than that for being counted in shares.</summary>
+    [Fact]
+    public void Research_into_defence_shows_in_every_unit()
+    {
+        var army = _country.army;
+        var units = Get<IStaticDataService>().AllStaticArmyDictionary.Values.Select(unit => unit.armyBaseUnit).Where(unit => unit.defenceMax < 0.8f).ToList();
+        var before = units.ConvertAll(Defence);
+        foreach (var points in new[] { army.landArmyDefenceTechPoints, army.airplaneDefenceTechPoints, army.fleetDefenceTechPoints })
+            points.Value += 2;
+        Assert.Equal(before.ConvertAll(defence => defence + 2), units.ConvertAll(Defence));
+
+        int Defence(ArmyBaseUnit unit) => int.Parse(UnitFigures.Of(_country, unit, withCost: false).Defence.TrimEnd('%'), CultureInfo.InvariantCulture);
     }
 
     private void Destroy()

@@ -77,6 +77,8 @@ public sealed class WidgetTests : GameTest
     [Theory]
     [InlineData(ModificatorType.UpPower, 15, true, "15")]
     [InlineData(ModificatorType.UpPower, 0.25, false, "25%")]
+    [InlineData(ModificatorType.UpRecruit, 1, true, "1")]
+    [InlineData(ModificatorType.UpStability, 0.25, true, "0.25")]
     [InlineData(ModificatorType.UpProvinceDevelopment, 30, true, "3")]
     [InlineData(ModificatorType.UpProvinceDevelopment, 0.5, false, "50%")]
     [InlineData(ModificatorType.DownPopulation, -0.05, true, "-5%")]

@@ -72,7 +72,7 @@ public interface IResourceCalculator : IPlayedService
 
     float GetCountryPlanePower(ICountry country);
 
-    float GetProvincePlanePopulation(Province province, bool isWar);
+    float GetProvincePlanePopulation(Province province, float populationModificator, bool isWar);
 
     float GetProvincePlaneStability(Province province, ICountry country);
 

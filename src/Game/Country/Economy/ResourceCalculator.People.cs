@@ -53,7 +53,7 @@ public sealed partial class ResourceCalculator
         var (sum, change) = (0f, 0f);
         foreach (var province in country.provinces)
         {
-            var growth = GetProvincePlanePopulation(province, country.IsWar) * (1 + economy.populationKumulativeModificator);
+            var growth = GetProvincePlanePopulation(province, economy.populationKumulativeModificator, country.IsWar);
             province.ChangePopulation(growth, true);
             change += growth;
             sum += province.Population.Value;

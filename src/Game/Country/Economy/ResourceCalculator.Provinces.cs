@@ -48,10 +48,10 @@ public sealed partial class ResourceCalculator
     public float GetProvincePlaneBuildingIncome(Province province, float buildingIncomeModificator, float korruptionModificator, bool isWar) =>
         province.Buildings.Income * (1 + buildingIncomeModificator) * (1 + korruptionModificator) * (isWar ? WarIncomeCoef : 1);
 
-    public float GetProvincePlanePopulation(Province province, bool isWar)
+    public float GetProvincePlanePopulation(Province province, float populationModificator, bool isWar)
     {
         var growth = province.Stability.Value / 100 * (province.Population.Value / 800) * (1 + province.Buildings.PopulationGrowth);
-        return Math.Clamp(isWar ? -growth : growth, -MaxPopulationChange, MaxPopulationChange);
+        return Math.Clamp(isWar ? -growth : growth, -MaxPopulationChange, MaxPopulationChange) * (1 + populationModificator);
     }
 
     /// <summary>At least one, since the formulas take its logarithm.</summary>

@@ -83,7 +83,8 @@ public sealed class UnitOrders(GameWorld world)
     private bool CanLearn(ArmyStaticData model) =>
         world.StaticData.TechTreeConfigList.Any(tech => tech.UnlocksUnit && tech.unlockArmyUnit == model.armyUnit && tech.IsFor(_player.army.doctrine));
 
-    private List<ResourceValueSimple> GetPrice(ArmyBaseUnit unit, bool isForeign) => isForeign
+    /// <summary>What the player pays for a unit now, besides the recruit.</summary>
+    public List<ResourceValueSimple> GetPrice(ArmyBaseUnit unit, bool isForeign) => isForeign
         ? [unit.GetForeignPrice()]
         : unit.GetFinalPriceList(isAI: false, _player.army.armyPriceKumulativeModificator, _player.countryEconomy.Inflation.Value);
 

@@ -31,20 +31,15 @@ public sealed partial class ArmyMenuSlotUI : Row
 
     public int Relation { get; private set; }
 
-    public int Attack => Unit.armyBaseUnit.attackMax + (int)Forces.GetAttackTechPoints(Unit.armyBaseUnit);
+    public int Attack => UnitFigures.AttackOf(Unit.armyBaseUnit, Forces);
 
-    public int Defence => (int)MathF.Round((Unit.armyBaseUnit.defenceMax + Forces.GetDefenceTechPoints(Unit.armyBaseUnit)) * 100);
+    public int Defence => UnitFigures.DefenceOf(Unit.armyBaseUnit, Forces);
 
     /// <summary>Until it stands on the map.</summary>
     public int Days => Unit.armyBaseUnit.dayBuild;
 
     /// <summary>How far it fires: on the map, or for troops in fields of a battle. Empty for what carries no weapons.</summary>
-    public string Range => Unit.armyBaseUnit switch
-    {
-        { ArmyTypeId: ArmyTypeId.Land } soldiers => $"{soldiers.attackRange}",
-        { StrikesOnMap: true } unit => $"{Figures.Short(unit.AtackRadiusKm)} km",
-        _ => "",
-    };
+    public string Range => UnitFigures.IsForBoard(Unit.armyBaseUnit) ? $"{Unit.armyBaseUnit.attackRange}" : UnitFigures.WriteRangeOnMap(Unit.armyBaseUnit);
 
     /// <summary>What it takes, the recruit included.</summary>
     [ObservableProperty]

@@ -25,21 +25,21 @@ public sealed class UnitFigures
 
     public required string Speed { get; init; }
 
-    /// <summary>Nothing where the price stands elsewhere.</summary>
-    public required ResourceSlotUI? Cost { get; init; }
+    /// <summary>What the country pays for it today, the recruit included; nothing where the price stands elsewhere.</summary>
+    public IReadOnlyList<ResourceSlotUI>? Price { get; init; }
 
     public static UnitFigures Of(MapGameController country, ArmyBaseUnit unit, bool withCost)
     {
         var isPlane = unit.ArmyTypeId == ArmyTypeId.Plane;
         return new UnitFigures
         {
-            Attack = unit.attackMax + (int)country.army.GetAttackTechPoints(unit),
-            Defence = Figures.Whole((unit.defenceMax + country.army.GetDefenceTechPoints(unit)) * 100) + "%",
+            Attack = AttackOf(unit, country.army),
+            Defence = $"{DefenceOf(unit, country.army)}%",
             Maintenance = WriteMaintenance(unit.monthMaintenance * country.countryEconomy.Inflation.Value),
             MoveRange = isPlane ? Figures.Short(unit.moveMaxRadiusKm) + " km" : "",
-            AttackRange = (isPlane || unit.ArmyTypeId == ArmyTypeId.Ship) && unit.StrikesOnMap ? Figures.Short(unit.AtackRadiusKm) + " km" : "",
+            AttackRange = IsForBoard(unit) ? "" : WriteRangeOnMap(unit),
             Speed = isPlane ? Figures.Short(unit.flySpeedKmHour) + " km/h" : "",
-            Cost = withCost ? CostOf(unit) : null,
+            Price = withCost ? PriceOf(country, unit) : null,
         };
     }
 
@@ -52,13 +52,25 @@ public sealed class UnitFigures
         MoveRange = "",
         AttackRange = $"{unit.attackRange}",
         Speed = "",
-        Cost = null,
     };
 
     /// <summary>The smallest amounts keep a third decimal.</summary>
     internal static string WriteMaintenance(float maintenance) => Figures.Rounded(maintenance, maintenance > 0.01f ? 2 : 3);
 
-    private static ResourceSlotUI CostOf(ArmyBaseUnit unit) => unit.currencyType == CurrencyType.Gold
-        ? ResourceSlotUI.Of(CurrencyType.Gold, unit.priceGold)
-        : ResourceSlotUI.Of(CurrencyType.Money, unit.priceMoney);
+    /// <summary>A nuclear missile strikes with the force of its warhead, which no research changes.</summary>
+    internal static int AttackOf(ArmyBaseUnit unit, Army forces) => NuclearMissileSpec.Of(unit.nuclearMissileType) is { } missile
+        ? (int)missile.Damage
+        : unit.attackMax + (int)forces.GetAttackTechPoints(unit);
+
+    /// <summary>In percent. As shares, 0.08 and 0.02 make a little less than 10 %.</summary>
+    internal static int DefenceOf(ArmyBaseUnit unit, Army forces) => (int)Figures.Round((unit.defenceMax + forces.GetDefenceTechPoints(unit)) * 100, 3);
+
+    /// <summary>Troops fight from cell to cell, all others over the map.</summary>
+    internal static bool IsForBoard(ArmyBaseUnit unit) => unit is { ArmyTypeId: ArmyTypeId.Land, FightsOnBoard: true };
+
+    /// <summary>Empty for what carries no weapons.</summary>
+    internal static string WriteRangeOnMap(ArmyBaseUnit unit) => unit.StrikesOnMap ? $"{Figures.Short(unit.AtackRadiusKm)} km" : "";
+
+    private static IReadOnlyList<ResourceSlotUI> PriceOf(MapGameController country, ArmyBaseUnit unit) =>
+        [.. ResourceSlotUI.Of(country.UnitOrders.GetPrice(unit, isForeign: false)), ResourceSlotUI.Of(ResourceType.Recruit, 1)];
 }

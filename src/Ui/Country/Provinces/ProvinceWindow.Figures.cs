@@ -77,7 +77,7 @@ public sealed partial class ProvinceWindow
         Development.Amount = WriteDevelopment(Services.ResourceCalculator.GetProvincePDL(province));
 
         Population.Amount = Figures.People(province.Population.Value);
-        var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.IsWar);
+        var growth = Services.ResourceCalculator.GetProvincePlanePopulation(province, Player.countryEconomy.populationKumulativeModificator, Player.IsWar);
         // A loss too small to be shown is none.
         Population.ShowChange(Figures.Round(growth / 1000, 3), Figures.People(growth));
 

@@ -17,7 +17,7 @@ public class ModificatorSlotUI : Row
     {
         [UpPopulation] = (Form.Percent, new("modificator.population")),
         [DownPopulation] = (Form.Percent, new("modificator.population")),
-        [UpStability] = (Form.Percent, new("modificator.stability")),
+        [UpStability] = (Form.PlainForBuildings, new("modificator.stability")),
         [DownStability] = (Form.Percent, new("modificator.stability")),
         [UpKorruption] = (Form.Percent, new("modificator.corruption")),
         [DownKorruption] = (Form.Percent, new("modificator.corruption")),
@@ -29,7 +29,7 @@ public class ModificatorSlotUI : Row
         [TankCreation] = (Form.Plain, new("modificator.tanks")),
         [AirplaneCreation] = (Form.Plain, new("modificator.aircraft")),
         [ShipCreation] = (Form.Plain, new("modificator.ships")),
-        [UpRecruit] = (Form.Percent, new("modificator.recruits")),
+        [UpRecruit] = (Form.PlainForBuildings, new("modificator.recruits")),
         [UpTechCost] = (Form.Percent, new("modificator.techCost")),
         [UpPower] = (Form.PlainForBuildings, new("modificator.power")),
         [UpIncomeBuilding] = (Form.PlainForBuildings, new("modificator.buildingIncome")),
