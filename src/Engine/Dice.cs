@@ -6,10 +6,10 @@ namespace Kestrava.Engine;
 /// </summary>
 public static class Dice
 {
-    public static RandomSource Rules { get; private set; } = new(1);
-
     /// <summary>What the next game begins with.</summary>
     private static int _seed = 1;
+
+    public static RandomSource Rules { get; private set; } = new(1);
 
     public static RandomSource Looks { get; set; } = new(Environment.TickCount);
 
