@@ -162,7 +162,8 @@ public sealed partial class TaskService
     {
         var (least, most) = resource switch
         {
-            ResourceType.Recruit => (10, (int)Economy.MaxRecruit),
+            // The smallest countries wait decades for their only recruit.
+            ResourceType.Recruit => (10, Economy.MaxRecruit > 1 ? (int)Economy.MaxRecruit : 0),
             ResourceType.Stability => (StabilityGrowth, MaxShare),
             ResourceType.Power => (50, MaxShare),
             ResourceType.Prestige => (30, MaxShare),
