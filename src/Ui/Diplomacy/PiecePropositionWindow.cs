@@ -30,6 +30,7 @@ public sealed partial class PiecePropositionWindow : WindowBase
     private static readonly ProvinceSurface _demanded = Paint(new Rgba32(0x7C, 0xC5, 0x96, 190), isChosen: true);
     private static readonly ProvinceSurface _withinReach = Paint(new Rgba32(0x8A, 0x93, 0x9A, 200), isChosen: false);
 
+    private static readonly LocalizedText _landLostString = new("peace.landLost");
     private static readonly LocalizedText _mostMoneyString = new("peace.mostMoney");
 
     /// <summary>What the window has painted on the map, and what was there before.</summary>
@@ -170,6 +171,15 @@ public sealed partial class PiecePropositionWindow : WindowBase
             UIPopupController.ShowSidePopUp(PopUpMessage.Info(permission.ReasonIn(Services.GameData.gameLanguage)));
             return;
         }
+        // The war has gone on during the talks: nobody pays for terms that have lost a province since he chose it.
+        var lost = DemandProvinces.Chosen.Except(Services.Diplomacy.GetOccupatedByEnemyProvincesList(enemy.CountryIndex, Player.CountryIndex)).ToList();
+        if (lost.Count > 0)
+        {
+            GoOnWith(WriteTerms(), enemy);
+            var names = string.Join(Texts.Comma, lost.Select(province => province.name));
+            UIPopupController.ShowSidePopUp(PopUpMessage.Info(string.Format(_landLostString[Services.GameData.gameLanguage], names)));
+            return;
+        }
         var mostMoney = Services.Diplomacy.GetMostMoneyOfPeace(enemy, isBribe);
         if (DemandMoney.Amount > mostMoney)
         {
@@ -177,13 +187,16 @@ public sealed partial class PiecePropositionWindow : WindowBase
             UIPopupController.ShowSidePopUp(PopUpMessage.Info(string.Format(_mostMoneyString[Services.GameData.gameLanguage], Figures.Whole(mostMoney))));
             return;
         }
-        var terms = new PeaceProposition([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);
+        var terms = WriteTerms();
         Close();
         Services.Diplomacy.PlayerProposePiece(enemy.CountryIndex, terms, isBribe);
         // Whoever is refused may want to ask for less.
         if (Player.diplomaticReletions.IsWarWith(enemy.CountryIndex))
             GoOnWith(terms, enemy);
     }
+
+    private PeaceProposition WriteTerms() =>
+        new([.. DemandProvinces.Chosen], DemandMoney.Amount, [.. ProposeProvinces.Chosen], ProposeMoney.Amount);
 
     private void GoOnWith(PeaceProposition terms, ICountry enemy)
     {

@@ -1,6 +1,7 @@
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
+using Kestrava.Game.Speech;
 using Kestrava.Ui.Diplomacy;
 
 namespace Kestrava.Ui.Tests.Diplomacy;
@@ -92,6 +93,30 @@ public sealed class PeaceWindowTests : GameTest
         window.Close();
 
         Assert.Equal((false, true), (norway.map.Snapshot.Surfaces.ContainsKey(freed.Index), norway.map.Snapshot.Surfaces.ContainsKey(held.Index)));
+    }
+
+    [Fact]
+    public void Land_won_back_during_the_talks_is_named_before_anybody_pays_for_the_rest()
+    {
+        var norway = StartGame(Norway);
+        Get<IGameData>().ChangeGold(30, addOrMinus: true);
+        Get<IDiplomacyService>().DeclareWar(Norway, Sweden);
+        var swedes = ComputerCountry(Sweden);
+        var (freed, held) = (swedes.provinces[0], swedes.provinces[1]);
+        norway.occupiedProvinces.Take(freed, norway.map.Game!);
+        norway.occupiedProvinces.Take(held, norway.map.Game!);
+        var window = Window<PiecePropositionWindow>();
+        window.Open(swedes);
+        Press(window.DemandAllButton);
+
+        norway.occupiedProvinces.GiveUp(freed, norway.map.Game!);
+        Press(window.BribeButton);
+        Assert.True(norway.IsWar);
+        Assert.Contains(freed.name, PopUp<SidePopUp>().Body);
+        Assert.Equal([held], window.DemandProvinces.Chosen);
+
+        Press(window.BribeButton);
+        Assert.Equal((false, Sweden, Norway), (norway.IsWar, freed.countryIndex, held.countryIndex));
     }
 
     [Fact]

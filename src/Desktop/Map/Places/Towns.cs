@@ -19,6 +19,9 @@ internal sealed class Towns(MapShapes shapes)
     /// <summary>All provinces, cities before the countryside.</summary>
     public IReadOnlyList<int> CitiesFirst => field ??= [.. Enumerable.Range(1, shapes.Centres.Length - 1).OrderByDescending(Crowding)];
 
+    /// <summary>The most crowded province of each country, which mostly has its capital.</summary>
+    private HashSet<int> FirstCities => field ??= [.. CitiesFirst.DistinctBy(province => _people.Value[province].Owner)];
+
     /// <summary>Everything within this distance of a province's centre is its own dry land.</summary>
     public float InnerRadius(int province) => shapes.World.Provinces[province].InnerRadius * MapPlane.Width;
 
@@ -33,8 +36,8 @@ internal sealed class Towns(MapShapes shapes)
     /// <summary>The people of a province in thousands. How large towns look does not follow the course of the game.</summary>
     public float People(int province) => _people.Value[province].Population;
 
-    /// <summary>Whether the province is a city and little else, such as Vienna or Seoul.</summary>
-    public bool IsCity(int province) => People(province) > ThousandsInCity && Crowding(province) > CrowdingOfCity;
+    /// <summary>Whether the province is a city and little else, such as Vienna or Seoul, or its country's first, such as Bucharest.</summary>
+    public bool IsCity(int province) => People(province) > ThousandsInCity && (Crowding(province) > CrowdingOfCity || FirstCities.Contains(province));
 
     /// <summary>0 for a small town, 2 for a large one.</summary>
     public int Rank(int province) => People(province) switch
