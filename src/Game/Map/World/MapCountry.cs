@@ -11,6 +11,7 @@ public sealed class MapCountry
     private readonly List<Province> _provinces = [];
     private string _name;
     private string _customLabel = "";
+    private List<int>? _neighbours;
     private Land? _land;
     private BuildingsInCountry? _buildings;
 
@@ -64,7 +65,7 @@ public sealed class MapCountry
     public Dictionary<string, string> Attributes { get; } = [];
 
     /// <summary>The countries with a common border, in the order met along the provinces. Follows every change of owner.</summary>
-    public IReadOnlyList<int> neighbours => CurrentLand.Neighbours;
+    public IReadOnlyList<int> neighbours => _neighbours ??= FindNeighbours();
 
     /// <summary>The middle of the homeland; the camera flies there.</summary>
     public MapPoint Centroid => CurrentLand.Centroid;
@@ -104,13 +105,14 @@ public sealed class MapCountry
 
     internal void ForgetLand()
     {
+        _neighbours = null;
         _land = null;
         _buildings = null;
     }
 
     internal void ForgetBuildings() => _buildings = null;
 
-    private Land Survey()
+    private List<int> FindNeighbours()
     {
         var neighbours = new List<int>();
         foreach (var neighbour in _provinces.SelectMany(province => province.neighbours))
@@ -119,14 +121,19 @@ public sealed class MapCountry
             if (owner > 0 && owner != Index && !neighbours.Contains(owner))
                 neighbours.Add(owner);
         }
+        return neighbours;
+    }
 
+    /// <summary>Takes its time, so it waits until somebody asks for the homeland.</summary>
+    private Land Survey()
+    {
         var homeland = FindHomeland();
         if (homeland.Count == 0)
-            return new Land(neighbours, homeland, MapPoint.None, MapBox.Empty);
+            return new Land(homeland, MapPoint.None, MapBox.Empty);
         // What goes on beyond the date line lies at the other end of the map, and would stretch the view around the world.
         var middle = FindMiddle(homeland);
         var inView = homeland.Where(province => !Route.PassesMapEdge(province.Centre, middle)).ToList();
-        return new Land(neighbours, homeland, FindMiddle(inView), Province.BoxAround(inView));
+        return new Land(homeland, FindMiddle(inView), Province.BoxAround(inView));
     }
 
     private static MapPoint FindMiddle(List<Province> land)
@@ -156,5 +163,5 @@ public sealed class MapCountry
         }
     }
 
-    private sealed record Land(IReadOnlyList<int> Neighbours, IReadOnlyList<Province> Homeland, MapPoint Centroid, MapBox Box);
+    private sealed record Land(IReadOnlyList<Province> Homeland, MapPoint Centroid, MapBox Box);
 }
