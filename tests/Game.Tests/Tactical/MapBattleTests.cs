@@ -146,6 +146,26 @@ public sealed class MapBattleTests : MenuTest
     }
 
     [Fact]
+    public void A_beaten_army_is_gone_with_those_who_found_no_place_on_the_board()
+    {
+        var player = StartGame();
+        player.army.DemobilizeAll();
+        var enemy = PutArmy(ComputerCountry(Sweden), 11);
+        enemy.MergeArmies([Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.BRDM2)!.armyBaseUnit]);
+        player.Services.BattleBoard.InitTurnBaseGame(player, PutArmy(player), enemy);
+        var grid = Scenes.Find<CellGrid>()!;
+        var own = grid.Units.Single(unit => unit.PlayerNumber == 0);
+        foreach (var unit in grid.Units.Where(unit => unit.PlayerNumber == 1).ToList())
+            unit.DefendHandler(own, 1000);
+        Run(8);
+        Assert.Single(enemy.armyBaseUnits, unit => !unit.IsDestroyed);
+        Press(Window<FinishCombatWindow>().ContinueButton);
+        Run(1);
+
+        Assert.False(enemy.IsAlive);
+    }
+
+    [Fact]
     public void Whoever_lacks_the_gold_to_fight_harder_chooses_again()
     {
         var (player, own, enemy) = MeetEnemy(ownUnits: 9, enemyUnits: 10);
