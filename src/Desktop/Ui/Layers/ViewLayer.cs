@@ -15,6 +15,9 @@ public enum ViewLayer
     Hints,
     PopUps,
 
+    /// <summary>A line that answers the last press, such as that gold is short. The question may already stand there again.</summary>
+    Toasts,
+
     /// <summary>The adviser of a beginner, who may point at anything.</summary>
     Lessons,
     Curtain,

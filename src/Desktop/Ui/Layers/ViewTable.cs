@@ -164,7 +164,7 @@ public static class ViewTable
         Show<BigPopUp, BigPopUpView>(ViewLayer.PopUps);
         Show<UIAprroveRejectPopup, BtnTextPopUpView>(ViewLayer.PopUps);
         Show<UIContentPopup, ContentPopupView>(ViewLayer.PopUps);
-        Show<ToastPopUp, ToastPopUpView>(ViewLayer.PopUps);
+        Show<ToastPopUp, ToastPopUpView>(ViewLayer.Toasts);
         Show<ToastInfoPopUp, ToastInfoPopUpView>(ViewLayer.PopUps);
         Part<ChoiceSlotUI, ChoiceSlotView>();
         Show<ResourceInfoWindowUI, ResourceInfoWindowView>(ViewLayer.PopUps);
