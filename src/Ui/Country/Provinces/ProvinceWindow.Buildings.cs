@@ -11,6 +11,7 @@ public sealed partial class ProvinceWindow
 {
     private static readonly LocalizedText _buildingTitle = new("province.building");
     private static readonly LocalizedText _delBuildingTitle = new("province.destroyQuestion");
+    private static readonly LocalizedText _cancelConstructionTitle = new("province.cancelConstructionQuestion");
     private static readonly LocalizedText _cancelUpgradeTitle = new("province.cancelUpgradeQuestion");
 
     /// <summary>The slots of the province in their order, but for those that are still out of reach.</summary>
@@ -48,7 +49,7 @@ public sealed partial class ProvinceWindow
     {
         var building = slot.CountedConfig;
         var isUpgrade = slot.isUpgrading;
-        var question = isUpgrade ? _cancelUpgradeTitle : _delBuildingTitle;
+        var question = isUpgrade ? _cancelUpgradeTitle : slot.IsOrdered ? _cancelConstructionTitle : _delBuildingTitle;
         var language = Services.GameData.gameLanguage;
         UIPopupController.ShowSmallPopUp(PopUpMessage.Ask(_buildingTitle[language], question[language], DelBuilding) with { IsHarmful = true });
 
