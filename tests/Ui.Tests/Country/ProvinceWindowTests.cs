@@ -252,6 +252,22 @@ public sealed class ProvinceWindowTests : GameTest
         Assert.Equal("Free slot", Assert.Single(_window.ArmySlots).Title);
     }
 
+    [Fact]
+    public void Whoever_leads_two_provinces_hears_which_buildings_cannot_serve_them()
+    {
+        const int Luxembourg = 118;
+        Assert.Empty(Offer(BuildingType.Cityhall).Remark);
+
+        LeaveGame(_player);
+        var luxembourg = StartGame(Luxembourg);
+        luxembourg.countryEconomy.Money.Value = 100;
+        var window = Window<ProvinceWindow>();
+        window.OpenAndUpdateSlotInfo(luxembourg.provinces[0].Index);
+        string[] expected = [.. Enumerable.Repeat("Serves the whole country from 5 provinces on", 2), ""];
+        window.OpenBuildingMenu(BuildingFocus.Politic);
+        Assert.Equal(expected, window.BuildingMenu.Where(entry => entry.AbleToBuy).Select(entry => entry.Remark).OrderDescending());
+    }
+
     [Theory]
     [InlineData(8000, "-0.01m", true)]
     [InlineData(80, "+0m", false)]

@@ -70,7 +70,7 @@ public sealed class StoreWindowTests : GameTest
         SetGold(20);
         var armies = player.army.LandArmy.Count;
         Press(shop.Units[0].BuyButton);
-        Assert.Equal((20, "Your country can have 6 units. With these, it can raise no more."), (Gold, MessageBox.Body));
+        Assert.Equal((20, "Unit limit of your country: 6. With these, it can raise no more."), (Gold, MessageBox.Body));
         Press(MessageBox.AcceptButton);
         Assert.Equal((0, armies + 5, false), (Gold, player.army.LandArmy.Count, shop.active));
     }

@@ -82,6 +82,9 @@ public interface IResourceCalculator : IPlayedService
     /// <summary>What the country's buildings of the type bring it in this way.</summary>
     float GetNationalBonus(ICountry country, BuildingType type, ModificatorType modificator);
 
+    /// <summary>How many provinces a country must have before buildings of the type serve it; 0 if nothing is missing.</summary>
+    int GetProvincesWanted(ICountry country, BuildingType type);
+
     // The state of a country
 
     float GetCountryStability(int countryIndex);

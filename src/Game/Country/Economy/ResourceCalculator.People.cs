@@ -24,6 +24,9 @@ public sealed partial class ResourceCalculator
         return count == 0 ? 0 : GetNationalBonus(country.provinces.Count, count, GetBuildingBonus(type, modificator), NationalGroupSize);
     }
 
+    public int GetProvincesWanted(ICountry country, BuildingType type) =>
+        country.provinces.Count < NationalGroupSize && type is BuildingType.Court or BuildingType.Cityhall or BuildingType.RecruitCenter ? NationalGroupSize : 0;
+
     public float GetCountryPlanePower(ICountry country) =>
         MonthPower + GetNationalBonus(country, BuildingType.Cityhall, ModificatorType.UpPower);
 

@@ -10,6 +10,7 @@ namespace Kestrava.Ui.Country;
 public sealed partial class BuildingMenuSlotUI : Row
 {
     private static readonly LocalizedText _replaces = new("province.replaces");
+    private static readonly LocalizedText _servesFrom = new("province.servesFrom");
 
     private ProvinceWindow _window = null!;
 
@@ -40,6 +41,7 @@ public sealed partial class BuildingMenuSlotUI : Row
     /// <summary>What the player should know before ordering; often nothing.</summary>
     public string Remark => !AbleToBuy ? Obstacle
         : SlotToUpgrade?.CurrentBuiltConfig is { } present ? string.Format(_replaces[Languages.OfPlayer], present.buildingNameArray[Languages.OfPlayer])
+        : _window.GetProvincesWanted(this) is > 0 and var provinces ? string.Format(_servesFrom[Languages.OfPlayer], provinces)
         : "";
 
     public bool AbleToBuy => Obstacle.Length == 0;

@@ -91,6 +91,8 @@ public sealed partial class ProvinceWindow
     /// <summary>The province has such a building, or will have it.</summary>
     internal bool IsPresent(BuildingMenuSlotUI entry) => entry.SlotToUpgrade is null && _province!.IsHasTypeBuilding(entry.Building.buildingType);
 
+    internal int GetProvincesWanted(BuildingMenuSlotUI entry) => Services.ResourceCalculator.GetProvincesWanted(Player, entry.Building.buildingType);
+
     /// <summary>Orders what an entry offers.</summary>
     internal void Build(BuildingMenuSlotUI entry)
     {
