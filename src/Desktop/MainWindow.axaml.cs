@@ -125,7 +125,7 @@ public sealed partial class MainWindow : Window
         return hint is not null;
     }
 
-    /// <summary>The frame around a button that was reached by the keys is drawn over everything, also over a question that covers the button.</summary>
+    /// <summary>The frame around what was reached by the keys shows where Enter goes: not to what a question covers.</summary>
     private void LeaveCovered()
     {
         if (UIPopupController.IsCovering && IsCovered(FocusManager?.GetFocusedElement() as Control))
