@@ -37,6 +37,19 @@ public sealed class LandArmyTests : GameTest
         Assert.Contains(_player.Services.Messeges.MessegeDataList, messege => messege.WholeText.Contains("has occupied") && messege.WholeText.Contains(foreign.name));
     }
 
+    [Fact]
+    public void Whoever_cannot_declare_a_war_is_told_so_and_not_asked()
+    {
+        var army = PutArmy(_player, 5);
+        var foreign = army.Province!.neighbours.Select(index => _player.map.Provinces[index]).First(province => province.countryIndex != _player.CountryIndex);
+        _player.countryEconomy.Power.Value = 0;
+
+        Assert.False(army.MoveTankWithPathFinding(foreign.Index, foreign.Centre));
+
+        Assert.True(MessageBox.IsInformative);
+        Assert.False(_player.IsWar);
+    }
+
     /// <summary>Two small towns make Morocco a neighbour of Spain, but the way there by land leads around the whole Mediterranean.</summary>
     [Fact]
     public void An_enemy_across_the_water_is_reached_by_ship_and_not_through_all_countries_around_it()

@@ -26,6 +26,9 @@ public sealed class LoadedGameTests : GameTest
         LetCountriesAct();
         Get<IDiplomacyService>().DeclareWar(Norway, player.map.GetCountry(Norway)!.neighbours[0]);
         PassDays(player, months * 30);
+        // A movement whose last army is just falling ends with it, but at once when it is loaded.
+        player.Services.Time.OnPause(true);
+        Run(1);
         var first = Save(player);
         var second = Save(Load(player, first));
         Assert.Equal(first, second);

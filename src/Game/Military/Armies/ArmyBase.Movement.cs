@@ -174,8 +174,13 @@ public abstract partial class ArmyBase
     private void AskForWar(int country)
     {
         // There is nobody to fight in a country without a place on the map, and beginners are not asked yet.
-        if (Map!.GetCountry(country) is not null && World.Tutorial.MayDeclareWar)
+        if (Map!.GetCountry(country) is null || !World.Tutorial.MayDeclareWar)
+            return;
+        // A war that is refused anyway asks nothing, but says why.
+        if (World.Diplomacy.CanDeclareWar(CountryIndex, country).IsGiven)
             WarQuestion.Ask(World, [country], DeclareWar);
+        else
+            DeclareWar();
 
         void DeclareWar()
         {
