@@ -63,7 +63,8 @@ public sealed partial class SaveLoadService
     {
         if (!playerCountry.IsWorldComplete || playerCountry.Services.Tutorial.IsTutorial || playerCountry.IsSaved)
             return;
-        var isAutosave = TakeAutosave(playerCountry);
+        // An autosave of another game stays, however long this one has been played.
+        var isAutosave = (playerCountry.HoldsAutosave || !SaveFile.IsAnyAutosave) && TakeAutosave(playerCountry);
         var slot = isAutosave ? 0 : SaveFile.FreeSlots.FirstOrDefault(playerCountry.SaveSlot);
         if (isAutosave || slot > 0)
             SaveAllData(playerCountry, isAutosave, slot).GetAwaiter().GetResult();

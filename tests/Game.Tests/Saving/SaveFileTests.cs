@@ -96,6 +96,8 @@ public sealed class SaveFileTests : GameTest
             Save(player, slot: 1);
             LeaveGame(player);
             player = StartGame(Sweden);
+            // Long enough to take the autosave, in its time.
+            PassDays(player, 240);
         }
         GameLoop.StepUntil(() => player.IsWorldComplete);
         var others = Saves.LoadGame().ToDictionary(game => game.path, game => File.ReadAllText(game.path));
