@@ -53,6 +53,7 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
             screen.ShowOutcome(_battle.IsWin, null, () =>
             {
                 var isGivenUp = _grid.IsGivenUp;
+                LoseReserves(_battle.IsWin ? enemy : own, result.Winner);
                 OffTurnBaseGame();
                 Settle(own, enemy, ownPlanes, enemyPlanes, isGivenUp);
             });
@@ -61,6 +62,15 @@ public sealed class TurnBaseController(MapGameController player, IBattleScreen s
         _battle.TurnBaseState = TurnBaseState.TurnBaseGameLoop;
         _grid.StartGame();
         return true;
+    }
+
+    /// <summary>Whoever found no place on the board falls with an army that was wiped out there, or it would stand on the map again.</summary>
+    private void LoseReserves(ArmyBase beaten, int winner)
+    {
+        if (_grid!.Units.Any(unit => unit.PlayerNumber != winner && unit.armyType == ArmyTypeId.Land))
+            return;
+        foreach (var unit in beaten.armyBaseUnits)
+            unit.unitNumber = 0;
     }
 
     private CellGrid CreateGrid(ArmyBase own, ArmyBase enemy)

@@ -36,7 +36,7 @@ public interface ITurnBaseService : IPlayedService
     /// <summary>The units of the enemy when the battle began.</summary>
     int PlayerEnemyUnitCount { get; set; }
 
-    /// <summary>Takes the result over to the map. The losses stand in the armies already: units without strength go, and all of the beaten army.</summary>
+    /// <summary>Takes the result over to the map. The losses stand in the armies already: units without strength go.</summary>
     void SetFightResult();
 }
 
@@ -63,9 +63,6 @@ public sealed class TurnBaseService(GameStateMachine gameStateMachine) : ITurnBa
     public void SetFightResult()
     {
         ArmyBase[] armies = [.. new[] { PlayerArmyBase, EnemyArmyBase }.OfType<ArmyBase>()];
-        // Whoever found no place on the board falls with the army that was beaten there, or it would stand on the map again.
-        foreach (var unit in (IsWin ? EnemyArmyBase : PlayerArmyBase)?.armyBaseUnits ?? [])
-            unit.unitNumber = 0;
         foreach (var army in armies)
             army.CountLossesOfBoard();
         if (IsWin && PlayerArmyBase is { armyState: ArmyState.Fight } winner)
