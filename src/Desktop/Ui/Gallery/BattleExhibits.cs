@@ -28,10 +28,11 @@ internal static class BattleExhibits
         Services.Diplomacy.DeclareWar(Spain, Norway);
         UIPopupController.CloseAllPopUp();
         var own = Drop(SampleGame.Player, ArmyUnit.Leopard2A7, ArmyUnit.Leopard2A7, ArmyUnit.Stryker, ArmyUnit.PZH2000, ArmyUnit.Infantry2025);
-        var enemy = Drop(Services.Countries.GetCountryAI(Spain)!, ArmyUnit.M1Abrams, ArmyUnit.M1Abrams, ArmyUnit.M2Bradly, ArmyUnit.Infantry1990);
+        var enemy = Drop(Services.Countries.GetCountryAI(Spain)!, ArmyUnit.M1Abrams, ArmyUnit.M1Abrams, ArmyUnit.M1Abrams, ArmyUnit.M1Abrams, ArmyUnit.M2Bradly, ArmyUnit.Infantry1990);
         Drop(SampleGame.Player, ArmyUnit.F16);
         own.AssignGeneral(General.Recruit(Services.StaticData, own.Country.countryConfig));
         own.Attack.EnableAttack(enemy);
+        GameLoop.StepUntil(() => Scenes.Find<BattlePopUp>() is { Lead: not null });
     }
 
     /// <summary>Puts an army with three units of each model on the map.</summary>
