@@ -79,7 +79,7 @@ public sealed partial class DiplomacyWindow
     {
         SendButton.Interactable = amount > 0;
         // No friendship is bought beyond the best.
-        var gain = Math.Min(DiplomacyService.GetRelationGain(amount), CountryReletion.MaxRelation - (int)Relation);
+        var gain = Player.diplomaticReletions.GetCountryRelation(SelectedCountry!.CountryIndex)?.LimitChange(DiplomacyService.GetRelationGain(amount)) ?? 0;
         GiftGain = WriteRelation(gain);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class ProvinceWindow
                 return;
             FirebaseInit.DestroyBuildingEvent($"{building.buildingType}");
             if (isUpgrade)
-                slot.CallOffOrder();
+                slot.CallOffUpgrade();
             else
                 slot.DelBuilding();
             OpenProvinceBuildingWindow();

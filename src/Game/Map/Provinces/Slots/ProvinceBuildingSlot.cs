@@ -123,10 +123,10 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         Province.UpdateProvinceBuildingSlots();
     }
 
-    /// <summary>Gives up what is being built here, or waits for its turn. The building that it was to improve stays. Nothing is paid back.</summary>
-    public void CallOffOrder()
+    /// <summary>Gives up the work on a building, which stays as it was. Nothing is paid back.</summary>
+    public void CallOffUpgrade()
     {
-        var standing = isUpgrading ? CurrentBuiltConfig : null;
+        var standing = CurrentBuiltConfig;
         DelBuilding();
         if (standing is not null)
             Province.Game!.Buildings.BuildBuildingInSlot(Province, this, standing);
