@@ -10,8 +10,6 @@ namespace Kestrava.Game.Tasks;
 /// <param name="Place">Where it is to be done; nothing for a goal without a place.</param>
 public sealed record GoalLine(Sprite Picture, string Text, MapPoint? Place)
 {
-    private static readonly LocalizedText _amount = new("task.amount");
-
     public static GoalLine Of(MissionTaskData goal, WorldMap map, IStaticDataService data)
     {
         var names = string.Join(Texts.Comma, NameTargets(goal, map, data).Select(name => $"<color=orange>{Texts.Escape(name)}</color>"));
