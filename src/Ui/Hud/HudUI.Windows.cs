@@ -51,7 +51,6 @@ public sealed partial class HudUI
         foreach (var button in WindowButtons.Where(button => button.Window.Id is not (WindowId.Messeges or WindowId.GameWiki)))
             button.Button!.IsVisible = false;
         Reward.RewardButton.IsVisible = false;
-        AreArmiesWanted = false;
     }
 
     private WindowBase? FindWindow(WindowId id) => Services.UIFactory.windowsGameHolder?.GetWindow(id);

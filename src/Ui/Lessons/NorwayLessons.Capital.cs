@@ -12,6 +12,7 @@ namespace Kestrava.Ui.Lessons;
 internal sealed partial class NorwayLessons
 {
     private const int SpecialBudget = 200;
+    private const int NotesToShow = 10;
     private const float RecruitsToOrder = 3;
 
     private static readonly LocalizedText _clockStands = new("tutorial.clock");
@@ -105,6 +106,7 @@ internal sealed partial class NorwayLessons
         if (permission.Missing == ResourceType.Money)
         {
             Player.countryEconomy.ChangeMoney(SpecialBudget, true);
+            CoinCollector.SpawnMoney(NotesToShow);
             UIPopupController.ShowToast(services.StaticData.TutorialConfigData.FirstTimeTxt_17[Languages.OfPlayer], 4);
         }
         if (Player.countryEconomy.Recruit.Value < 1)
