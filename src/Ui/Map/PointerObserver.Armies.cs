@@ -73,6 +73,7 @@ public sealed partial class PointerObserver
         // Closing its window puts an army down.
         var isTurningFromAnother = SelectedArmy is { } before && before != army;
         CloseAllActionWindows();
+        Disarm();
         SelectedArmy = army;
         if ((army.TakesOrders || army.armyState == ArmyState.Fight && !isTurningFromAnother) && ActionWindow is { } window)
         {

@@ -33,6 +33,7 @@ public sealed class Bomb : MovingObject
     protected override void OnFrame()
     {
         base.OnFrame();
+        _target = _target.Successor;
         if (_target is not { IsAlive: true, armyState: not ArmyState.Dead })
         {
             Map!.Pools.Bombs.GiveBack(this);
