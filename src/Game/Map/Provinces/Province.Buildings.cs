@@ -98,7 +98,12 @@ public sealed partial class Province
         provinceBuildingQueue.Clear();
         provinceArmiesQueue.Clear();
         foreach (var slot in _provinceBuildingSlots.FindAll(slot => slot.IsOrdered))
-            slot.DelBuilding();
+        {
+            if (slot.isUpgrading)
+                slot.CallOffUpgrade();
+            else
+                slot.DelBuilding();
+        }
         foreach (var slot in _provinceArmySlots.FindAll(slot => slot.IsOrdered))
             slot.DelBuilding();
     }
