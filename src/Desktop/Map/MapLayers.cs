@@ -1,5 +1,6 @@
 using Avalonia;
 using Kestrava.Engine.Geography;
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -43,6 +44,9 @@ internal sealed class MapLayers
 
     /// <summary>The army whose figure or plates cover a point of the picture.</summary>
     public ArmyHit? ArmyAt(SKPoint pixel) => _moment is null ? null : _overlay.ArmyAt(_moment, pixel);
+
+    /// <inheritdoc cref="ArmyLayer.FootOf"/>
+    public SKPoint? FootOf(MovingObject army) => _overlay.FootOf(army);
 
     /// <inheritdoc cref="OverlayPainter.PlaceOfTagAt"/>
     public SKPoint? PlaceOfTagAt(SKPoint pixel) => _overlay.PlaceOfTagAt(pixel);

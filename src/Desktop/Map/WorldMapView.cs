@@ -47,11 +47,10 @@ public sealed class WorldMapView : Control, ILiveView
     private MapCamera Camera => Map!.Camera;
 
     /// <summary>Where a place of the world lies in this view.</summary>
-    public Point Locate(MapPoint point)
-    {
-        var pixel = _view.ToPicture(MapPlane.From(point));
-        return new Point(pixel.X / _pixelScale, pixel.Y / _pixelScale);
-    }
+    public Point Locate(MapPoint point) => ToPosition(_view.ToPicture(MapPlane.From(point)));
+
+    /// <summary>The place right below the plate of an army, or the army's own if that has no plate here.</summary>
+    public Point LocateBelow(MovingObject army) => _layers?.FootOf(army) is { } foot ? ToPosition(foot) : Locate(army.Position);
 
     /// <summary>The place of the world at a point of this view.</summary>
     public MapPoint PointAt(Point position) => MapPlane.ToMap(_view.ToPlane(ToPixel(position)));
@@ -186,6 +185,8 @@ public sealed class WorldMapView : Control, ILiveView
     }
 
     private SKPoint? HoveredPixel => _pointer is { } pointer && IsPointerOver && !_isDragging ? ToPixel(pointer) : null;
+
+    private Point ToPosition(SKPoint pixel) => new(pixel.X / _pixelScale, pixel.Y / _pixelScale);
 
     private SKPoint ToPixel(Point position) => new((float)position.X * _pixelScale, (float)position.Y * _pixelScale);
 }

@@ -32,6 +32,8 @@ public sealed class UpSpeedPin : Component, IMapPin
 
     public MapPoint Position => _army.Position;
 
+    public MovingObject Bearer => _army;
+
     private Permission MayPay => _army.Country.countryEconomy.MayPay(ResourceValueSimple.Of(ResourceType.Gold, GoldCost));
 
     public static void Show(ArmyBase army)

@@ -1,9 +1,12 @@
 using Avalonia;
+using Avalonia.Controls;
 using Avalonia.Headless;
 using Avalonia.Headless.XUnit;
 using Avalonia.Input;
 using Kestrava.Desktop.Map;
+using Kestrava.Desktop.Ui;
 using Kestrava.Desktop.Ui.Gallery;
+using Kestrava.Engine;
 using Kestrava.Engine.Geography;
 using Kestrava.Game.Map;
 
@@ -110,6 +113,28 @@ public sealed class ArmyTests : WindowTest
         }
     }
 
+    /// <summary>A press that means an army must not land on the button that hurries it for gold.</summary>
+    [AvaloniaFact]
+    public void What_hangs_on_an_army_follows_its_plate_out_of_the_way()
+    {
+        var armies = new[] { Place(_bavaria, Standing.Own), Place(_bavaria.Away(30, 180), Standing.Own) };
+        ViewTable.Show<Tag, TagView>(ViewLayer.Pins);
+        Look(Middle);
+        foreach (var army in armies)
+        {
+            var tag = new SceneObject("Tag", army.Owner).AddComponent<Tag>();
+            tag.Bearer = army;
+            Run(0.1);
+            var foot = PlaceOf(Window.Layer.Children.OfType<TagView>().Single()).BottomLeft;
+            tag.Owner.Destroy();
+            ClickArmy(foot - new Point(0, 8));
+            Assert.Equal(army, _clicked[^1]);
+            _clicked.Clear();
+            ClickArmy(foot + new Point(0, 8));
+            Assert.DoesNotContain(army, _clicked);
+        }
+    }
+
     private static SampleArmy Place(MapPoint place, Standing standing)
     {
         var army = SampleArmy.Place(place, standing == Standing.Own ? "fr" : "es", "T72", 5);
@@ -128,4 +153,13 @@ public sealed class ArmyTests : WindowTest
         Click(place);
         Run(0.1);
     }
+
+    private sealed class Tag : Component, IMapPin
+    {
+        public MapPoint Position => Bearer!.Position;
+
+        public MovingObject? Bearer { get; set; }
+    }
+
+    private sealed class TagView : Canvas;
 }

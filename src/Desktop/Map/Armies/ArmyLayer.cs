@@ -94,6 +94,9 @@ internal sealed class ArmyLayer
         return new ArmyHit(token!.Army, stand.Kind == StandKind.Sum ? stand.PartingZoom(moment.Map.Zoom) : null);
     }
 
+    /// <summary>The middle of the lower edge of what stands where the army does; nothing if that cannot be seen.</summary>
+    public SKPoint? FootOf(MovingObject army) => _stands.Find(stand => stand.Tokens.Any(token => token.Army == army))?.Foot;
+
     private static SKRect Around(SKPoint place, PieceSize size)
     {
         var reach = SwordsRadius * size.Unit / PieceSize.FarUnit;

@@ -41,6 +41,9 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
     /// <summary>Where it is drawn: the middle of the upper edge of its first plate.</summary>
     public SKPoint At => Place + First.Shift;
 
+    /// <summary>The middle of the lower edge of its last plate.</summary>
+    public SKPoint Foot => new(At.X, Box.Bottom);
+
     /// <summary>All that it covers, with a little air.</summary>
     public SKRect Box
     {

@@ -1,3 +1,4 @@
+using Kestrava.Game.Map;
 using SkiaSharp;
 
 namespace Kestrava.Desktop.Map;
@@ -17,6 +18,9 @@ internal sealed class OverlayPainter(MapShapes shapes)
     public void Follow(MapMoment moment, MapContent content) => _armies.Follow(moment, CountryNamePainter.LettersIn(moment.View, content));
 
     public ArmyHit? ArmyAt(MapMoment moment, SKPoint pixel) => _armies.HitAt(moment, pixel);
+
+    /// <inheritdoc cref="ArmyLayer.FootOf"/>
+    public SKPoint? FootOf(MovingObject army) => _armies.FootOf(army);
 
     /// <summary>Where a province lies whose tag covers a pixel.</summary>
     public SKPoint? PlaceOfTagAt(SKPoint pixel) => _tags.ProvinceAt(pixel) is { } province ? shapes.Towns.Place(province) : null;

@@ -72,7 +72,7 @@ public sealed class WindowLayer : Panel
         {
             if (view is not { IsVisible: true, DataContext: IMapPin pin })
                 continue;
-            var place = map.Locate(pin.Position);
+            var place = pin.Bearer is { } army ? map.LocateBelow(army) : map.Locate(pin.Position);
             var x = FlowDirection == FlowDirection.RightToLeft ? Bounds.Width - place.X : place.X;
             var shift = view.RenderTransform as TranslateTransform ?? new TranslateTransform();
             var (left, top) = (x - view.Bounds.Width / 2, place.Y - view.Bounds.Height);

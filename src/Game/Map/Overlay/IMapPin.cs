@@ -6,4 +6,7 @@ namespace Kestrava.Game.Map;
 public interface IMapPin
 {
     MapPoint Position { get; }
+
+    /// <summary>The army below whose plate it hangs, wherever that has made way to; nothing for what stands on its place.</summary>
+    MovingObject? Bearer => null;
 }
