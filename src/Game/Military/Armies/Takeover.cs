@@ -5,6 +5,9 @@ namespace Kestrava.Game.Military;
 /// <summary>The days in which an army takes a province, or frees one of its own country or an ally.</summary>
 public sealed record Takeover(Province Province, bool IsLiberation, int FirstDay, int LastDay)
 {
+    /// <summary>The army has not only waited for a war with the land's owner.</summary>
+    public bool HasBegun { get; init; }
+
     /// <summary>More units are quicker; a bunker doubles the time.</summary>
     public static Takeover ToOccupy(Province province, int units, int period, int today, float defence)
     {
