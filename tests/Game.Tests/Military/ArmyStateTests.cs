@@ -4,6 +4,7 @@ using Kestrava.Game.Country;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Game.Startup;
 
 namespace Kestrava.Game.Tests.Military;
@@ -111,6 +112,41 @@ public sealed class ArmyStateTests : GameTest
 
         var refuge = _player.map.ProvinceAt(army.CurrentRoute!.Points[^1])!;
         Assert.Contains(refuge, byDistance.Skip(1).Take(3));
+    }
+
+    /// <summary>With all of the country in the enemy's hands, armies flee to the middle of it, if a way leads there.</summary>
+    [Theory]
+    [InlineData("Gotland", false)]
+    [InlineData("Dalarna", true)]
+    public void Only_an_army_with_a_way_out_may_retreat(string place, bool isOffered)
+    {
+        Get<IDiplomacyService>().ContinueWar(Norway, Sweden);
+        _player.provinces.ToList().ForEach(province => province.ProvinceOccupation.Occupated(Sweden));
+        var field = ComputerCountry(Sweden).provinces.First(province => province.name == place);
+        var (army, enemy) = (PutArmy(_player, place: field.Centre), PutArmy(ComputerCountry(Sweden), place: field.Centre));
+        enemy.SetBehaviourSediment();
+        UIPopupController.CloseAllPopUp();
+        army.Attack.TryAttack(enemy);
+        var retreat = PopUp<BattlePopUp>().RetreatButton!;
+        Assert.Equal((isOffered, !isOffered), (retreat.IsVisible, army.IsCutOff));
+        if (!isOffered)
+            return;
+        Press(retreat);
+        Assert.Equal((ArmyState.Escape, true, ArmyState.Sediment), (army.armyState, army.IsMoving, enemy.armyState));
+    }
+
+    [Fact]
+    public void Of_two_enemies_who_come_at_once_only_one_finds_the_army()
+    {
+        Get<IDiplomacyService>().ContinueWar(Norway, Sweden);
+        UIPopupController.CloseAllPopUp();
+        var (army, first, second) = (PutArmy(_player), PutArmy(ComputerCountry(Sweden)), PutArmy(ComputerCountry(Sweden)));
+        army.SetBehaviourSediment();
+        army.Attack.TryAttack(first);
+        army.Attack.TryAttack(second);
+        Press(PopUp<BattlePopUp>().DeclineButton);
+        Assert.False(PopUp<BattlePopUp>().IsActiveAndEnabled);
+        Assert.Equal((first, ArmyState.Idle), (army.Battle?.FoeOf(army), second.armyState));
     }
 
     [Fact]

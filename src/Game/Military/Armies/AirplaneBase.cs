@@ -85,6 +85,8 @@ public sealed class AirplaneBase : ArmyBase
         Land();
     }
 
+    public override bool CanFlee => GetProvinceToEscape() is not null;
+
     protected override void Flee()
     {
         if (GetProvinceToEscape() is { } refuge)

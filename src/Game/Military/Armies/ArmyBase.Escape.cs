@@ -9,6 +9,12 @@ public abstract partial class ArmyBase
 
     private int _escapeDayCounter;
 
+    /// <summary>There is another place to which it could get away.</summary>
+    public abstract bool CanFlee { get; }
+
+    /// <summary>Abroad, with no way to anything of its own: who loses a battle there is lost.</summary>
+    public bool IsCutOff => !IsInOwnCountry() && !Country.isRebel && !CanFlee;
+
     /// <summary>Flees to land of its own. For some days it neither fights nor takes orders.</summary>
     public void SetBehaviourEscape()
     {

@@ -28,8 +28,7 @@ public sealed partial class LandArmy : ArmyBase
             MoveTankWithPathFinding(provinceIndex, province.Centre);
     }
 
-    /// <summary>There is another place to which it could get away.</summary>
-    public bool CanFlee => FindRefuge() is { } refuge && refuge != Province;
+    public override bool CanFlee => FindRefuge() is { } refuge && refuge != Province;
 
     protected override void Flee()
     {
@@ -40,10 +39,15 @@ public sealed partial class LandArmy : ArmyBase
     /// <summary>Next door if possible, even if the enemy holds it.</summary>
     private Province? FindRefuge()
     {
-        var nextDoor = Province?.neighbours.Select(index => Map!.Provinces[index]).FirstOrDefault(province => province.countryIndex == CountryIndex);
+        var nextDoor = Province?.neighbours.Select(index => Map!.Provinces[index]).FirstOrDefault(province => province.countryIndex == CountryIndex && CanReach(province));
         // Only a war drives the army of a computer country farther than that.
-        return nextDoor ?? (isBot && !Country.IsWar ? null : GetProvinceToEscape());
+        if (nextDoor is not null || isBot && !Country.IsWar)
+            return nextDoor;
+        return GetProvinceToEscape() is { } refuge && CanReach(refuge) ? refuge : null;
     }
+
+    /// <summary>No water lies between, nor land of others that would have to be asked.</summary>
+    private bool CanReach(Province goal) => FindNearest(province => province == goal) is not null;
 
     public override ArmySaveData ToSaveData()
     {

@@ -45,11 +45,17 @@ public sealed class ShipBase : ArmyBase
     /// <summary>Puts the troops ashore, from where they march on.</summary>
     public bool UnLoadedDesant() => armyState == ArmyState.Idle && GetPositionToDesantToLand() is { } shore && Unload(shore);
 
-    /// <summary>Into the nearest port of its own that the enemy does not hold.</summary>
+    public override bool CanFlee => Refuges.Any(port => FindRoute(port) is not null);
+
+    /// <summary>The ports of its own that the enemy does not hold, the nearest first.</summary>
+    private IEnumerable<MapPoint> Refuges => Country.provinces
+        .Where(province => province.Shape.CanHavePort && !province.ProvinceOccupation.isOccupied)
+        .Select(province => province.Shape.SeaPoint!.Value)
+        .OrderBy(Position.KmTo);
+
     protected override void Flee()
     {
-        var ports = Country.provinces.Where(province => province.Shape.CanHavePort && !province.ProvinceOccupation.isOccupied);
-        foreach (var port in ports.Select(province => province.Shape.SeaPoint!.Value).OrderBy(Position.KmTo))
+        foreach (var port in Refuges)
         {
             if (MoveTo(port, timeMoveSpeed))
                 return;

@@ -66,10 +66,10 @@ public sealed partial class AutoBattle
             TellPlayer(winner, loser, _winBattle[_world.GameData.gameLanguage]);
     }
 
-    /// <summary>An army that has lost heart gets away as often as not.</summary>
+    /// <summary>An army that has lost heart gets away as often as not, if there is a way.</summary>
     private void EscapeOrDie(Side side, Side other, LocalizedText playerEscapes, LocalizedText playerDies)
     {
-        if (Dice.Rules.Range(0, 2) != 0 || side.Army.GetArmyUnitHp() <= 0)
+        if (Dice.Rules.Range(0, 2) != 0 || side.Army.GetArmyUnitHp() <= 0 || side.Army.IsCutOff)
         {
             Die(side, other, playerDies);
             return;
