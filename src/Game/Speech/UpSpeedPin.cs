@@ -61,15 +61,15 @@ public sealed class UpSpeedPin : Component, IMapPin
 
     private void UpSpeed()
     {
-        ClientMusicPlayer.PlayUpgradeSound();
+        if (_army is not { CanUpSpeed: true, IsMoving: true })
+            return;
         var permission = MayPay;
         if (!permission.IsGiven)
         {
             UIPopupController.ShowToast(permission.ReasonIn(Languages.OfPlayer), 3);
             return;
         }
-        if (!_army.CanUpSpeed)
-            return;
+        ClientMusicPlayer.PlayUpgradeSound();
         FirebaseInit.LogEvent(AnalyticsEvents.BuySpeedUpEvent);
         _army.Country.countryEconomy.Pay(permission.Price);
         _army.UpSpeedMove();

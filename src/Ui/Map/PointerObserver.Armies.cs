@@ -3,6 +3,7 @@ using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Speech;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 
@@ -11,6 +12,8 @@ namespace Kestrava.Ui.Map;
 /// <summary>Selects armies and sends them: the click that selects never orders, the next one always does.</summary>
 public sealed partial class PointerObserver
 {
+    private static readonly LocalizedText _overWater = new("army.overWater");
+
     private ArmyBase? _selectedArmy;
 
     /// <summary>Raised with the army that the player has selected.</summary>
@@ -24,7 +27,7 @@ public sealed partial class PointerObserver
     /// <summary>The army that waits for the player's order.</summary>
     public ArmyBase? SelectedArmy
     {
-        get => _selectedArmy is { IsAlive: true } army ? army : null;
+        get => IsAtHand(_selectedArmy) ? _selectedArmy : null;
         set
         {
             if (_selectedArmy == value)
@@ -37,6 +40,9 @@ public sealed partial class PointerObserver
                 OnArmySelected.Raise(value);
         }
     }
+
+    /// <summary>It has not been lost, gone aboard or over to another country.</summary>
+    private bool IsAtHand(ArmyBase? army) => army is { IsAlive: true, IsAboard: false } && army.Country == _mapGameController;
 
     /// <summary>Lets go of the selected army, and of a missile that was aimed.</summary>
     public void PutDown()
@@ -62,7 +68,7 @@ public sealed partial class PointerObserver
             return;
         }
         // Whoever is neither an enemy nor lawless is left alone.
-        if (SelectedArmy is { } own && own.Attack.IsAbleToAttack(army))
+        if (SelectedArmy is { } own && own.Attack.IsAbleToAttack(army) && own.Obeys())
             Attack(own, army);
         PutDown();
         CloseAllActionWindows();
@@ -92,9 +98,11 @@ public sealed partial class PointerObserver
             case ArmyTypeId.Plane:
                 own.Attack.AirplaneAttack(enemy);
                 break;
+            case ArmyTypeId.Land when enemy.Battlefield is { } province:
+                own.MoveTankWithPathFinding(province.Index, enemy.Position);
+                break;
             default:
-                if (enemy.Province is { } province && own.TakesOrders)
-                    own.MoveTankWithPathFinding(province.Index, enemy.Position);
+                UIPopupController.ShowToast(_overWater[Languages.OfPlayer], 3);
                 break;
         }
         OnOrder.Raise(own);
@@ -103,11 +111,14 @@ public sealed partial class PointerObserver
     /// <summary>Sends the selected army to the province. False if there is none that goes over land or through the air.</summary>
     private bool TrySendArmy(Province province)
     {
-        if (SelectedArmy is not { armyTypeId: not ArmyTypeId.Ship } army || !army.TakesOrders)
+        if (SelectedArmy is not { armyTypeId: not ArmyTypeId.Ship } army)
             return false;
-        Blink(province);
-        army.MoveAtPlayer(province.Index);
-        OnOrder.Raise(army);
+        if (army.Obeys())
+        {
+            Blink(province);
+            army.MoveAtPlayer(province.Index);
+            OnOrder.Raise(army);
+        }
         PutDown();
         CloseAllActionWindows();
         return true;
@@ -118,7 +129,7 @@ public sealed partial class PointerObserver
     {
         if (SelectedArmy is not ShipBase fleet)
             return;
-        if (fleet.TakesOrders && fleet.MoveShipWithPathFinding(point))
+        if (fleet.Obeys() && fleet.MoveShipWithPathFinding(point))
             OnOrder.Raise(fleet);
         PutDown();
         CloseAllActionWindows();

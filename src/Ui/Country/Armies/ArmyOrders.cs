@@ -127,7 +127,7 @@ public sealed partial class ArmyOrders : ObservableObject
 
     private void DesantInAction()
     {
-        if (_army is not { IsAlive: true } carrier)
+        if (_army is not { IsAlive: true } carrier || !carrier.Obeys())
             return;
         if (FindTroops(carrier) is not { } troops)
             Say(FindNear(carrier).Any() ? busyString : bringArmyToUnitForDesantString, 5);
@@ -138,6 +138,8 @@ public sealed partial class ArmyOrders : ObservableObject
 
     private void DesantOutAction()
     {
+        if (_army?.Obeys() != true)
+            return;
         switch (_army)
         {
             case AirplaneBase:
@@ -166,7 +168,7 @@ public sealed partial class ArmyOrders : ObservableObject
     /// <summary>Hands over to the map, where the next click is the target. Closing the window puts the army down, so it comes first.</summary>
     private void Aim(Action<IPointerObserver> aim, LocalizedText hint, LocalizedText? lack)
     {
-        if (_army is not { IsAlive: true } army)
+        if (_army is not { IsAlive: true } army || !army.Obeys())
             return;
         if ((army.isReadyToAttack ? lack : isReloadString) is { } reason)
         {
