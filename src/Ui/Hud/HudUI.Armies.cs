@@ -91,9 +91,9 @@ public sealed partial class HudUI
         army.newModelEvent.Add(ShowBranches);
         Services.Time.NewMonthEvent.Add(ShowBranches);
         ShowBranches();
-        UpdateLandArmyCount(army.LandArmy.Count);
-        UpdateAirplaneCount(army.Airplanes.Count);
-        UpdateFleetCount(army.Ships.Count);
+        LandArmies.Recount();
+        AirArmies.Recount();
+        Fleets.Recount();
     }
 
     private void UnfollowArmies(Army army)
@@ -113,9 +113,10 @@ public sealed partial class HudUI
         Fleets.IsShown |= Army?.fleetAvailableUnit.Count > 0 && _mapGameController!.provinces.Any(province => province.Shape.CanHavePort);
     }
 
-    private void UpdateLandArmyCount(int count) => LandArmies.Count = count;
+    // Their number includes what is still being built.
+    private void UpdateLandArmyCount(int count) => LandArmies.Recount();
 
-    private void UpdateAirplaneCount(int count) => AirArmies.Count = count;
+    private void UpdateAirplaneCount(int count) => AirArmies.Recount();
 
-    private void UpdateFleetCount(int count) => Fleets.Count = count;
+    private void UpdateFleetCount(int count) => Fleets.Recount();
 }

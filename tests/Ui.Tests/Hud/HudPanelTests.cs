@@ -3,6 +3,7 @@ using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Military;
+using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Framework;
 using Kestrava.Ui.Hud;
@@ -117,6 +118,16 @@ public sealed class HudPanelTests : GameTest
         Assert.True(fleet.LoadDesant(troops));
         Press(_hud.LandArmies.SelectButton);
         Assert.Equal(fleet, Engine.Scenes.Find<PointerObserver>()!.SelectedArmy);
+    }
+
+    [Fact]
+    public void Soldiers_count_as_an_army_once_they_are_ready()
+    {
+        var model = Get<IStaticDataService>().GetUnitConfigByType(ArmyUnit.T34)!;
+        Get<IGameFactory>().DropArmy(_country, model, _country.provinces[0].Centre, isNew: true);
+        Assert.Equal(0, _hud.LandArmies.Count);
+        BeginDays(model.armyBaseUnit.dayBuild);
+        Assert.Equal(1, _hud.LandArmies.Count);
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public abstract partial class ArmyBase
         SetBehaviourIdle();
         if (Country.army.RemoveUnfinished(this))
             JoinForces();
+        // Soldiers have belonged to them since their first day, but serve only now.
+        else
+            Country.army.tankCountEvent.Raise(Country.army.LandArmy.Count);
     }
 
     private void NewMonthEvent()

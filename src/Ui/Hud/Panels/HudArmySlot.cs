@@ -10,17 +10,17 @@ namespace Kestrava.Ui.Hud;
 public sealed partial class HudArmySlot : ObservableObject
 {
     private readonly LocalizedText _name;
-    private readonly Func<IReadOnlyList<ArmyBase>> _armies;
+    private readonly Func<IReadOnlyList<ArmyBase>> _forces;
     private readonly Action<ArmyBase> _select;
 
     // The armies of this round.
     private readonly HashSet<ArmyBase> _visited = [];
 
-    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> armies, Action<ArmyBase> select, Action raiseMore)
+    public HudArmySlot(Component screen, string icon, LocalizedText name, Func<IReadOnlyList<ArmyBase>> forces, Action<ArmyBase> select, Action raiseMore)
     {
         Icon = new Sprite(SpriteCategory.UI, icon);
         _name = name;
-        (_armies, _select) = (armies, select);
+        (_forces, _select) = (forces, select);
         SelectButton = new AnimatedButton(screen, SelectNext) { IsVisible = false };
         PlusButton = new AnimatedButton(screen, raiseMore);
     }
@@ -47,12 +47,17 @@ public sealed partial class HudArmySlot : ObservableObject
         IsShown |= value > 0;
     }
 
+    /// <summary>Soldiers belong to the forces from their first day, but are no army before they are ready.</summary>
+    private IEnumerable<ArmyBase> Armies => _forces().Where(army => army.armyState is not (ArmyState.Construction or ArmyState.Dead));
+
+    public void Recount() => Count = Armies.Count();
+
     /// <summary>Those that wait for an order come first.</summary>
     private void SelectNext()
     {
-        if (_armies().All(_visited.Contains))
+        if (Armies.All(_visited.Contains))
             _visited.Clear();
-        if (_armies().Where(army => !_visited.Contains(army)).MinBy(army => !army.IsWaiting) is not { } next)
+        if (Armies.Where(army => !_visited.Contains(army)).MinBy(army => !army.IsWaiting) is not { } next)
             return;
         _visited.Add(next);
         // Whoever is aboard takes no orders of his own.
