@@ -11,5 +11,12 @@ public sealed class BattleBoard(GameServices services, IBattleScreen screen) : I
     public bool InitTurnBaseGame(MapGameController player, ArmyBase own, ArmyBase enemy) =>
         new TurnBaseController(player, screen).InitTurnBaseGame(own, enemy);
 
+    public int CountReserves(ArmyBase army)
+    {
+        // Only the largest boards can be too small.
+        var places = services.StaticData.BattleConfig.boards.Select(board => board.StartCells).DefaultIfEmpty().Max();
+        return CustomUnitGenerator.FindReserves(army.armyBaseUnits, places).Count();
+    }
+
     public void BeginDirectBattle() => SceneObject.With<DirectBattle>().Init(services, screen);
 }

@@ -200,6 +200,22 @@ public sealed class MapBattleTests : MenuTest
         Assert.False(question.UpDamageButton!.IsVisible);
     }
 
+    [Theory]
+    [InlineData(11, 0, 0)]
+    [InlineData(10, 3, 2)]
+    [InlineData(13, 0, 0)]
+    public void The_question_tells_how_many_units_the_board_leaves_out(int tanks, int guns, int leftOut)
+    {
+        var (_, own, enemy) = MeetEnemy(tanks, 1);
+        for (var gun = 0; gun < guns; gun++)
+            own.MergeArmies([Get<IStaticDataService>().GetUnitConfigByType(gun == 0 ? ArmyUnit.M247 : ArmyUnit.Hrim2)!.armyBaseUnit]);
+        own.Attack.EnableAttack(enemy);
+        Assert.Equal(leftOut > 0, PopUp<BattlePopUp>().Warning.Contains($"({leftOut})"));
+        Press(PopUp<BattlePopUp>().AcceptButton);
+        var onBoard = Scenes.Find<CellGrid>()!.Units.Where(unit => unit.PlayerNumber == 0 && unit.armyType == ArmyTypeId.Land).Sum(unit => unit.armyBaseUnits.Count);
+        Assert.Equal(own.armyBaseUnits.Count - leftOut, onBoard);
+    }
+
     [Fact]
     public void Without_a_battlefield_the_player_chooses_again()
     {

@@ -12,6 +12,7 @@ public sealed partial class BattlePopUp : MessagePopUp
 {
     private static readonly LocalizedText _fight = new("battle.fight");
     private static readonly LocalizedText _command = new("battle.command");
+    private static readonly LocalizedText _reserve = new("battle.reserve");
 
     [ObservableProperty]
     public partial BattleSide? PlayerSide { get; private set; }
@@ -36,6 +37,10 @@ public sealed partial class BattlePopUp : MessagePopUp
     [ObservableProperty]
     public partial string HarderLeadText { get; private set; } = "";
 
+    /// <summary>What the player risks who takes command of a very large army; nothing for others.</summary>
+    [ObservableProperty]
+    public partial string Warning { get; private set; } = "";
+
     [ObservableProperty]
     public partial AnimatedButton? UpDamageButton { get; private set; }
 
@@ -56,6 +61,7 @@ public sealed partial class BattlePopUp : MessagePopUp
         PlayerSide = BattleSide.Of(playerArmyBase);
         EnemySide = BattleSide.Of(enemyArmyBase);
         var world = WorldMap.Current!.Game!;
+        Warning = world.BattleBoard.CountReserves(playerArmyBase) is > 0 and var reserves ? string.Format(_reserve[Languages.OfPlayer], reserves) : "";
         UpDamagePrice = ResourceSlotUI.Of(CurrencyType.Gold, Attack.HarderBattleGold) with { IsShort = world.GameData.Gold < Attack.HarderBattleGold };
         (Lead, HarderLeadText) = (null, "");
         // In a lesson there is one way to fight.

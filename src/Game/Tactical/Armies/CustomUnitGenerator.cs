@@ -49,6 +49,10 @@ public sealed partial class CustomUnitGenerator
         }
     }
 
+    /// <summary>The units that such a board would leave out of the battle.</summary>
+    internal static IEnumerable<ArmyBaseUnit> FindReserves(IReadOnlyList<ArmyBaseUnit> army, int places) =>
+        army.Skip(places).Where(unit => !army.Take(places).Any(other => other.armyUnit == unit.armyUnit));
+
     private Unit Spawn(IEnumerable<ArmyBaseUnit> units, Cell cell, int playerNumber, Sprite? flag = null)
     {
         var unit = SceneObject.With<Unit>(_grid.Owner);
