@@ -40,6 +40,18 @@ public sealed class TechTreeWindowTests : GameTest
         Assert.False(_window.ResearchButton.Interactable);
     }
 
+    [Fact]
+    public void A_government_that_takes_slots_away_stops_no_research()
+    {
+        var tech = Choose(TechType.Admin, 0);
+        var days = _player.techTree.GetResearchDays(tech.techConfig);
+        _player.techTree.StartResearchTech(tech.techConfig, premium: false);
+        _player.techTree.researchSlotGovModificartor = -10;
+        Assert.Equal(0, _window.FreeSlots);
+        BeginDays(days);
+        Assert.Equal((TechState.Researched, 0), (tech.State, _window.FreeSlots));
+    }
+
     [Theory]
     [InlineData(0, TechState.Available, 0)]
     [InlineData(12, TechState.Researched, 7)]

@@ -20,7 +20,7 @@ public sealed partial class TechTree
     /// <summary>In the order of research.</summary>
     public List<int> researchedTechsId { get; } = [];
 
-    /// <summary>Raised with the number of free slots when a research has started or ended.</summary>
+    /// <summary>Raised with the number of free slots when a research has started or ended, or the government grants other slots.</summary>
     public EventList<int> OnChangedFreeResearchSlots { get; } = new();
 
     /// <summary>By this the days of every research are multiplied; from 0.1 to 1.</summary>
@@ -29,11 +29,27 @@ public sealed partial class TechTree
     /// <summary>Slots that technologies, the form of government and the ministers add or take.</summary>
     public int researchSlotTechModificartor { get; private set; }
 
-    public int researchSlotGovTypehModificartor { get; set; }
+    public int researchSlotGovTypehModificartor
+    {
+        get;
+        set
+        {
+            field = value;
+            OnChangedFreeResearchSlots.Raise(freeResearchSlots);
+        }
+    }
 
-    public int researchSlotGovModificartor { get; set; }
+    public int researchSlotGovModificartor
+    {
+        get;
+        set
+        {
+            field = value;
+            OnChangedFreeResearchSlots.Raise(freeResearchSlots);
+        }
+    }
 
-    /// <summary>Below 0 while more is researched than the government has left slots for.</summary>
+    /// <summary>Below 0 while more is researched than the government has left slots for: what has begun goes on.</summary>
     public int freeResearchSlots =>
         _researchSlotBase + researchSlotTechModificartor + researchSlotGovTypehModificartor + researchSlotGovModificartor - researchingTeches.Count;
 

@@ -154,7 +154,7 @@ public sealed partial class TechTreeWindow : WindowBase
 
     private void UpdateTechSlotCount(int count)
     {
-        FreeSlots = count;
+        FreeSlots = Math.Max(count, 0);
         Panel.UpdateTechData();
         UpdateResearchButton();
     }
