@@ -16,8 +16,7 @@ public sealed partial class BuildingsService
         if (province.ProvinceOccupation.isOccupied || province.GetFreeProvinceBuildingSlot() is null)
             return false;
         // Only what does not earn money gets dearer or cheaper with the government.
-        return TryPay(countryAI, buildingConfig, buildingConfig.buildingFocus != BuildingFocus.Economy)
-            && province.BuildBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: true), isUpgrade: false);
+        return TryBuild(countryAI, province, buildingConfig, buildingConfig.buildingFocus != BuildingFocus.Economy, slotToUpgrade: null);
     }
 
     public void TryUpgrateBuildingAI(CountryAI countryAI, Province province)
@@ -27,11 +26,8 @@ public sealed partial class BuildingsService
         foreach (var slot in province.provinceBuildingSlots)
         {
             if (slot is { BuildingSlotState: BuildingSlotState.Builded, CurrentBuiltConfig: { buildingFocus: BuildingFocus.Economy, upgrades: [var upgrade, ..] } }
-                && TryPay(countryAI, upgrade, withCostModificator: true))
-            {
-                province.BuildBuilding(upgrade, CreateMarker(province, upgrade, isNew: true), isUpgrade: true, slot);
+                && TryBuild(countryAI, province, upgrade, withCostModificator: true, slot))
                 return;
-            }
         }
     }
 
@@ -52,7 +48,7 @@ public sealed partial class BuildingsService
         return GetBuildingConfig(buildingType);
     }
 
-    private bool TryPay(CountryAI countryAI, BuildingConfig buildingConfig, bool withCostModificator)
+    private bool TryBuild(CountryAI countryAI, Province province, BuildingConfig buildingConfig, bool withCostModificator, ProvinceBuildingSlot? slotToUpgrade)
     {
         var economy = countryAI.countryEconomy;
         var count = GetCountryBuildingsInfo(countryAI.CountryIndex).GetBuindingsCountInCountryByType(buildingConfig.buildingType);
@@ -63,6 +59,6 @@ public sealed partial class BuildingsService
         if (economy.Money.Value < price)
             return false;
         economy.ChangeMoney(price, false);
-        return true;
+        return Build(province, buildingConfig, price, slotToUpgrade);
     }
 }

@@ -47,9 +47,12 @@ public sealed partial class BuildingsService
         var permission = CanBuildPlayer(province, buildingConfig, slotToUpgrade);
         if (permission.IsGiven)
         {
+            // The site stays bought, whatever becomes of the building.
+            var price = GetPlayerPrice(buildingConfig);
             if (slotToUpgrade is null)
                 province.FindSiteToBuy()?.PurchaseSlot();
-            Build(province, buildingConfig, permission.Price, slotToUpgrade);
+            Player.countryEconomy.Pay(permission.Price);
+            Build(province, buildingConfig, price, slotToUpgrade);
             if (slotToUpgrade is null)
                 _world!.Tasks.NoteDeed(TaskType.BuildBuilding, (int)buildingConfig.buildingType, province.Index);
         }
@@ -90,7 +93,8 @@ public sealed partial class BuildingsService
         }
         if (isMission && !isUpgrade)
             MakeRoom(province);
-        Build(province, buildingConfig, permission.Price, slotToUpgrade);
+        Player.countryEconomy.Pay(permission.Price);
+        Build(province, buildingConfig, buildingPrice, slotToUpgrade);
         return true;
     }
 
@@ -126,11 +130,13 @@ public sealed partial class BuildingsService
     private static ProvinceBuildingSlot? FirstSlotWithBuilding(Province province) =>
         province.provinceBuildingSlots is [{ BuildingSlotState: BuildingSlotState.Builded } first, ..] ? first : null;
 
-    private void Build(Province province, BuildingConfig buildingConfig, IReadOnlyList<ResourceValueSimple> price, ProvinceBuildingSlot? slotToUpgrade)
-    {
-        Player.countryEconomy.Pay(price);
-        province.BuildBuilding(buildingConfig, CreateMarker(province, buildingConfig, isNew: true), slotToUpgrade is not null, slotToUpgrade);
-    }
+    /// <summary>Begins what has been paid, or lets it wait for its turn.</summary>
+    private bool Build(Province province, BuildingConfig buildingConfig, float price, ProvinceBuildingSlot? slotToUpgrade) => province.BuildBuilding(
+        buildingConfig,
+        CreateMarker(province, buildingConfig, isNew: true),
+        slotToUpgrade is not null,
+        slotToUpgrade,
+        ResourceValueSimple.Of(ResourceType.Money, price));
 
     private float GetPlayerPrice(BuildingConfig building)
     {

@@ -39,10 +39,12 @@ public sealed partial class Province
     }
 
     /// <summary>Raises a unit, now or when the slots before it are done. Without a free slot nothing happens.</summary>
-    public void BuildArmy(ArmyStaticData armyStaticData)
+    /// <param name="paid">What the unit has cost, its recruit among it.</param>
+    public void BuildArmy(ArmyStaticData armyStaticData, params List<ResourceValueSimple> paid)
     {
         if (GetFreeProvinceArmySlot() is not { } slot)
             return;
+        slot.Paid = paid;
         if (_provinceArmySlots.Exists(other => other.BuildingSlotState == BuildingSlotState.BuildingConstructionState))
             slot.AddToBuildQueue(armyStaticData);
         else

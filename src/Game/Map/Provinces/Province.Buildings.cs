@@ -21,7 +21,13 @@ public sealed partial class Province
     /// Starts a construction, or queues it behind the one that goes on. An upgrade goes to the given slot or to the
     /// first with a building of the type, anything else to the first free one. False if there is no such slot.
     /// </summary>
-    public bool BuildBuilding(BuildingConfig buildingConfig, GameMarker? gameMarker, bool isUpgrade, ProvinceBuildingSlot? targetSlot = null)
+    /// <param name="paid">What the building has cost; nothing for a present.</param>
+    public bool BuildBuilding(
+        BuildingConfig buildingConfig,
+        GameMarker? gameMarker,
+        bool isUpgrade,
+        ProvinceBuildingSlot? targetSlot = null,
+        params List<ResourceValueSimple> paid)
     {
         var slot = isUpgrade
             ? targetSlot ?? _provinceBuildingSlots.Find(slot => slot.CurrentBuiltConfig?.buildingType == buildingConfig.buildingType)
@@ -32,6 +38,7 @@ public sealed partial class Province
             gameMarker?.DestroyGameMarker();
             return false;
         }
+        slot.Paid = paid;
         if (IsConstractiongBuildingInProvince())
             slot.AddToBuildQueue(buildingConfig, gameMarker, isUpgrade);
         else
@@ -90,23 +97,6 @@ public sealed partial class Province
 
     internal void DeleteBuildSlotFromQueue(ProvinceBuildingSlot slot) =>
         provinceBuildingQueue = new Queue<ProvinceBuildingSlot>(provinceBuildingQueue.Where(other => other != slot));
-
-    /// <summary>Calls off all work in the province; what is finished stays.</summary>
-    internal void ChackBuildingsAndDestroy()
-    {
-        // Empty queues and lists of their own: a slot that is cleared starts the next in line and lets the others be sorted.
-        provinceBuildingQueue.Clear();
-        provinceArmiesQueue.Clear();
-        foreach (var slot in _provinceBuildingSlots.FindAll(slot => slot.IsOrdered))
-        {
-            if (slot.isUpgrading)
-                slot.CallOffUpgrade();
-            else
-                slot.DelBuilding();
-        }
-        foreach (var slot in _provinceArmySlots.FindAll(slot => slot.IsOrdered))
-            slot.DelBuilding();
-    }
 
     /// <summary>Tells the player of a finished building.</summary>
     internal void AnnounceToPlayer(BuildingConfig building)

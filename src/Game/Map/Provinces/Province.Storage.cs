@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Map;
 
@@ -19,6 +20,7 @@ public sealed partial class Province
             armyUnit = slot is { IsOrdered: true, armyStaticData: { } unit } ? unit.armyUnit : default,
             daysLeft = slot.DaysLeft,
             turn = TurnOf(slot, provinceArmiesQueue),
+            paid = PaidToWait(slot),
         }),
     };
 
@@ -44,12 +46,17 @@ public sealed partial class Province
             else
                 slot.SetFreeState();
             if ((stored.daysLeft > 0 || stored.turn > 0) && Game!.StaticData.GetUnitConfigByType(stored.armyUnit) is { } unit)
+            {
+                slot.Paid = stored.paid;
                 slot.GoOnRaising(unit, stored.daysLeft);
+            }
         }
     }
 
     /// <summary>The place of a slot among those that wait, from 1 on; 0 if it does not.</summary>
     private static int TurnOf<T>(T slot, Queue<T> waiting) => waiting.Count == 0 ? 0 : waiting.ToList().IndexOf(slot) + 1;
+
+    private static List<ResourceValueSimple> PaidToWait(ProvinceSlot slot) => slot.BuildingSlotState == BuildingSlotState.BuildQueue ? slot.Paid : [];
 
     private BuildingSlotData Store(ProvinceBuildingSlot slot) => slot.CountedConfig is { } building
         ? new BuildingSlotData
@@ -60,6 +67,7 @@ public sealed partial class Province
             isPurchased = slot.isPurchased,
             daysLeft = slot.DaysLeft,
             turn = TurnOf(slot, provinceBuildingQueue),
+            paid = PaidToWait(slot),
             isUpgrade = slot.isUpgrading,
         }
         : new BuildingSlotData { buildingSlotState = slot.BuildingSlotState, isPurchased = slot.isPurchased };
@@ -70,6 +78,7 @@ public sealed partial class Province
         {
             case BuildingSlotState.Builded when Game!.Buildings.GetBuildingConfig(stored.buildingType) is { } config:
                 Game.Buildings.BuildBuildingInSlot(this, slot, config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel) ?? config);
+                slot.Paid = stored.paid;
                 if (stored.daysLeft > 0 || stored.turn > 0)
                     slot.GoOnBuilding(stored.isUpgrade ? config.upgradesAllLevels.ElementAtOrDefault(stored.buildingLevel - 1) : null, stored.daysLeft);
                 break;

@@ -34,6 +34,9 @@ public sealed class BuildingSlotData
     public int daysLeft;
     public int turn;
     public bool isUpgrade;
+
+    /// <summary>What a building that waits has cost.</summary>
+    public List<ResourceValueSimple> paid = [];
 }
 
 [Sparse]
@@ -46,4 +49,7 @@ public sealed class ArmySlotData
     public ArmyUnit armyUnit;
     public int daysLeft;
     public int turn;
+
+    /// <summary>What a unit that waits has cost.</summary>
+    public List<ResourceValueSimple> paid = [];
 }

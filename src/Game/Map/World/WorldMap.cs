@@ -74,6 +74,7 @@ public sealed partial class WorldMap : Component
             return false;
         if (province.countryIndex == countryIndex)
             return true;
+        province.EndOrders();
         var former = _countries[province.countryIndex];
         former.Remove(province);
         country.Add(province);

@@ -68,7 +68,7 @@ public sealed class UnitOrders(GameWorld world)
             _player.Refuse(permission);
             return false;
         }
-        province.BuildArmy(model);
+        province.BuildArmy(model, [.. permission.Price, ResourceValueSimple.Of(ResourceType.Recruit, 1)]);
         ClientMusicPlayer.PlayStartBuildingArmySound();
         _player.countryEconomy.Pay(permission.Price);
         _player.countryEconomy.ChangeRecruit(1, false);

@@ -15,6 +15,7 @@ public sealed partial class StaticDataService
         [ResourceType.Power] = new("resource.Power"),
         [ResourceType.Gold] = new("resource.Gold"),
         [ResourceType.Prestige] = new("resource.Prestige"),
+        [ResourceType.Uranium] = new("country.uranium"),
     };
 
     // A cabinet and those who stand for it should neither look the same nor sound like one family.

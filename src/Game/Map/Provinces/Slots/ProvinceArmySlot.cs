@@ -14,6 +14,11 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
     /// <summary>The unit that is being raised: it stands on the map from the first day. Warheads do not.</summary>
     public ArmyBase? Army { get; private set; }
 
+    public override LocalizedText NameOfOrder => armyStaticData?.armyBaseUnit.unitNameArray ?? default;
+
+    /// <summary>A unit that has been sent home or has fallen holds up nobody.</summary>
+    protected override bool IsDone => base.IsDone || Army is { armyState: ArmyState.Dead };
+
     /// <summary>Parks an order behind the unit that is being raised in the province.</summary>
     public void AddToBuildQueue(ArmyStaticData armyStaticData)
     {
@@ -87,6 +92,18 @@ public sealed class ProvinceArmySlot(Province province) : ProvinceSlot(province)
         SetFreeState();
         if (wasWorking)
             Province.CheckIsArmyQueue();
+    }
+
+    internal override void CallOff() => DelBuilding();
+
+    /// <summary>The unit goes on without the slot.</summary>
+    internal void LetGo()
+    {
+        if (Army is null)
+            return;
+        Army = null;
+        StopCounting();
+        SetFreeState();
     }
 
     protected override void FinishedBuilding()

@@ -37,6 +37,8 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
     /// <summary>The building that the slot will hold once all work is done, or holds already.</summary>
     public BuildingConfig? CountedConfig => IsOrdered ? PendingConfig : CurrentBuiltConfig;
 
+    public override LocalizedText NameOfOrder => PendingConfig?.buildingNameArray ?? default;
+
     /// <summary>Parks an order behind the work that goes on in the province.</summary>
     public void AddToBuildQueue(BuildingConfig targetConfig, GameMarker? marker, bool isUpgrade)
     {
@@ -130,6 +132,14 @@ public sealed class ProvinceBuildingSlot(Province province) : ProvinceSlot(provi
         DelBuilding();
         if (standing is not null)
             Province.Game!.Buildings.BuildBuildingInSlot(Province, this, standing);
+    }
+
+    internal override void CallOff()
+    {
+        if (isUpgrading)
+            CallOffUpgrade();
+        else
+            DelBuilding();
     }
 
     protected override void FinishedBuilding()

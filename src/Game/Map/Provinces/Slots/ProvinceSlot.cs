@@ -1,4 +1,5 @@
 using Kestrava.Engine;
+using Kestrava.Game.Core;
 
 namespace Kestrava.Game.Map;
 
@@ -24,6 +25,18 @@ public abstract class ProvinceSlot(Province province)
     public bool IsOrdered => BuildingSlotState is BuildingSlotState.BuildingConstructionState or BuildingSlotState.BuildQueue;
 
     public Province Province { get; } = province;
+
+    /// <summary>What the order has cost. It comes back if the province is lost before the work begins.</summary>
+    public List<ResourceValueSimple> Paid { get; internal set; } = [];
+
+    /// <summary>What is ordered here.</summary>
+    public abstract LocalizedText NameOfOrder { get; }
+
+    /// <summary>Nothing is left to wait for.</summary>
+    protected virtual bool IsDone => _dayCounter >= _dayBilding;
+
+    /// <summary>Ends the order, whether it waits or is being carried out. Nothing is paid back.</summary>
+    internal abstract void CallOff();
 
     /// <summary>Stops the work without finishing or clearing it: its game ends.</summary>
     internal void StopCounting()
@@ -55,7 +68,7 @@ public abstract class ProvinceSlot(Province province)
         _dayCounter++;
         currentOccupationStepImg = (float)_dayCounter / _dayBilding;
         OnBuildingProggress.Raise(currentOccupationStepImg);
-        if (_dayCounter >= _dayBilding)
+        if (IsDone)
             FinishedBuilding();
     }
 }
