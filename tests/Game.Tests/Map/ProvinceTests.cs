@@ -182,6 +182,19 @@ public sealed class ProvinceTests : GameTest
     }
 
     [Fact]
+    public void A_new_owner_gets_no_missiles_that_the_former_one_has_paid_for()
+    {
+        var arsenal = _foreign.ownerCountry!.army.nuclearArsenal;
+        var before = arsenal.tacticalWarheads.Value;
+        _own.InitProvinceArmySlots(ProvinceType.Plato);
+        _own.BuildArmy(Unit(NuclearMissileType.TacticalMissile));
+        _own.BuildArmy(Unit(NuclearMissileType.TacticalMissile));
+        Assert.True(_player.map.TransferProvince(_own.Index, _foreign.countryIndex));
+        BeginDays(6);
+        Assert.Equal(before, arsenal.tacticalWarheads.Value);
+    }
+
+    [Fact]
     public void People_and_their_mood_stay_within_bounds()
     {
         _own.motherLandCountryIndex = _foreign.countryIndex;
