@@ -32,7 +32,7 @@ public sealed partial class Army
     /// <summary>Air groups and fleets that are still being built. They are of no use yet, but count towards the limit.</summary>
     public IReadOnlyList<ArmyBase> Unfinished => _unfinished;
 
-    private IEnumerable<ArmyBase> ReadyArmies => LandArmy.Concat(Airplanes).Concat(Ships);
+    internal IEnumerable<ArmyBase> ReadyArmies => LandArmy.Concat(Airplanes).Concat(Ships);
 
     private IEnumerable<ArmyBase> AllArmies => ReadyArmies.Concat(Unfinished);
 

@@ -67,6 +67,9 @@ public sealed class ArmySaveData
     /// <summary>The player has paid for a faster march.</summary>
     public bool isUpSpeed;
 
+    /// <summary>The same number for the parts of a divided army that have not been sent away yet; 0 for all others.</summary>
+    public int partOf;
+
     /// <summary>Days until it has been raised, and where that happens; 0 for an army that is ready.</summary>
     public int daysToRaise;
     public int provinceWereCreated;

@@ -74,13 +74,40 @@ public sealed class StrikeTests : GameTest
     }
 
     [Fact]
-    public void A_fleet_that_is_to_attack_something_too_far_away_stops_and_is_free()
+    public void A_fleet_sails_on_if_its_target_is_too_far_away()
     {
         var sea = _player.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint!.Value;
         var fleet = PutArmy(_player, unit: ArmyUnit.ArleighBurke, place: sea);
         Assert.True(((ShipBase)fleet).MoveShipWithPathFinding(MapPoint.FromDegrees(-30, 40)));
         fleet.Attack.ShipAttack(PutArmy(_enemy, place: sea.Away(5000, 180)));
-        Assert.Equal((false, ArmyState.Idle), (fleet.IsMoving, fleet.armyState));
+        Assert.Equal((true, ArmyState.Move), (fleet.IsMoving, fleet.armyState));
+    }
+
+    [Fact]
+    public void A_fleet_that_has_fired_on_its_way_sails_on()
+    {
+        Assert.True(_player.Services.Diplomacy.DeclareWar(_player.CountryIndex, _enemy.CountryIndex));
+        UIPopupController.CloseAllPopUp();
+        var fleet = (ShipBase)PutArmy(_player, unit: ArmyUnit.ArleighBurke, place: _player.provinces.First(province => province.Shape.CanHavePort).Shape.SeaPoint!.Value);
+        var goal = MapPoint.FromDegrees(-30, 40);
+        Assert.True(fleet.MoveShipWithPathFinding(goal));
+        fleet.Attack.ShipAttack(PutArmy(_enemy, place: fleet.Position.Away(100, 180)));
+        Assert.Equal((ArmyState.Fight, false), (fleet.armyState, fleet.IsMoving));
+        Assert.True(GameLoop.StepUntil(() => fleet.armyState != ArmyState.Fight, 10));
+        Assert.Equal((false, goal), (fleet.isReadyToAttack, fleet.CurrentRoute?.Points[^1]));
+    }
+
+    [Fact]
+    public void A_launcher_that_has_fired_goes_on_with_its_occupation()
+    {
+        Assert.True(_player.Services.Diplomacy.DeclareWar(_player.CountryIndex, _enemy.CountryIndex));
+        UIPopupController.CloseAllPopUp();
+        var launcher = (LandArmy)PutArmy(_player, unit: ArmyUnit.Hrim2, place: _enemy.provinces[0].Centre);
+        launcher.StopMoving();
+        Assert.True(_player.Strikes.LaunchConventionalSRBMMissile(launcher, PutArmy(_enemy, place: launcher.Position.Away(200, 0))));
+        Assert.Equal(ArmyState.Fight, launcher.armyState);
+        Assert.True(GameLoop.StepUntil(() => launcher.armyState != ArmyState.Fight, 10));
+        Assert.Equal(ArmyState.Sediment, launcher.armyState);
     }
 
     [Fact]

@@ -60,6 +60,8 @@ public sealed partial class MapGameController
         _isClearing = true;
         isFinishedClear = false;
         isGamePlaying = false;
+        // Armies must not meet while the services end on which they depend.
+        map.IsPaused = true;
         StopAllRoutines();
         Strikes?.Cleanup();
         LeaveCalendar();

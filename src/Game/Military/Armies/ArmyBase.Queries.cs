@@ -74,13 +74,12 @@ public abstract partial class ArmyBase
         .Where(unit => unit.ArmyUnitType == ArmyUnitType.AA)
         .Aggregate(ShortestAntiAirRange, (range, unit) => MathF.Max(range, unit.AtackRadiusKm));
 
-    /// <summary>Whether a target is in reach. The player is told if it is not, and the army stops.</summary>
+    /// <summary>Whether a target is in reach. The player is told if it is not.</summary>
     public bool IsRichableAttackRange(MapPoint enemyPos)
     {
         if (Position.KmTo(enemyPos) <= GetMaxAttackRangeKm())
             return true;
         SayTooFar(Position.KmTo(enemyPos));
-        StopUnit();
         return false;
     }
 

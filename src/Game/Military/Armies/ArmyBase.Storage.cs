@@ -26,6 +26,7 @@ public abstract partial class ArmyBase
         goal = Vector2Data.Of(Goal),
         troopsAboard = landArmyDesant is { } troops ? [troops.ToSaveData()] : [],
         isUpSpeed = isUpSpeed,
+        partOf = _partOf,
         daysToRaise = armyState == ArmyState.Construction ? Math.Max(1, _dayCreation - _dayCounter) : 0,
         provinceWereCreated = armyState == ArmyState.Construction ? provinceWereCreated : 0,
     };
@@ -37,7 +38,7 @@ public abstract partial class ArmyBase
         MergeArmies(units);
         if (stored.daysToRaise > 0)
             GoOnRaising(stored.daysToRaise, stored.provinceWereCreated);
-        armyExperience = stored.armyExperience;
+        (armyExperience, _partOf) = (stored.armyExperience, stored.partOf);
         if (stored.generalSaveData.name.Length > 0)
             AssignGeneral(stored.generalSaveData.ToGeneral());
         if (stored.daysToReload > 0)
@@ -51,7 +52,7 @@ public abstract partial class ArmyBase
         {
             if (stored.isUpSpeed)
                 Hurry();
-            GoOnTo(goal);
+            Resume(goal);
         }
     }
 

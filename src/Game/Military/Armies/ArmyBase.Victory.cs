@@ -14,7 +14,8 @@ public abstract partial class ArmyBase
 
     private static readonly LocalizedText _win = new("battle.win");
 
-    /// <summary>Where the enemy has held it up on its march.</summary>
+    // What it did, and where it marched, when a battle or a strike held it up
+    private ArmyState _stateBeforeFight;
     private MapPoint _goalBeforeFight = MapPoint.None;
 
     /// <summary>The army has won a battle.</summary>
@@ -45,6 +46,13 @@ public abstract partial class ArmyBase
             SetBehaviourSediment();
         else
             GoOnAfterVictory();
+    }
+
+    /// <summary>Its missiles or guns have fired: the army goes on with its march or its occupation.</summary>
+    internal void GoOnAfterStrike()
+    {
+        if (armyState == ArmyState.Fight)
+            GoOnAfterBattle(_stateBeforeFight);
     }
 
     /// <summary>What the army does next. The player's goes on with its march; a computer country thinks again.</summary>

@@ -52,7 +52,8 @@ public sealed partial class LandArmy : ArmyBase
     public override ArmySaveData ToSaveData()
     {
         var data = base.ToSaveData();
-        if (_takeover is { } takeover)
+        // Whoever marches off forgets the province only with the next day.
+        if (armyState is ArmyState.Fight or ArmyState.Sediment && _takeover is { } takeover)
             (data.takeoverDays, data.takeoverLength) = (DayCounter - takeover.FirstDay, takeover.LastDay - takeover.FirstDay);
         return data;
     }

@@ -68,9 +68,9 @@ public sealed partial class Attack
         enemy = enemy.Successor;
         if (IsStillEnemy(enemy))
             Bomb.Fire(army, enemy, AttackOf(_ => true) * Dice.Rules.Range(0.6f, 1.4f), 2);
-        yield return army.MapSeconds(2.5f);
         army.StartReload();
-        Release();
+        yield return army.MapSeconds(2.5f);
+        army.GoOnAfterStrike();
     }
 
     private IEnumerator<Wait> Bombard(AirplaneBase group, ArmyBase enemy)
@@ -100,16 +100,12 @@ public sealed partial class Attack
         enemy = enemy.Successor;
         if (IsStillEnemy(enemy))
             Bomb.Fire(group, enemy, 0.5f * AttackOf(unit => unit.IsCombatAircraft) * Dice.Rules.Range(0.8f, 1.2f), 1.5f);
+        // It loads when it is back, but a game that is saved before must know of it.
+        group.StartReload();
         yield return group.MapSeconds(2);
         group.Target = null;
         group.MoveTo(home, group.GetAirplaneSpeed());
         yield return Wait.Until(() => !group.IsMoving);
         group.FinishedFlyAttack();
-    }
-
-    private void Release()
-    {
-        if (army.armyState == ArmyState.Fight)
-            army.SetBehaviourIdle();
     }
 }

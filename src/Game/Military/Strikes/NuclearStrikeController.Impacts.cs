@@ -43,6 +43,7 @@ public sealed partial class NuclearStrikeController
             _impactRoutine = _owner.StartRoutine(LetAllLand());
         yield return Wait.Until(() => impact.IsOver);
         _owner.map.Pools.Missiles.GiveBack(missile);
+        launch.sourceArmy?.StartReload();
         yield return Wait.RealSeconds(1);
         Release(launch.sourceArmy);
     }
