@@ -99,7 +99,7 @@ public sealed class ArmyStateTests : GameTest
 
     [Theory]
     [InlineData(ArmyUnit.T34)]
-    [InlineData(ArmyUnit.F84)]
+    [InlineData(ArmyUnit.Mi8)]
     public void Far_from_home_a_beaten_army_flees_to_the_nearest_land_that_is_free(ArmyUnit unit)
     {
         Get<IDiplomacyService>().ContinueWar(Norway, Sweden);
@@ -112,6 +112,14 @@ public sealed class ArmyStateTests : GameTest
 
         var refuge = _player.map.ProvinceAt(army.CurrentRoute!.Points[^1])!;
         Assert.Contains(refuge, byDistance.Skip(1).Take(3));
+    }
+
+    [Fact]
+    public void Beaten_planes_make_for_an_airport()
+    {
+        var group = PutArmy(_player, unit: ArmyUnit.F84, place: ComputerCountry(Sweden).provinces[0].Centre);
+        group.SetBehaviourEscape();
+        Assert.True(_player.map.ProvinceAt(group.CurrentRoute!.Points[^1])!.IsHasTypeBuilding(BuildingType.Airport));
     }
 
     /// <summary>With all of the country in the enemy's hands, armies flee to the middle of it, if a way leads there.</summary>

@@ -85,13 +85,16 @@ public sealed class AirplaneBase : ArmyBase
         Land();
     }
 
-    public override bool CanFlee => GetProvinceToEscape() is not null;
+    public override bool CanFlee => FindRefuge() is not null;
 
     protected override void Flee()
     {
-        if (GetProvinceToEscape() is { } refuge)
+        if (FindRefuge() is { } refuge)
             Begin(Fly(refuge.Centre));
     }
+
+    /// <summary>Where it could also be sent; a field has to do if there is no such place.</summary>
+    private Province? FindRefuge() => FindNearest(province => province != Province && CanLandForAIInProvince(province)) ?? GetProvinceToEscape();
 
     /// <summary>A group in the air has landed by then; a strike and a drop of troops must be ordered again.</summary>
     protected override MapPoint PlaceToReturnTo => this switch
@@ -138,7 +141,7 @@ public sealed class AirplaneBase : ArmyBase
         return isHelicopter || hasAirport ? Permission.Given() : Permission.Refused(_noAirport);
     }
 
-    /// <summary>Where a group that the computer leads may land: at every airport that its country or an ally holds; helicopters anywhere on their land.</summary>
+    /// <summary>Where a group lands without an order of the player: at every airport that its country or an ally holds; helicopters anywhere on their land.</summary>
     public bool CanLandForAIInProvince(Province province) =>
         (IsOnlyHelicopter() || province.IsHasTypeBuilding(BuildingType.Airport)) && IsFriendly(province.HolderIndex);
 
