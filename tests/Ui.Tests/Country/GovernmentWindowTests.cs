@@ -89,6 +89,17 @@ public sealed class GovernmentWindowTests : GameTest
     }
 
     [Fact]
+    public void Whoever_retires_makes_way_on_the_screen_too()
+    {
+        _government.SetNewMinister(MinistryType.FinanceMinistry, _government.GetCandidates(MinistryType.FinanceMinistry)[0]);
+        _government.financeOfMinistry.minister!.bio.birthYear = 1900;
+        var (_, next) = Assert.Single(_government.ReplaceTheOld());
+        Run(0.1f);
+        Press(Finance.FireButton);
+        Assert.Equal((next, $"Do you want to dismiss {next}?"), (Finance.Minister.PersonName, MessageBox.Body));
+    }
+
+    [Fact]
     public void Posts_and_traits_are_explained_in_words()
     {
         Assert.All(_window.Ministries, slot => Assert.DoesNotContain("ministry.", slot.Title + slot.Description));

@@ -55,6 +55,13 @@ public sealed class GovernmentWindow : Component
     public void OpenPersonalSelectionWindow(MinistryType ministryType) =>
         PersonalSelection.ShowCandidatsWindow(ministryType, PersonalSelectionWindow.Recruitment);
 
+    /// <summary>An ultimatum or his age may end a minister's time while the player looks at him.</summary>
+    protected override void OnFrame()
+    {
+        if (!Ministries.All(ministry => ministry.IsUpToDate))
+            UpdateGovernmentUI();
+    }
+
     protected override void OnCreated()
     {
         PersonalSelection = SceneObject.With<PersonalSelectionWindow>(Owner);

@@ -34,6 +34,8 @@ public sealed partial class MinistrySlotUI : Row
 
     public AnimatedButton FireButton { get; private set; } = null!;
 
+    internal bool IsUpToDate => Minister.Person == Ministry?.minister;
+
     private Ministry? Ministry => _governmentWindow.Government?.allMinistersList[(int)ministryType];
 
     public static string NameOf(MinistryType type) => new LocalizedText($"ministry.{type}")[Languages.OfPlayer];

@@ -17,14 +17,15 @@ public sealed partial class PersonCard : Component
     private static readonly LocalizedText _salary = new("person.salary");
     private static readonly LocalizedText _gain = new("person.gain");
 
-    private PoliticPerson? _person;
-
     public PersonCard()
     {
         SalaryHintButton = HintButton.Create(this, _monthlySalary, 3);
         Traits = new RowList<BaseIconView>(this);
         Modificators = new RowList<ModificatorSlotUI>(this);
     }
+
+    /// <summary>Nothing on an empty card.</summary>
+    public PoliticPerson? Person { get; private set; }
 
     [ObservableProperty]
     public partial string PersonName { get; private set; } = "";
@@ -62,7 +63,7 @@ public sealed partial class PersonCard : Component
     public void Show(PoliticPerson? person)
     {
         var staticData = AllServices.Container.Get<IStaticDataService>();
-        _person = person;
+        Person = person;
         PersonName = person?.name ?? "";
         Portrait = person is null ? null : staticData.GetImage(SpriteCategory.Person, person.idImage);
         Salary = person is { maintancePerMonth: > 0 } ? WriteSalary(person) : null;
@@ -77,7 +78,7 @@ public sealed partial class PersonCard : Component
 
     private IEnumerable<string> DescribeSalary()
     {
-        if (_person is not { maintancePerMonth: > 0 } person)
+        if (Person is not { maintancePerMonth: > 0 } person)
             yield break;
         var currency = person.currenceMaintancePerMonth;
         var name = AllServices.Container.Get<IStaticDataService>().GetResourceName(currency == CurrencyType.Gold ? ResourceType.Gold : ResourceType.Money);
