@@ -42,8 +42,8 @@ public sealed class OrderLedgerTests : GameTest
 
     [Theory]
     [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
+    [InlineData(6)]
+    [InlineData(11)]
     public void Whatever_is_paid_arrives_or_comes_back(int seed)
     {
         Dice.Seed(seed);
