@@ -14,6 +14,7 @@ public abstract partial class DiplomacyBase
     protected static readonly LocalizedText _diplomacyTitleString = new("diplomacy.title");
     protected static readonly LocalizedText _tooLateString = new("diplomacy.tooLate");
     protected static readonly LocalizedText _notAtWarString = new("diplomacy.notAtWar");
+    private static readonly LocalizedText _noEmbassyString = new("diplomacy.noEmbassy");
     private static readonly LocalizedText _acceptString = new("popup.accept");
 
     /// <summary>Nothing while no map is open.</summary>
@@ -35,21 +36,31 @@ public abstract partial class DiplomacyBase
     protected bool TryMeet(int fromIndex, int toIndex, [NotNullWhen(true)] out ICountry? from, [NotNullWhen(true)] out ICountry? to)
     {
         if (TryFind(fromIndex, toIndex, out from, out to) && !from.diplomaticReletions.IsWarWith(toIndex))
-            return true;
+            return HaveEmbassies(from, to);
         if (from is { IsPlayer: true })
             UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(from.diplomaticReletions.IsWarWith(toIndex) ? _notAtWarString : _tooLateString)));
         return false;
     }
 
+    /// <summary>Strangers, as a state that has just been founded, keep nothing of what is done or agreed between them. The player hears it.</summary>
+    protected bool HaveEmbassies(ICountry from, ICountry to)
+    {
+        if (KnowEachOther(from, to))
+            return true;
+        if (from.IsPlayer)
+            UIPopupController.ShowSmallPopUp(PopUpMessage.Info(Say(_noEmbassyString, to)));
+        return false;
+    }
+
+    protected static bool KnowEachOther(ICountry one, ICountry other) =>
+        one.diplomaticReletions.IsEmbessyWithCountry(other.CountryIndex) && other.diplomaticReletions.IsEmbessyWithCountry(one.CountryIndex);
+
     /// <summary>Whether what two countries were about to agree on is still worth an answer.</summary>
     protected Func<bool> AreTalking(ICountry one, ICountry other) =>
         () => TryFind(one.CountryIndex, other.CountryIndex, out _, out _) && !one.diplomaticReletions.IsWarWith(other.CountryIndex);
 
-    protected static void ChangeRelations(ICountry one, ICountry other, int count, bool addOrMinus)
-    {
-        one.diplomaticReletions.ChangeRelation(other.CountryIndex, count, addOrMinus);
-        other.diplomaticReletions.ChangeRelation(one.CountryIndex, count, addOrMinus);
-    }
+    protected static void ChangeRelations(ICountry one, ICountry other, int count, bool addOrMinus) =>
+        one.diplomaticReletions.ChangeRelationBothSides(other.CountryIndex, count, addOrMinus);
 
     protected void RememberBoth(ICountry one, ICountry other, MemoryEventType type) =>
         one.diplomaticReletions.AddMemoryEventBothSides(other.CountryIndex, type, Month, 1);

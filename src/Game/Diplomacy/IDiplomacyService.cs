@@ -81,6 +81,9 @@ public interface IDiplomacyService : IPlayedService
     /// <summary>The most money that the player can demand for peace; nothing as long as he holds none of the enemy's land.</summary>
     int GetMostMoneyOfPeace(ICountry enemy, bool isBribe);
 
+    /// <summary>Who fights on against the player when he has made peace with the enemy, whose satellites go home with it.</summary>
+    IReadOnlyList<ICountry> GetEnemiesAfterPeace(ICountry enemy);
+
     void PlayerProposePiece(int countryTo, PeaceProposition terms, bool isBribe);
 
     /// <summary>The provinces of a country that its enemy holds.</summary>

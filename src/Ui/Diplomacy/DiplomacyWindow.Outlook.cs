@@ -55,5 +55,5 @@ public sealed partial class DiplomacyWindow
     private static float WeighToday(MemoryEvent memory, int month) =>
         memory.intensity * DiplomacyMemory.Tuning.BaseImpact(memory.type) * DiplomacyMemory.Tuning.DecayWeight(memory.type, month - memory.month);
 
-    private static string Signed(int figure) => Texts.Signed(figure < 0 ? $"−{-figure}" : $"+{figure}");
+    internal static string Signed(int figure) => Texts.Signed(figure < 0 ? $"−{-figure}" : $"+{figure}");
 }

@@ -50,6 +50,20 @@ public sealed class UltimatumTests : GameTest
     }
 
     [Fact]
+    public void The_player_reads_what_the_other_side_will_think_of_him()
+    {
+        var (ours, theirs) = GetRelations();
+        var window = Open(UltimatumDemandType.PayMoney);
+        window.Money.Value = 1;
+        Press(window.SendButton);
+        var (oursNow, theirsNow) = GetRelations();
+        Assert.EndsWith($"Relations −{ours - oursNow}, their opinion of us −{theirs - theirsNow}", window.Description);
+
+        (int Ours, int Theirs) GetRelations() =>
+            (_norway.diplomaticReletions.GetCountryRelationIndex(Sweden), TheSwedes.diplomaticReletions.GetCountryRelationIndex(Norway));
+    }
+
+    [Fact]
     public void A_larger_part_of_the_treasury_is_paid_less_willingly()
     {
         TheSwedes.army.DemobilizeAll();

@@ -284,6 +284,7 @@ public sealed class LoadedGameTests : GameTest
     public void The_player_sees_how_long_his_own_ultimatum_still_runs()
     {
         var player = StartGame(Norway);
+        Run(3);
         player.countryEconomy.Power.Value = 100;
         Assert.True(Get<IDiplomacyService>().TrySendUltimatum(new UltimatumData
         {

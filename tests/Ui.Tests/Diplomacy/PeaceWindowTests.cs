@@ -1,3 +1,4 @@
+using Kestrava.Game.Core;
 using Kestrava.Game.Diplomacy;
 using Kestrava.Game.Map;
 using Kestrava.Game.Menu;
@@ -54,6 +55,24 @@ public sealed class PeaceWindowTests : GameTest
             norway.map.Click(province.Centre, button: 0);
             Run(3);
         }
+    }
+
+    [Fact]
+    public void The_player_reads_who_fights_on_after_the_peace()
+    {
+        var norway = StartGame(Norway);
+        Run(3);
+        foreach (var enemy in new[] { Sweden, Finland, Denmark })
+            Get<IDiplomacyService>().ContinueWar(Norway, enemy);
+        // A satellite goes home with its patron.
+        ComputerCountry(Sweden).diplomaticReletions.SignSattelization(Denmark, 0, isYourCountrySatellite: false);
+        ComputerCountry(Denmark).diplomaticReletions.GetCountryRelation(Norway)!.IsOwnWar = false;
+
+        Window<PiecePropositionWindow>().Open(ComputerCountry(Sweden));
+        Assert.Equal($"Still at war with us: {Texts.Name("Finland")}", Window<PiecePropositionWindow>().OtherEnemies);
+        norway.diplomaticReletions.SignPeace(Finland);
+        Window<PiecePropositionWindow>().Open(ComputerCountry(Sweden));
+        Assert.Equal("", Window<PiecePropositionWindow>().OtherEnemies);
     }
 
     [Fact]

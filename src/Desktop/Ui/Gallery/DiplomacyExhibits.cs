@@ -62,6 +62,17 @@ internal static class DiplomacyExhibits
         Pass(0.5f);
     }
 
+    /// <summary>At the table with such a country.</summary>
+    public static void ShowTalksWithStranger()
+    {
+        ShowStranger();
+        Find<OtherCountryInfoWindow>().Close();
+        Open(WindowId.Diplomacy);
+        Find<DiplomacyWindow>().SelectedOtherCountry(Swedes);
+        Find<DiplomacyWindow>().Acts[1].Button!.Press();
+        Pass(0.5f);
+    }
+
     public static void ShowSpies()
     {
         ShowTalks();
@@ -108,6 +119,7 @@ internal static class DiplomacyExhibits
         // An enemy would send spies at once.
         Services.Time.OnPause(true);
         Services.Diplomacy.DeclareWar(Player.CountryIndex, Sweden);
+        Services.Diplomacy.ContinueWar(Player.CountryIndex, Finland);
         UIPopupController.CloseAllPopUp();
         foreach (var province in Swedes.provinces.Where(province => province.neighbours.Any(index => Player.map.GetProvince(index)?.countryIndex == Player.CountryIndex)).ToList())
             Player.PlayerOccupatedProvince(province.Index);

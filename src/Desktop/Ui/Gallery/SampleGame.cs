@@ -16,6 +16,7 @@ internal static class SampleGame
 {
     public const int Norway = 152;
     public const int Sweden = 73;
+    public const int Finland = 71;
 
     public static GameServices Services => new(AllServices.Container);
 

@@ -1,6 +1,7 @@
 using Kestrava.Engine;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
+using Kestrava.Game.Speech;
 
 namespace Kestrava.Game.Diplomacy;
 
@@ -15,6 +16,7 @@ public sealed partial class DiplomacyService
     private const float RelationsForMoney = 5;
 
     private static readonly LocalizedText _aidNews = new("aid.news");
+    private static readonly LocalizedText _bestRelationsString = new("aid.needless");
     private static readonly LocalizedText _humanitarianInString = new("aid.given");
     private static readonly LocalizedText sentMoneyString = new("money.sent");
     private static readonly LocalizedText otherOthenMoneyString = new("money.received");
@@ -24,7 +26,14 @@ public sealed partial class DiplomacyService
 
     public void HumanitarianDiplomaticAction(int offerCountryIndex, int toCountryIndex)
     {
-        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to) || !TryPay(from, DiplomacyActionType.SendHumanitarian))
+        if (!TryMeet(offerCountryIndex, toCountryIndex, out var from, out var to))
+            return;
+        if (from.IsPlayer && to.diplomaticReletions.GetCountryRelationIndex(offerCountryIndex) == CountryReletion.MaxRelation)
+        {
+            Tell(NewsTone.Neutral, Say(_bestRelationsString, to), speaker: to);
+            return;
+        }
+        if (!TryPay(from, DiplomacyActionType.SendHumanitarian))
             return;
         ChangeRelations(from, to, RelationsForAid, true);
         if (!to.IsPlayer)

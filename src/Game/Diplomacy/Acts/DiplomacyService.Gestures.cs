@@ -15,7 +15,7 @@ public sealed partial class DiplomacyService
 
     public void MakeGesture(DiplomacyActionType gestureType, int offerCountryIndex, int toCountryIndex)
     {
-        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || !TryPay(from, gestureType))
+        if (!TryFind(offerCountryIndex, toCountryIndex, out var from, out var to) || !HaveEmbassies(from, to) || !TryPay(from, gestureType))
             return;
         var gesture = _gestures[gestureType];
         to.countryEconomy.AddDiplomaticInfluence(gesture.Standing, 1);

@@ -11,6 +11,7 @@ public sealed partial class DiplomacyService
 
     private static readonly LocalizedText proposeBuyProvinceString = new("sale.offer");
     private static readonly LocalizedText agreedBuyProvinceString = new("sale.agreed");
+    private static readonly LocalizedText _boughtProvinceString = new("sale.bought");
     private static readonly LocalizedText refuseBuyProvinceString = new("sale.refused");
     private static readonly LocalizedText _lastProvinceString = new("sale.last");
     private static readonly LocalizedText _buyerAtWarString = new("sale.buyerAtWar");
@@ -61,6 +62,10 @@ public sealed partial class DiplomacyService
             return false;
         buyer.countryEconomy.ChangeMoney(price, false);
         seller.countryEconomy.ChangeMoney(price, true);
+        if (seller.IsPlayer)
+            Announce(seller, buyer, Say(agreedBuyProvinceString, buyer, province, price));
+        else if (buyer.IsPlayer)
+            Announce(seller, buyer, Say(_boughtProvinceString, seller, province, price));
         _world!.Player.WaitOneFrameToColoredCountries();
         return true;
     }

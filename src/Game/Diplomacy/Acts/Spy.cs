@@ -52,8 +52,7 @@ public sealed class Spy : MovingObject
     /// <summary>The player has caught them before their time was up.</summary>
     public void FoundSpy()
     {
-        _from.diplomaticReletions.ChangeRelation(_to.CountryIndex, RelationLossOfDiscovery, false);
-        _to.diplomaticReletions.ChangeRelation(_from.CountryIndex, RelationLossOfDiscovery, false);
+        _from.diplomaticReletions.ChangeRelationBothSides(_to.CountryIndex, RelationLossOfDiscovery, false);
         TellCaught();
         ClientMusicPlayer.PlayDiplomaticPropositionAcceptSound();
         Owner.Destroy();

@@ -13,6 +13,8 @@ public sealed partial class DiplomacyService
     private const int RelationsForPeace = 20;
     private const float StabilityGainOfPeace = 10;
 
+    private static readonly LocalizedText _joinedCountryNews = new("accession.news");
+
     public IReadOnlyList<int>? GetCountryDiplomacyWarList(int selectedCountryIndex)
     {
         if (selectedCountryIndex < 0)
@@ -22,6 +24,9 @@ public sealed partial class DiplomacyService
 
     public IReadOnlyList<Province> GetOccupatedByEnemyProvincesList(int countryIndex, int enemyCountryIndex) =>
         TryFind(countryIndex, enemyCountryIndex, out var owner, out var enemy) ? PeaceBalance.GetOccupied(owner, enemy) : [];
+
+    public IReadOnlyList<ICountry> GetEnemiesAfterPeace(ICountry enemy) =>
+        [.. _world!.Player.diplomaticReletions.Enemies.Except(PeaceBalance.GetFollowers(enemy, _world.Player)).Where(other => other != enemy)];
 
     /// <summary>Carries out the terms of a peace. A country that joins another as a whole comes this way too.</summary>
     private void RedrawMultiplePeace(ICountry from, ICountry to, PeaceProposition terms)
@@ -122,6 +127,8 @@ public sealed partial class DiplomacyService
     {
         if (country is not CountryAI { isRebel: false, provinces.Count: 0 })
             return;
+        // Its treaties end with it, and its name is lost once it is gone.
+        Announce(country, conqueror, _joinedCountryNews);
         _world!.Countries.DeleteCountryAI(country.CountryIndex);
         if (!conqueror.IsPlayer)
             return;

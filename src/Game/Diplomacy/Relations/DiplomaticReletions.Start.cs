@@ -19,7 +19,19 @@ public sealed partial class DiplomaticReletions
     public void InitStartDiplomaticRelationForAI()
     {
         AddCountryList(_world.Countries.CountryAIList, StartRelation);
-        AddCountry(_world.Player.countryConfig, StartRelation);
+        if (_owner.isRebel)
+        {
+            AddCountry(_world.Player.countryConfig, StartRelation);
+        }
+        else
+        {
+            // A country may come into play late. The others know it, too, or its treaties would hold on one side only; the player
+            // opens his embassy there himself.
+            foreach (var record in _countryReletions)
+                GetOtherDiplomaticRelations(record.countryConfig.CountryIndex)?.AddCountry(_owner.countryConfig, StartRelation);
+            if (_world.Player.diplomaticReletions.IsEmbessyWithCountry(_owner.CountryIndex))
+                AddCountry(_world.Player.countryConfig, StartRelation);
+        }
         SetStartRelationsFromConfig();
     }
 
@@ -39,18 +51,9 @@ public sealed partial class DiplomaticReletions
     private IEnumerator<Wait> SetFriendsAndEnemies()
     {
         yield return Wait.Seconds(1);
-        ChangeOnBothSides(_owner.countryConfig.FriendList, addOrMinus: true);
-        ChangeOnBothSides(_owner.countryConfig.EnemyList, addOrMinus: false);
-    }
-
-    private void ChangeOnBothSides(IEnumerable<int> countries, bool addOrMinus)
-    {
-        foreach (var index in countries)
-        {
-            if (GetOtherDiplomaticRelations(index) is not { } other)
-                continue;
-            other.ChangeRelation(GetOwnerCountryIndex(), FriendshipGain, addOrMinus);
-            ChangeRelation(index, FriendshipGain, addOrMinus);
-        }
+        foreach (var friend in _owner.countryConfig.FriendList)
+            ChangeRelationBothSides(friend, FriendshipGain, addOrMinus: true);
+        foreach (var enemy in _owner.countryConfig.EnemyList)
+            ChangeRelationBothSides(enemy, FriendshipGain, addOrMinus: false);
     }
 }

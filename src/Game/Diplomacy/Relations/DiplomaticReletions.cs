@@ -69,6 +69,13 @@ public sealed partial class DiplomaticReletions
     public void ChangeRelation(int countryIndex, int count, bool addOrMinus) =>
         GetCountryRelation(countryIndex)?.ChangeRelation(count, addOrMinus);
 
+    /// <summary>The other country changes its mind as well: what the owner can win from it depends on that.</summary>
+    public void ChangeRelationBothSides(int otherCountryIndex, int count, bool addOrMinus)
+    {
+        ChangeRelation(otherCountryIndex, count, addOrMinus);
+        GetOtherDiplomaticRelations(otherCountryIndex)?.ChangeRelation(GetOwnerCountryIndex(), count, addOrMinus);
+    }
+
     public void WarDeclare(int countryIndex, int changeRelation) => GetCountryRelation(countryIndex)?.DeclareWar(changeRelation);
 
     public void SignPeace(int countryIndex)

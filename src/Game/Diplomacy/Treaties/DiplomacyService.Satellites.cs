@@ -100,7 +100,11 @@ public sealed partial class DiplomacyService
         {
             var formerIndex = former.countryConfig.CountryIndex;
             satellite.diplomaticReletions.ForgetTreaties(formerIndex);
-            _world!.Countries.GetCountry(formerIndex)?.diplomaticReletions.ForgetTreaties(satellite.CountryIndex);
+            if (_world!.Countries.GetCountry(formerIndex) is { } formerPatron)
+            {
+                formerPatron.diplomaticReletions.ForgetTreaties(satellite.CountryIndex);
+                Announce(satellite, formerPatron, _cencelSattelizationWithString);
+            }
         }
         Introduce(patron, satellite);
         patron.diplomaticReletions.SignSattelization(satellite.CountryIndex, RelationsForAlliance, isYourCountrySatellite: false);

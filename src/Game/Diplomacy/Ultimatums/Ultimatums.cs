@@ -64,7 +64,8 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
         if (!TryFind(issuerIndex, targetIndex, out var issuer, out var target)
             || issuer.diplomaticReletions.IsWarWith(targetIndex)
             || HasAnyActiveUltimatumBetween(issuerIndex, targetIndex)
-            || !ultimatum.IsComplete)
+            || !ultimatum.IsComplete
+            || !HaveEmbassies(issuer, target))
             return false;
         ultimatum.createdMonth = ultimatum.createdMonth < 1 ? Month : ultimatum.createdMonth;
         ultimatum.deadlineMonth = Math.Max(ultimatum.deadlineMonth, ultimatum.createdMonth + UltimatumData.LeastMonths);
@@ -165,7 +166,7 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
 
     private bool AcceptUltimatum(UltimatumData ultimatum)
     {
-        if (!ultimatum.IsActive || !service.ApplyUltimatumDemand(ultimatum))
+        if (!ultimatum.IsActive || !AreAtPeace(ultimatum) || !service.ApplyUltimatumDemand(ultimatum))
             return false;
         Finish(ultimatum, UltimatumStatus.Accepted, UltimatumMemoryResult.Accepted);
         if (IsPlayerCountry(ultimatum.issuerCountryIndex))
@@ -186,6 +187,7 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
     private void Expire(UltimatumData ultimatum, int currentMonth)
     {
         Finish(ultimatum, UltimatumStatus.Expired, UltimatumMemoryResult.Expired);
+        AnnounceExpiry(ultimatum);
         if (ultimatum.declareWarOnExpire)
             FollowByWar(ultimatum, ultimatum.warChanceOnExpire01, UltimatumMemoryResult.WarDeclaredAfterExpire);
     }
@@ -200,7 +202,7 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
     /// <summary>The player decides about his own threat; a computer country leaves it to chance.</summary>
     private void FollowByWar(UltimatumData ultimatum, float chance, UltimatumMemoryResult result)
     {
-        if (!CanFollowByWar(ultimatum))
+        if (!AreAtPeace(ultimatum))
             return;
         if (IsPlayerCountry(ultimatum.issuerCountryIndex))
             AskForWar(ultimatum, result);
@@ -208,7 +210,8 @@ internal sealed partial class Ultimatums(DiplomacyService service) : DiplomacyBa
             DeclareWarByUltimatum(ultimatum, result);
     }
 
-    private bool CanFollowByWar(UltimatumData ultimatum) =>
+    /// <summary>Once the war has come, or one of the two is gone, nothing is won by giving in, and there is nothing left to threaten with.</summary>
+    private bool AreAtPeace(UltimatumData ultimatum) =>
         TryFind(ultimatum.issuerCountryIndex, ultimatum.targetCountryIndex, out var issuer, out var target)
         && !issuer.diplomaticReletions.IsWarWith(target.CountryIndex);
 
