@@ -70,12 +70,12 @@ public sealed partial class Army
         if (units.Count == 0)
             return null;
         var army = _world.GameFactory.DropArmy(_country, _world.StaticData.GetUnitConfigByType(units[0].armyUnit)!, FindPlace(stored, units[0]), isNew: stored.daysToRaise > 0);
-        army.Restore(stored, units);
         foreach (var aboard in stored.troopsAboard)
         {
             if (CreateArmy(aboard) is LandArmy troops)
                 army.TakeAboard(troops);
         }
+        army.Restore(stored, units);
         return army;
     }
 

@@ -61,6 +61,9 @@ public sealed class ArmySaveData
     /// <summary>Where it marches; the middle of the map for an army that stands.</summary>
     public Vector2Data goal = new();
 
+    /// <summary>Where the army stands that it is about to strike; the middle of the map for none.</summary>
+    public Vector2Data target = new();
+
     /// <summary>The land army aboard, if any.</summary>
     public List<ArmySaveData> troopsAboard = [];
 

@@ -228,6 +228,29 @@ public sealed class LoadedGameTests : GameTest
         Assert.True(province.Has(BuildingType.Court));
     }
 
+    /// <summary>Such orders are often given in a pause, before the player leaves.</summary>
+    [Fact]
+    public void Strikes_and_drops_that_were_ordered_are_carried_out()
+    {
+        var player = StartGame(Norway);
+        var sweden = player.map.GetCountry(Norway)!.neighbours[0];
+        var enemy = Get<ICountryAIService>().GetCountry(sweden)!;
+        Get<IDiplomacyService>().DeclareWar(Norway, sweden);
+        var port = enemy.provinces.First(province => province.Shape.CanHavePort);
+        var (shelled, bombed, dropZone) = (port.Centre, enemy.provinces[0].Centre, enemy.provinces[^1]);
+        PutArmy(player, 5, ArmyUnit.ArleighBurke, port.Shape.SeaPoint!.Value).Attack.ShipAttack(PutArmy(enemy, 10, place: shelled));
+        PutArmy(player, 5, ArmyUnit.F84, player.provinces[0].Centre).Attack.AirplaneAttack(PutArmy(enemy, 10, place: bombed));
+        var transport = (AirplaneBase)PutArmy(player, unit: ArmyUnit.C130, place: player.provinces[1].Centre);
+        Assert.True(transport.LoadDesant((LandArmy)PutArmy(player, place: transport.Position)));
+        transport.MoveAirplaneWithPathFinding(dropZone);
+
+        player = Load(player, Save(player));
+
+        Assert.Equal(ArmyState.Fight, player.army.Ships.MaxBy(army => army.armyBaseUnits.Count)!.armyState);
+        Assert.Single(player.army.Airplanes, group => ((AirplaneBase)group).isAttacking);
+        Assert.Equal(dropZone.Index, Assert.Single(player.army.Airplanes, group => group is { isHasDesant: true, IsMoving: true }).targetProvinceIndex);
+    }
+
     [Fact]
     public void An_army_that_was_held_up_by_a_battle_marches_on()
     {

@@ -77,7 +77,7 @@ public abstract partial class ArmyBase
 
     /// <summary>Goes on with a march that had begun, whatever peace has closed on it since: nobody wants to be asked for war again.</summary>
     /// <returns>Whether there is still a way.</returns>
-    private bool Resume(MapPoint goal)
+    protected virtual bool Resume(MapPoint goal)
     {
         LeaveCrossing();
         var target = Map!.ProvinceAt(goal);

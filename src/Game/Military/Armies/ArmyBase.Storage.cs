@@ -24,6 +24,7 @@ public abstract partial class ArmyBase
         daysToReload = isReadyToAttack ? 0 : Math.Max(1, _finishReloadDay - _dayCounter),
         daysToEscape = armyState == ArmyState.Escape ? _escapeDayCounter + 1 : 0,
         goal = Vector2Data.Of(Goal),
+        target = Vector2Data.Of(Attack.AimsAt?.PlaceToReturnTo ?? MapPoint.None),
         troopsAboard = landArmyDesant is { } troops ? [troops.ToSaveData()] : [],
         isUpSpeed = isUpSpeed,
         partOf = _partOf,
@@ -34,6 +35,8 @@ public abstract partial class ArmyBase
     /// <summary>Gives the army, which has just come to the map with one unit, what a saved game tells of it.</summary>
     internal virtual void Restore(ArmySaveData stored, IReadOnlyList<ArmyBaseUnit> units)
     {
+        if (stored.target.ToPoint() is var target && target != MapPoint.None)
+            StartRoutine(GoOnStriking(target));
         armyBaseUnits.Clear();
         MergeArmies(units);
         if (stored.daysToRaise > 0)

@@ -1,3 +1,5 @@
+using Kestrava.Engine;
+using Kestrava.Engine.Geography;
 using Kestrava.Game.Core;
 using Kestrava.Game.Country;
 
@@ -6,6 +8,9 @@ namespace Kestrava.Game.Military;
 /// <summary>Harm from a distance, and what the player reads of the armies that he loses.</summary>
 public abstract partial class ArmyBase
 {
+    // A target that a saved game tells of may have marched on for a moment.
+    private const float KmFromTarget = 30;
+
     private static readonly LocalizedText _lost = new("army.lost");
     private static readonly LocalizedText _lostIn = new("army.lostIn");
     private static readonly LocalizedText _armyLost = new("strike.armyLost");
@@ -57,6 +62,17 @@ public abstract partial class ArmyBase
             .Select(group => group.Count() == 1 ? group.First().unitNameArray[language] : $"{group.First().unitNameArray[language]} × {group.Count()}");
         string?[] parts = [.. models, Commander?.name, landArmyDesant?.Describe(language)];
         return string.Join(Texts.Comma, parts.Where(part => !string.IsNullOrEmpty(part)));
+    }
+
+    /// <summary>Strikes whom a saved game found in its sights, once all others are back on the map.</summary>
+    private IEnumerator<Wait> GoOnStriking(MapPoint place)
+    {
+        yield return Wait.Frame;
+        var target = Map!.MovingObjects.OfType<ArmyBase>()
+            .Where(army => army.IsActiveAndEnabled && army.Country != Country && Attack.IsAbleToAttack(army))
+            .MinBy(army => army.Position.KmTo(place));
+        if (target?.Position.KmTo(place) <= KmFromTarget)
+            Attack.Strike(target);
     }
 
     private void ReportLoss(LocalizedText text, ICountry enemy)
