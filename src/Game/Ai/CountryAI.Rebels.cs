@@ -57,7 +57,9 @@ public sealed partial class CountryAI
     }
 
     /// <summary>An army is on its way to the province, or busy there.</summary>
-    public bool IsCaredFor(Province province) => army.LandArmy.Any(each =>
+    public bool IsCaredFor(Province province) => GetArmiesAfter(province).Any();
+
+    internal IEnumerable<ArmyBase> GetArmiesAfter(Province province) => army.LandArmy.Where(each =>
         each.armyState is ArmyState.Move or ArmyState.Fight or ArmyState.Sediment && each.targetProvinceIndex == province.Index);
 
     /// <summary>A movement that has held land long enough becomes a country.</summary>

@@ -16,4 +16,8 @@ public static partial class AIWarTactics
         { offensivePotential01: >= 0.55f } => WarPosture.LimitedOffensive,
         _ => WarPosture.HoldFront,
     };
+
+    /// <summary>What it asks of armies that can do nothing about rebels and lost land, because others see to it or it is out of reach.</summary>
+    public static WarPosture ChoosePostureBesidesHome(WarRuntimeContext war) =>
+        ChooseWarPosture(war with { hasRebels = false, hasRebelOccupied = false, mustRetakeIndustryProvince = false, occupiedOwnProvinceCount = 0 });
 }

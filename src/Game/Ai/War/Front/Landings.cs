@@ -27,7 +27,7 @@ internal sealed class Landings(CountryAI country, GameWorld world, FrontView fro
         var moved = false;
         foreach (var fleet in _ferry.Loaded.ToList())
             moved |= FindShore(fleet) is { } shore ? Ferry.Disembark(fleet, shore) : _ferry.BringHome(fleet);
-        if (!Offensive.IsAttacking(posture) && posture != WarPosture.ReclaimTerritory)
+        if (!Offensive.IsAttacking(posture) && posture is not (WarPosture.ReclaimTerritory or WarPosture.ReclaimIndustry))
             return moved;
         Refresh();
         return (_passage is { } passage && IsHostile(passage.Goal) && TryEmbark(passage)) || moved;
