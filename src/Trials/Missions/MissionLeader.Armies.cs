@@ -31,15 +31,12 @@ internal sealed partial class MissionLeader
 
     public void LeadArmies()
     {
-        var enemies = Enemies.SelectMany(enemy => enemy.army.LandArmy).Where(army => army.Province is not null).ToList();
+        var enemies = Enemies.SelectMany(enemy => enemy.army.LandArmy).Where(army => army.Province is { } place && MayEnter(place)).ToList();
         var wanted = Wanted.Where(place => Relations.IsWarWith(place.countryIndex)).ToList();
         var taken = new HashSet<Province>();
         foreach (var army in player.army.LandArmy.Where(army => army is LandArmy { armyState: ArmyState.Idle, isDesant: false }).OrderByDescending(army => army.armyBaseUnits.Count).ToList())
         {
-            var goals = enemies.Where(enemy => enemy.armyBaseUnits.Count <= army.armyBaseUnits.Count * Courage).Select(enemy => enemy.Province!)
-                .Concat(player.provinces.Where(place => place.ProvinceOccupation.isOccupied))
-                .Concat(wanted);
-            if (goals.Where(goal => !taken.Contains(goal)).MinBy(goal => army.Position.KmTo(goal.Centre)) is not { } next)
+            if ((FindGoal(army) ?? FindCompanion(army)) is not { } next)
                 continue;
             taken.Add(next);
             army.MoveAtPlayer(next.Index);
@@ -48,7 +45,26 @@ internal sealed partial class MissionLeader
         foreach (var fleet in player.army.Ships.OfType<ShipBase>().Where(fleet => fleet.armyState == ArmyState.Idle).ToList())
             Ferry(fleet, overseas);
         StrikeFromAir();
+
+        // The nearest place where the army has a chance.
+        Province? FindGoal(ArmyBase army)
+        {
+            var most = army.armyBaseUnits.Count * Courage;
+            return enemies.Where(enemy => enemy.armyBaseUnits.Count <= most).Select(enemy => enemy.Province!)
+                .Concat(player.provinces.Where(place => place.ProvinceOccupation.isOccupied))
+                .Concat(wanted.Where(place => enemies.Where(enemy => enemy.Province == place).Sum(enemy => enemy.armyBaseUnits.Count) <= most))
+                .Where(goal => !taken.Contains(goal))
+                .MinBy(goal => army.Position.KmTo(goal.Centre));
+        }
+
+        // Together they dare more.
+        Province? FindCompanion(ArmyBase army) => enemies.Count + wanted.Count == 0 ? null : player.army.LandArmy
+            .Where(other => other != army && other.HasRoomFor(army)).MinBy(other => other.Position.KmTo(army.Position))?.Province;
     }
+
+    /// <summary>Whoever goes after an enemy on land of others is asked whether he wants one war more.</summary>
+    private bool MayEnter(Province place) =>
+        place.countryIndex == player.CountryIndex || Relations.IsWarWith(place.countryIndex) || Relations.IsAllianceWith(place.countryIndex);
 
     private void Ferry(ShipBase fleet, IReadOnlyList<Province> goals)
     {
