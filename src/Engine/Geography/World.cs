@@ -110,9 +110,12 @@ public sealed class World
     /// <param name="mustStay">It does not even then.</param>
     public Route? FindLandRoute(MapPoint start, MapPoint goal, Func<int, bool>? isOpen = null, bool mustStay = false)
     {
-        if (FindLand(start, ShoreReach) is not { } first || FindLand(goal, ShoreReach) is not { } last)
+        if (FindLand(goal, ShoreReach) is not { } last)
             return null;
-        return _landRoutes.Value.Find(first, _land.PartAt(first), last, _land.PartAt(last), isOpen, mustStay);
+        var goalPart = _land.PartAt(last);
+        // Whoever wades turns to the shore from which he can go on, not to an island beside it.
+        var first = IsLand(start) ? start : Search(start, ShoreReach, place => IsLand(place) && _landRoutes.Value.AreJoined(_land.PartAt(place), goalPart));
+        return first is { } shore ? _landRoutes.Value.Find(shore, _land.PartAt(shore), last, goalPart, isOpen, mustStay) : null;
     }
 
     /// <summary>The nearest province that an army can reach over land among those that are meant, or nothing.</summary>

@@ -73,6 +73,14 @@ public sealed class RealWorldTests
     }
 
     [Fact]
+    public void Whoever_wades_along_the_coast_is_not_led_to_an_island_beside_it()
+    {
+        var (offKalmar, stockholm) = (MapPoint.FromDegrees(16.23466f, 56.62681f), MapPoint.FromDegrees(17.75f, 59.32f));
+        Assert.True(_world.IsSea(offKalmar));
+        Assert.NotNull(_world.FindLandRoute(offKalmar, stockholm));
+    }
+
+    [Fact]
     public void No_land_route_crosses_open_water()
     {
         var provinces = _world.Provinces.Skip(1).ToArray();

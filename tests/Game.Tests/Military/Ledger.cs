@@ -38,14 +38,16 @@ internal sealed class Ledger
         player.Services.Messeges.NewMessegeEvent.Add(news => _news.Add(news.messegeText));
         _generals.UnionWith(Armies.Select(army => army.Commander).OfType<General>().Concat(player.army.generals));
         foreach (var army in Armies.Where(army => army is { IsMoving: true, armyState: ArmyState.Move }))
-            _marches[army] = army.CurrentRoute!.Points[^1];
+            _marches[TravellerIn(army)] = army.CurrentRoute!.Points[^1];
         CompareArmies();
     }
 
     /// <summary>All that the player has on the map, aboard or still being built.</summary>
     public IEnumerable<ArmyBase> Armies => AliveOf(_player.army);
 
-    /// <summary>The army has set out, or has taken troops to where they are to be dropped.</summary>
+    /// <summary>Troops are dropped where they are sent, and their aircraft come back.</summary>
+    public static ArmyBase TravellerIn(ArmyBase army) => army is AirplaneBase { landArmyDesant: { } troops } ? troops : army;
+
     public void March(ArmyBase army, MapPoint goal) => _marches[army] = goal;
 
     /// <summary>The player has changed his mind.</summary>
@@ -153,12 +155,12 @@ internal sealed class Ledger
         foreach (var (army, goal) in _marches.ToList())
         {
             var bearer = army.Carrier ?? army;
-            if (bearer.IsMoving)
+            if (bearer is { IsMoving: true, armyState: not ArmyState.Escape })
                 continue;
             var province = _player.map.ProvinceAt(goal);
             var isThere = bearer.Position.KmTo(goal) < KmAtGoal || province is not null && bearer.Province == province;
-            var isClosedByPeace = province is { isBot: true } && !_player.IsWar;
-            if (isThere || isClosedByPeace || bearer.armyState is ArmyState.Dead or ArmyState.Escape)
+            var isClosed = province is { isBot: true } && _player.diplomaticReletions.GetCountryRelation(province.countryIndex) is not ({ isAlliance: true } or { isWar: true });
+            if (isThere || isClosed || bearer.armyState is ArmyState.Dead or ArmyState.Escape)
                 _marches.Remove(army);
             else
                 Check(bearer.armyState is not (ArmyState.Idle or ArmyState.Sediment), $"{Name(army)} has forgotten at {Write(bearer.Position)} that it was sent to {Write(goal)}.");

@@ -68,17 +68,6 @@ public sealed partial class Province
         ? slot.BuildingSlotState is not (BuildingSlotState.Builded or BuildingSlotState.BuildingConstructionState)
         : slot.BuildingSlotState == BuildingSlotState.Free);
 
-    /// <summary>
-    /// The province has a new owner, who gets nothing that the former one has paid for: only units that stand on the map
-    /// already are finished, for him.
-    /// </summary>
-    internal void CallOffWaitingUnits()
-    {
-        provinceArmiesQueue.Clear();
-        foreach (var slot in _provinceArmySlots.FindAll(slot => slot is { IsOrdered: true, Army: null }))
-            slot.DelBuilding();
-    }
-
     /// <summary>Starts the next unit that waits, and puts the slots into order.</summary>
     internal void CheckIsArmyQueue()
     {

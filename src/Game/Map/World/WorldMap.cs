@@ -84,7 +84,6 @@ public sealed partial class WorldMap : Component
         foreach (var neighbour in province.neighbours)
             _countries[_provinces[neighbour].countryIndex].ForgetLand();
         MarkChanged();
-        province.CallOffWaitingUnits();
         province.UpdateProvinceBuildingSlotsStatusAfterConquier();
         OnProvinceTransferred.Raise(new LandTransfer(province, former.Index));
         return true;

@@ -48,7 +48,7 @@ public abstract partial class ArmyBase
                 Progress = Progress,
                 Standing = StandingTo(World.Player),
                 IsSelected = IsSelected,
-                Target = Target,
+                Target = Target?.Successor,
                 Foe = Battle?.FoeOf(this),
                 Advantage = Battle is null ? 0 : Battle.armyA == this ? Battle.Advantage : 1 - Battle.Advantage,
                 Losses = _lastLoss >= 1 && Clock.RealTime < _lossShownUntil ? (int)MathF.Ceiling(_lastLoss) : 0,
