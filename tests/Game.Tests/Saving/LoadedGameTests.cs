@@ -252,6 +252,23 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_strike_whose_target_has_fallen_hits_nobody_beside_it()
+    {
+        var player = StartGame(Norway);
+        var enemy = Get<ICountryAIService>().GetCountry(player.map.GetCountry(Norway)!.neighbours[0])!;
+        Get<IDiplomacyService>().DeclareWar(Norway, enemy.CountryIndex);
+        var place = enemy.provinces[0].Centre;
+        var target = PutArmy(enemy, place: place);
+        PutArmy(enemy, 10, place: place);
+        PutArmy(player, 5, ArmyUnit.F84, player.provinces[0].Centre).Attack.AirplaneAttack(target);
+        target.Die();
+
+        player = Load(player, Save(player));
+
+        Assert.DoesNotContain(player.army.Airplanes, group => ((AirplaneBase)group).isAttacking);
+    }
+
+    [Fact]
     public void An_army_that_was_held_up_by_a_battle_marches_on()
     {
         var player = StartGame(Norway);
