@@ -127,9 +127,11 @@ public sealed partial class TimeWindow() : WindowBase(WindowId.Time)
             return;
         }
         var language = Services.GameData.gameLanguage;
+        var permission = Services.Time.MayBuyFastPlay();
         UIPopupController.ShowSmallPopUp(new(_timeString[language], $"{_buyFastPlayAccessString[language]}\n{_fastPlayOfferString[language]}")
         {
-            Price = (int)Services.Time.MayBuyFastPlay().Price[0].currentValue,
+            Price = (int)permission.Price[0].currentValue,
+            IsTooDear = !permission.IsGiven,
             AcceptAction = TryBuyFastPlay,
         });
     }

@@ -175,6 +175,7 @@ public sealed class OrderLedgerTests : GameTest
             var gain = Pick(sweden.provinces);
             Note($"Get {gain}");
             _player.map.TransferProvince(gain.Index, Norway);
+            Check(gain.GetFreeProvinceArmySlot() is not null, $"{gain} has no place for a unit.");
             _goods.AddRange(gain.provinceBuildingSlots.Where(slot => slot.CountedConfig is not null).Select(Describe));
         }
         else if (_player.provinces.Count > FewestProvinces)

@@ -267,7 +267,7 @@ public sealed class MapBattleTests : MenuTest
             unit.DefendHandler(grid.Units[0], 1000);
         Run(1);
 
-        Assert.Equal((2, 22), (profile.badge.Value, profile.battleStars.Value));
+        Assert.Equal((2, 22, 1), (profile.badge.Value, profile.battleStars.Value, profile.playerStatsService.WinTacticBattles));
         // The second rank
         Assert.Equal(gold + 12, profile.Gold);
         var finish = Scenes.Find<FinishCombatWindow>()!;

@@ -117,6 +117,17 @@ public sealed class LessonTests : GameTest
     }
 
     [Fact]
+    public void Whoever_has_spent_his_money_sees_more_of_it_come()
+    {
+        Beginner.Begin(seed: 1);
+        new Beginner().Learn(upTo: 12);
+        var economy = Get<IGameFactory>().MapGameController!.countryEconomy;
+        economy.Money.Value = 0;
+        Run(0.2f);
+        Assert.Equal((200, true), (economy.Money.Value, Scenes.Find<CoinCollector>()!.Notes[0].IsFlying));
+    }
+
+    [Fact]
     public void A_beginner_who_tears_the_factory_down_builds_it_again()
     {
         Beginner.Begin(seed: 1);

@@ -8,6 +8,7 @@ using Kestrava.Game.Startup;
 using Kestrava.Ui.Country;
 using Kestrava.Ui.Hud;
 using Kestrava.Ui.Map;
+using Kestrava.Ui.Store;
 
 namespace Kestrava.Ui.Tests.Map;
 
@@ -70,6 +71,16 @@ public sealed class PointerObserverTests : GameTest
             Assert.Contains(reason, PopUp<ToastPopUp>().Description);
             UIPopupController.CloseAllPopUp();
         }
+    }
+
+    [Fact]
+    public void The_store_closes_before_the_window_of_an_army()
+    {
+        var player = StartGame();
+        Window<ShopWindow>().Open();
+        player.map.Click(player.provinces[0].Centre, Left, PutArmy(player));
+        Run(0.1f);
+        Assert.Equal((false, true), (Window<ShopWindow>().active, Window<ItemActionWindow>().active));
     }
 
     [Theory]

@@ -130,6 +130,18 @@ public sealed class PackOfferTests : GameTest
     }
 
     [Fact]
+    public void A_mission_begins_without_an_offer()
+    {
+        StartToMenu();
+        Get<IGameData>().ChangeBadge(20, addOrMinus: true);
+        var mission = Get<IStaticDataService>().ContinentsCampaignData[0].campaignDatas[0].countryCompaignDatas[1].missionData[0];
+        Get<IGameFactory>().MenuSceneController!.StartScenarioGame(mission);
+        Assert.True(GameLoop.StepUntil(() => Get<IGameFactory>().MapGameController is { isGamePlaying: true }, 30));
+        Run(10);
+        Assert.Null(Box);
+    }
+
+    [Fact]
     public void Of_the_ways_out_of_a_debt_only_the_small_aid_lets_time_go_on()
     {
         var player = StartGame();

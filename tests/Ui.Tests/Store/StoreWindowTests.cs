@@ -111,6 +111,7 @@ public sealed class StoreWindowTests : GameTest
         StartGame();
         SetGold(0);
         Press(Window<TimeWindow>().fastPlayBtn);
+        Assert.True(MessageBox.Price!.IsShort);
         Press(MessageBox.AcceptButton);
         Assert.False(Window<ShopWindow>().active);
         Assert.Equal("+10", MessageBox.Price!.Amount);

@@ -11,7 +11,7 @@ public sealed partial class Province
 
     public ProvinceType provinceType { get; private set; }
 
-    /// <summary>Empty in the provinces of computer countries until somebody asks for them.</summary>
+    /// <summary>Empty in the provinces of computer countries until somebody asks for them or the player gets the land.</summary>
     public IReadOnlyList<ProvinceArmySlot> provinceArmySlots => _provinceArmySlots;
 
     internal Queue<ProvinceArmySlot> provinceArmiesQueue { get; private set; } = [];

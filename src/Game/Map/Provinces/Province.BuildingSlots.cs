@@ -103,6 +103,8 @@ public sealed partial class Province
             OpenBuildingSlots(0);
             return;
         }
+        if (_provinceArmySlots.Count == 0)
+            InitProvinceArmySlots(ProvinceType.Econimical);
         SortBuildingSlotsByPriority();
         foreach (var slot in _provinceBuildingSlots.Skip(GetMaxBuildableSlots(CurrentPDL)))
         {
