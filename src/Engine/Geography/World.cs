@@ -130,9 +130,9 @@ public sealed class World
     /// <summary>The way of a ship. Nothing if land lies between the points.</summary>
     public Route? FindSeaRoute(MapPoint start, MapPoint goal)
     {
-        if (FindSea(start, ShoreReach) is not { } first || FindSea(goal, ShoreReach) is not { } last)
-            return null;
-        return _seaRoutes.Value.Find(first, last);
+        return FindWater(start) is { } first && FindWater(goal) is { } last ? _seaRoutes.Value.Find(first, last) : null;
+
+        MapPoint? FindWater(MapPoint point) => _seaRoutes.Value.IsOnChannel(point) ? point : FindSea(point, ShoreReach);
     }
 
     /// <summary>The provinces with a port that lie across a narrow sea from this one, if it has a port itself.</summary>

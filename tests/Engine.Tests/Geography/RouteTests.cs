@@ -153,6 +153,19 @@ public sealed class RouteTests
         Assert.InRange(route.LengthKm, 1500, 2500);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(8)]
+    public void A_ship_that_has_halted_in_a_canal_goes_on_from_there_to_either_side(double goal)
+    {
+        var isthmus = TinyWorld.Plan("aaaaaaaaaaa", "a....a....a", "a....a....a", "aaaaaaaaaaa");
+        isthmus.AddChannel(TinyWorld.At(4.5, 2.2), TinyWorld.At(5.5, 2.2), TinyWorld.At(6.5, 2.2));
+        var (halt, port) = (TinyWorld.At(5.3, 2.2), TinyWorld.At(goal, 2));
+        var route = isthmus.Build().FindSeaRoute(halt, port)!;
+        Assert.Equal((halt, port), (route.Points[0], route.Points[^1]));
+        Assert.InRange(route.LengthKm, halt.KmTo(port), 1.1 * halt.KmTo(port));
+    }
+
     [Fact]
     public void Land_goes_on_beyond_the_edge_of_the_map()
     {

@@ -269,6 +269,26 @@ public sealed class LoadedGameTests : GameTest
     }
 
     [Fact]
+    public void A_drop_that_was_ordered_in_flight_needs_no_reach_from_the_airport()
+    {
+        var player = StartGame(Norway);
+        Run(3);
+        var home = player.provinces[0].Centre;
+        var transport = (AirplaneBase)PutArmy(player, unit: ArmyUnit.C130, place: home);
+        Assert.True(transport.LoadDesant((LandArmy)PutArmy(player, place: home)));
+        var reach = transport.GetMaxMovingRangeKm();
+        var first = player.map.Provinces.Where(province => province.Centre.KmTo(home) < reach).MaxBy(province => province.Centre.KmTo(home))!;
+        var dropZone = player.map.Provinces.Where(province => province.Centre.KmTo(home) > reach).MinBy(province => province.Centre.KmTo(first.Centre))!;
+        transport.MoveAirplaneWithPathFinding(first);
+        Assert.True(GameLoop.StepUntil(() => transport.ShareAhead < 0.5f, 30));
+        transport.MoveAirplaneWithPathFinding(dropZone);
+
+        player = Load(player, Save(player));
+
+        Assert.Equal(dropZone.Index, Assert.Single(player.army.Airplanes, group => group is { isHasDesant: true, IsMoving: true }).targetProvinceIndex);
+    }
+
+    [Fact]
     public void An_army_that_was_held_up_by_a_battle_marches_on()
     {
         var player = StartGame(Norway);

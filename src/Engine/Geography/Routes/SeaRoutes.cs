@@ -9,6 +9,9 @@ internal sealed partial class SeaRoutes
     // Ships reach the sea grid from any bay that is not farther than this many cells from it.
     private const int HarbourReach = 2;
 
+    // Between islands, a ship under way may see the grid only from afar.
+    private const int FarthestView = 8;
+
     // A little more faith in the estimate than is due halves the search and lengthens the way by half a percent.
     private const float Haste = 1.1f;
 
@@ -48,15 +51,12 @@ internal sealed partial class SeaRoutes
     {
         if (IsClear(start, goal))
             return new Route([start, goal], []);
-        var first = CellInSight(start);
-        var last = CellInSight(goal);
-        if (first < 0 || last < 0 || _waters[_blocks[first]] != _waters[_blocks[last]])
-            return null;
-
-        var line = new List<MapPoint> { start };
-        line.AddRange(Search(first, last));
-        line.Add(goal);
-        return new Route(Taut.Pull(line, IsClear), []);
+        var ways =
+            from way in WaysOut(start)
+            from approach in WaysOut(goal)
+            where _waters[_blocks[way.Cell]] == _waters[_blocks[approach.Cell]]
+            select new Route(Taut.Pull([.. way.Line, .. Search(way.Cell, approach.Cell), .. approach.Line.Reverse()], IsClear), []);
+        return ways.MinBy(route => route.LengthKm);
     }
 
     private bool IsClear(MapPoint from, MapPoint to) =>
@@ -111,17 +111,12 @@ internal sealed partial class SeaRoutes
     }
 
     /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>
-    private int CellInSight(MapPoint point)
-    {
-        var nearest = -1;
-        foreach (var cell in CellsAround(point, HarbourReach))
-        {
-            var place = MapGrid.CentreOf(cell);
-            if ((nearest < 0 || point.PlaneDistanceSquared(place) < point.PlaneDistanceSquared(MapGrid.CentreOf(nearest))) && IsClear(point, place))
-                nearest = cell;
-        }
-        return nearest;
-    }
+    private int CellInSight(MapPoint point) => CellsInSight(point, HarbourReach).FirstOrDefault(-1);
+
+    /// <summary>The cells of the grid that a ship at this point reaches in a straight line, the nearest first.</summary>
+    private IEnumerable<int> CellsInSight(MapPoint point, int reach) => CellsAround(point, reach)
+        .OrderBy(cell => point.PlaneDistanceSquared(MapGrid.CentreOf(cell)))
+        .Where(cell => IsClear(point, MapGrid.CentreOf(cell)));
 
     /// <summary>The cells of the sea grid in a square around a point.</summary>
     private IEnumerable<int> CellsAround(MapPoint point, int reach)

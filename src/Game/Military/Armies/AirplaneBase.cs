@@ -60,10 +60,7 @@ public sealed class AirplaneBase : ArmyBase
             SayTooFar(km);
             return;
         }
-        targetProvinceIndex = destination.Index;
-        if (!IsMoving)
-            _tookOffFrom = Position;
-        Begin(isHasDesant ? FlyWithTroops(destination, _tookOffFrom) : Fly(destination.Centre));
+        SetOutFor(destination);
     }
 
     public void StartFlyAttack()
@@ -114,10 +111,11 @@ public sealed class AirplaneBase : ArmyBase
     {
     }
 
+    /// <summary>A drop that was ordered in flight may be out of reach from where the group took off.</summary>
     protected override bool Resume(MapPoint goal)
     {
         if (isHasDesant && Map!.ProvinceAt(goal) is { } dropZone)
-            MoveAirplaneWithPathFinding(dropZone);
+            SetOutFor(dropZone);
         return IsMoving;
     }
 
@@ -155,6 +153,14 @@ public sealed class AirplaneBase : ArmyBase
     /// <summary>Where a group lands without an order of the player: at every airport that its country or an ally holds; helicopters anywhere on their land.</summary>
     public bool CanLandForAIInProvince(Province province) =>
         (IsOnlyHelicopter() || province.IsHasTypeBuilding(BuildingType.Airport)) && IsFriendly(province.HolderIndex);
+
+    private void SetOutFor(Province destination)
+    {
+        targetProvinceIndex = destination.Index;
+        if (!IsMoving)
+            _tookOffFrom = Position;
+        Begin(isHasDesant ? FlyWithTroops(destination, _tookOffFrom) : Fly(destination.Centre));
+    }
 
     private void Begin(IEnumerator<Wait> flight)
     {

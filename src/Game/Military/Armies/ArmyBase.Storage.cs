@@ -46,15 +46,16 @@ public abstract partial class ArmyBase
             AssignGeneral(stored.generalSaveData.ToGeneral());
         if (stored.daysToReload > 0)
             (isReadyToAttack, _finishReloadDay) = (false, _dayCounter + stored.daysToReload);
+        var goal = stored.goal.ToPoint();
+        if (stored.isUpSpeed && (stored.daysToEscape > 0 || goal != MapPoint.None))
+            Hurry();
         if (stored.daysToEscape > 0)
         {
             SetBehaviourEscape();
             _escapeDayCounter = stored.daysToEscape - 1;
         }
-        else if (stored.goal.ToPoint() is var goal && goal != MapPoint.None)
+        else if (goal != MapPoint.None)
         {
-            if (stored.isUpSpeed)
-                Hurry();
             Resume(goal);
         }
     }
