@@ -251,6 +251,24 @@ public sealed class LoadedGameTests : GameTest
         Assert.Equal(dropZone.Index, Assert.Single(player.army.Airplanes, group => group is { isHasDesant: true, IsMoving: true }).targetProvinceIndex);
     }
 
+    /// <summary>Loading lands whoever is in the air, and its field may be out of range.</summary>
+    [Fact]
+    public void A_strike_on_a_group_in_flight_follows_it_home()
+    {
+        var player = StartGame(Norway);
+        var here = player.provinces[0].Centre;
+        var enemy = Get<ICountryAIService>().CountryAIList.MaxBy(country => country.provinces.Count == 0 ? 0 : country.provinces[0].Centre.KmTo(here))!;
+        Get<IDiplomacyService>().DeclareWar(Norway, enemy.CountryIndex);
+        var target = (AirplaneBase)PutArmy(enemy, 5, ArmyUnit.F84, enemy.provinces[0].Centre);
+        target.StartFlyAttack();
+        target.PlaceAt(here.Away(100, 0));
+        PutArmy(player, 5, ArmyUnit.F84, here).Attack.AirplaneAttack(target);
+
+        player = Load(player, Save(player));
+
+        Assert.Single(player.army.Airplanes, group => ((AirplaneBase)group).isAttacking);
+    }
+
     [Fact]
     public void A_strike_whose_target_has_fallen_hits_nobody_beside_it()
     {

@@ -78,13 +78,6 @@ public sealed class AirplaneBase : ArmyBase
         Land();
     }
 
-    /// <summary>The strike came to nothing: the group is free again.</summary>
-    public void BreakFlyAttack()
-    {
-        isAttacking = false;
-        Land();
-    }
-
     public override bool CanFlee => FindRefuge() is not null;
 
     protected override void Flee()

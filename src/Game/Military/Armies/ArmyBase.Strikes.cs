@@ -72,7 +72,7 @@ public abstract partial class ArmyBase
             .Where(army => army.IsActiveAndEnabled && army.Country != Country && Attack.IsAbleToAttack(army))
             .MinBy(army => army.Position.KmTo(place));
         if (target?.Position.KmTo(place) <= KmFromTarget)
-            Attack.Strike(target);
+            Attack.GoOnStriking(target);
     }
 
     private void ReportLoss(LocalizedText text, ICountry enemy)
