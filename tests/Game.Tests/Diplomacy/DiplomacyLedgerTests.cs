@@ -77,10 +77,6 @@ public sealed class DiplomacyLedgerTests : GameTest
         _player = Load(_player, Save(_player));
         Assert.Equal(before, FindBonds().Keys.Order());
         OpenLedger();
-        // The calendar counts its days anew.
-        var victims = _spies.ConvertAll(spies => spies.Victim);
-        _spies.Clear();
-        _spies.AddRange(victims.Select(victim => (Today + DaysOfSpies, victim)));
     }
 
     /// <summary>One country breaks apart, one is swallowed by another, and the player founds one or wins one over.</summary>
@@ -194,12 +190,12 @@ public sealed class DiplomacyLedgerTests : GameTest
             Playthrough.PassQuarterDay(_player);
         }
         CompareBonds(start);
-        _news.RemoveAll(news => news.Day < Today - DaysOfSpies);
         foreach (var spies in _spies.FindAll(spies => spies.Due <= Today))
         {
-            Check(HasHeard("aboteurs") || HasHeard("of that kind"), $"The saboteurs in {spies.Victim.countryConfig.CountryName} have vanished.");
+            Check(HasHeard("Our saboteurs") || HasHeard("of that kind"), $"The saboteurs in {spies.Victim.countryConfig.CountryName} have vanished.");
             _spies.Remove(spies);
         }
+        _news.RemoveAll(news => news.Day < Today - DaysOfSpies);
     }
 
     /// <summary>Reads what stands open, and agrees to half of what is asked.</summary>

@@ -48,6 +48,23 @@ public sealed class DiplomacyWindowTests : GameTest
     }
 
     [Fact]
+    public void With_a_state_that_has_no_embassy_yet_there_is_only_war_or_an_embassy()
+    {
+        var player = StartGame();
+        player.diplomaticReletions.DeleteCountryFromRelationList(Sweden);
+        var window = Window<DiplomacyWindow>();
+        window.Open();
+        window.SelectedOtherCountry(ComputerCountry(Sweden));
+        Assert.Equal(["Declare war", "Open an embassy"], window.Acts.Select(act => act.Title));
+        Assert.Equal(["New country"], window.Undertakings.Where(tile => !tile.IsSunken).Select(tile => tile.Title));
+
+        player.countryEconomy.Power.Value = 100;
+        Press(window.Acts[1].Button);
+        Press(PopUp<AskChoiceImagePopUp>().Choices[0].SelectButton);
+        Assert.DoesNotContain(window.Undertakings, tile => tile.IsSunken);
+    }
+
+    [Fact]
     public void A_row_of_flags_lists_those_without_room_and_leads_to_them()
     {
         var player = StartGame();

@@ -76,7 +76,8 @@ public sealed partial class MapGameController
     private IEnumerator<Wait> AutoSaveSoon()
     {
         yield return Wait.Seconds(SecondsUntilAutosave);
-        yield return Wait.Until(() => IsBattleCounted);
+        // What the player is being asked or given is not in the file.
+        yield return Wait.Until(() => IsBattleCounted && !UIPopupController.IsAsking);
         Log.Info("AutoSave");
         TellOutcome(Services.SaveLoad.AutoSaveAllData(this), _autosaveString);
     }
