@@ -283,7 +283,10 @@ public sealed class LedgerTests : GameTest
         {
             return;
         }
-        striker.Attack.Strike(target);
+        if (striker is ShipBase)
+            striker.Attack.ShipAttack(target);
+        else
+            striker.Attack.AirplaneAttack(target);
         if (striker.armyState == ArmyState.Fight)
             _ledger.Note($"The enemy strikes {_ledger.Name(target)}");
     }
