@@ -132,7 +132,7 @@ public sealed class World
     {
         return FindWater(start) is { } first && FindWater(goal) is { } last ? _seaRoutes.Value.Find(first, last) : null;
 
-        MapPoint? FindWater(MapPoint point) => _seaRoutes.Value.IsOnChannel(point) ? point : FindSea(point, ShoreReach);
+        MapPoint? FindWater(MapPoint point) => IsSea(point) || _seaRoutes.Value.IsOnChannel(point) ? point : FindSea(point, ShoreReach);
     }
 
     /// <summary>The provinces with a port that lie across a narrow sea from this one, if it has a port itself.</summary>

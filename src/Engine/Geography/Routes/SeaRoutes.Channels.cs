@@ -28,7 +28,13 @@ internal sealed partial class SeaRoutes
     }
 
     private List<(int Cell, MapPoint[] Line)> StraightWays(MapPoint point, int reach) =>
-        [.. CellsInSight(point, reach).DistinctBy(cell => _waters[_blocks[cell]]).Select(cell => (cell, new[] { point }))];
+    [
+        .. CellsByDistance(point, reach)
+            .GroupBy(cell => _waters[_blocks[cell]])
+            .Select(water => FirstInSight(point, water))
+            .Where(cell => cell >= 0)
+            .Select(cell => (cell, new[] { point })),
+    ];
 
     /// <summary>The nearest place on a channel that a ship at this point sees.</summary>
     private ChannelPlace? FindChannel(MapPoint point)

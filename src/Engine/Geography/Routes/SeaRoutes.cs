@@ -51,9 +51,10 @@ internal sealed partial class SeaRoutes
     {
         if (IsClear(start, goal))
             return new Route([start, goal], []);
+        var approaches = WaysOut(goal);
         var ways =
             from way in WaysOut(start)
-            from approach in WaysOut(goal)
+            from approach in approaches
             where _waters[_blocks[way.Cell]] == _waters[_blocks[approach.Cell]]
             select new Route(Taut.Pull([.. way.Line, .. Search(way.Cell, approach.Cell), .. approach.Line.Reverse()], IsClear), []);
         return ways.MinBy(route => route.LengthKm);
@@ -111,12 +112,12 @@ internal sealed partial class SeaRoutes
     }
 
     /// <summary>The nearest cell of the grid that a ship at this point reaches in a straight line; -1 if there is none.</summary>
-    private int CellInSight(MapPoint point) => CellsInSight(point, HarbourReach).FirstOrDefault(-1);
+    private int CellInSight(MapPoint point) => FirstInSight(point, CellsByDistance(point, HarbourReach));
 
-    /// <summary>The cells of the grid that a ship at this point reaches in a straight line, the nearest first.</summary>
-    private IEnumerable<int> CellsInSight(MapPoint point, int reach) => CellsAround(point, reach)
-        .OrderBy(cell => point.PlaneDistanceSquared(MapGrid.CentreOf(cell)))
-        .Where(cell => IsClear(point, MapGrid.CentreOf(cell)));
+    private int FirstInSight(MapPoint point, IEnumerable<int> cells) => cells.FirstOrDefault(cell => IsClear(point, MapGrid.CentreOf(cell)), -1);
+
+    private IEnumerable<int> CellsByDistance(MapPoint point, int reach) =>
+        CellsAround(point, reach).OrderBy(cell => point.PlaneDistanceSquared(MapGrid.CentreOf(cell)));
 
     /// <summary>The cells of the sea grid in a square around a point.</summary>
     private IEnumerable<int> CellsAround(MapPoint point, int reach)

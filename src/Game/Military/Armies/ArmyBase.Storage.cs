@@ -82,5 +82,5 @@ public abstract partial class ArmyBase
     };
 
     /// <summary>Sets out again for where the army was going.</summary>
-    protected abstract void GoOnTo(MapPoint goal);
+    protected virtual void GoOnTo(MapPoint goal) => Resume(goal);
 }

@@ -65,8 +65,6 @@ public sealed class ShipBase : ArmyBase
     protected override IEnumerable<(CircleKind Kind, float Km)> GetRanges() =>
         [(CircleKind.StrikeRange, GetMaxAttackRangeKm()), (CircleKind.LandingRange, KmToDesant)];
 
-    protected override void GoOnTo(MapPoint goal) => MoveShipWithPathFinding(goal);
-
     private void StopMoving()
     {
         DownSpeedMove();
