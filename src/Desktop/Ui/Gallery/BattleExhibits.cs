@@ -32,7 +32,12 @@ internal static class BattleExhibits
         Drop(SampleGame.Player, ArmyUnit.F16);
         own.AssignGeneral(General.Recruit(Services.StaticData, own.Country.countryConfig));
         own.Attack.EnableAttack(enemy);
-        GameLoop.StepUntil(() => Scenes.Find<BattlePopUp>() is { Lead: not null });
+        GameLoop.StepUntil(() =>
+        {
+            // The chances are reckoned beside the game, whose own time may run much faster than theirs.
+            Thread.Sleep(5);
+            return Scenes.Find<BattlePopUp>() is { Lead: not null };
+        });
     }
 
     /// <summary>Puts an army with three units of each model on the map.</summary>
