@@ -23,9 +23,9 @@ public sealed class DirectBattle : Component
         (_services, _screen) = (services, screen);
         services.GameData.InitGame(null, null);
         var rules = services.StaticData.BattleConfig;
-        var played = (int)services.GameData.battlePlayed.Value;
-        _grid = CellGrid.Create(rules, rules.GetBoard(int.MaxValue, played));
-        _grid.Scenery = _lands[played % _lands.Length];
+        var number = (int)services.GameData.battlePlayed.Value + 1;
+        _grid = CellGrid.Create(rules, rules.GetBoard(int.MaxValue, number));
+        _grid.Scenery = _lands[number % _lands.Length];
         _grid.AddPlayer<HumanPlayer>();
         _grid.AddPlayer<AIPlayer>();
         screen.ChooseUnits(this);
@@ -40,8 +40,12 @@ public sealed class DirectBattle : Component
 
     public bool TryAdd(ArmyStaticData model) => _grid.customUnitGenerator.TBSpanwUnit(model);
 
+    /// <summary>Only now the ticket is spent: whoever changes his mind before has not fought, whichever way he leaves.</summary>
     public void Begin()
     {
+        _services.GameData.ChangeBattle(1, false);
+        _services.GameData.ChangeBattlePlayed(1, true);
+        new CountdownTimerDB(_services.GameData).StartCountdownTimer();
         _grid.customUnitGenerator.TBSpawnEnemy((int)_services.GameData.battleStars.Value, [.. FindModels(ArmyTypeId.Land)]);
         var (own, enemy) = (GetStrength(0), GetStrength(1));
         _grid.GameEnded.Add(_ => Finish(DirectBattleResult.Of(_grid, own, enemy)));
@@ -49,12 +53,12 @@ public sealed class DirectBattle : Component
         _grid.StartGame();
     }
 
-    /// <summary>The player changes his mind before the battle: it has not taken place.</summary>
-    public void GiveBack()
+    /// <summary>Leads back to the menu.</summary>
+    public void Leave()
     {
-        _services.GameData.ChangeBattle(1, true);
-        _services.GameData.ChangeBattlePlayed(1, false);
-        Leave();
+        var states = _services.GameFactory.StateMachine;
+        states.GetState<LoadMenuState>().isDirectBattle = true;
+        states.Enter<LoadMenuState>();
     }
 
     private float GetStrength(int player) => _grid.Units.Where(unit => unit.PlayerNumber == player).Sum(unit => unit.HitPoints);
@@ -70,12 +74,5 @@ public sealed class DirectBattle : Component
         }
         FirebaseInit.LogEvent(AnalyticsEvents.StartFinishDirectBattleEvent);
         _screen.ShowOutcome(result.IsWin, result, Leave);
-    }
-
-    private void Leave()
-    {
-        var states = _services.GameFactory.StateMachine;
-        states.GetState<LoadMenuState>().isDirectBattle = true;
-        states.Enter<LoadMenuState>();
     }
 }

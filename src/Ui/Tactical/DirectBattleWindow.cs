@@ -163,9 +163,6 @@ public sealed partial class DirectBattleWindow : WindowBase
         // A second press finds the menu already gone.
         PlayButton.IsVisible = false;
         FirebaseInit.LogEvent(AnalyticsEvents.StartDirectBattleEvent);
-        Services.GameData.ChangeBattle(1, false);
-        Services.GameData.ChangeBattlePlayed(1, true);
-        _countdownTimerDB.StartCountdownTimer();
         Services.GameFactory.MenuSceneController!.DirectBattleRegimeStart();
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class TurnBaseSelectionWindow : WindowBase
         Land = new RowList<CombatModelUI>(this);
         Air = new RowList<CombatModelUI>(this);
         StartButton = new AnimatedButton(this, StartTBBattle);
-        LeaveButton = new AnimatedButton(this, () => _battle.GiveBack());
+        LeaveButton = new AnimatedButton(this, () => _battle.Leave());
     }
 
     public RowList<CombatModelUI> Land { get; }

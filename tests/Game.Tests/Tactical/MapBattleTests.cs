@@ -254,12 +254,14 @@ public sealed class MapBattleTests : MenuTest
         Run(1);
         Press(Window<DirectBattleWindow>().PlayButton);
         Run(2);
-        Assert.Equal((2, 1), (profile.battle.Value, profile.battlePlayed.Value));
+        // Whoever leaves now, or ends the program, has not fought.
+        Assert.Equal((3, 0), (profile.battle.Value, profile.battlePlayed.Value));
 
         var selection = Scenes.Find<TurnBaseSelectionWindow>()!;
         Press(selection.Land[0].BuyButton);
         Press(selection.Land[0].BuyButton);
         Press(selection.StartButton);
+        Assert.Equal((2, 1), (profile.battle.Value, profile.battlePlayed.Value));
         var grid = Scenes.Find<CellGrid>()!;
         Assert.Equal(20 - 2 * selection.Land[0].Price, selection.currentStars);
         Assert.Equal(2, grid.Units.Count(unit => unit.PlayerNumber == 0));
