@@ -29,7 +29,7 @@ internal sealed class ArmyLayer
     private int FireMoment => (int)(_fireTime * FireMomentsPerSecond);
 
     /// <summary>What the armies cover, in pixels, for those who write names around them.</summary>
-    public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Box);
+    public IEnumerable<SKRect> Boxes => _stands.Select(stand => stand.Surroundings);
 
     /// <param name="moment">What is to be seen.</param>
     /// <param name="letters">The names of countries, which armies leave readable from afar.</param>

@@ -23,6 +23,9 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
     private const float Gap = 2;
     private const float PartingPixels = 85;
 
+    // For each pixel of its height
+    private const float FigureBreadth = 1.5f;
+
     // Units in building without a plate of their own, by the token whose plate counts them.
     private Dictionary<Token, int>? _counted;
 
@@ -54,6 +57,9 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
             return SKRect.Create(at.X - Width / 2 - Gap, at.Y - above - Gap, Width + 2 * Gap, above + below + 2 * Gap);
         }
     }
+
+    /// <summary>What names leave free. From near, figures are wider than their plates.</summary>
+    public SKRect Surroundings => SKRect.Inflate(Box, Math.Max(0, FigureBreadth * size.Figure - Box.Width) / 2, 0);
 
     private float RowHeight => size.PlateHeight + Gap * size.Unit;
 
