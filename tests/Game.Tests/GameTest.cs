@@ -131,8 +131,14 @@ public abstract class GameTest : EngineTest
     protected static MapGameController Load(MapGameController player, string text)
     {
         LeaveGame(player);
+        return GoOnWith(PlainJson.Read<MapData>(text));
+    }
+
+    /// <summary>Goes on with a saved game from the menu.</summary>
+    protected static MapGameController GoOnWith(MapData save)
+    {
         var factory = Get<IGameFactory>();
-        factory.StateMachine.GetState<GameLoopState>().GoOnWith(PlainJson.Read<MapData>(text));
+        factory.StateMachine.GetState<GameLoopState>().GoOnWith(save);
         factory.StateMachine.Enter<LoadMapState>();
         Assert.True(GameLoop.StepUntil(() => factory.MapGameController is { isGamePlaying: true }, 30));
         return factory.MapGameController!;

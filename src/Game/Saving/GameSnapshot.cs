@@ -10,9 +10,11 @@ namespace Kestrava.Game.Saving;
 public sealed class GameSnapshot
 {
     private readonly StoredMap _map;
+    private readonly long _number;
     private readonly long _spentGold;
 
-    private GameSnapshot(StoredMap map, PlayerProgress progress, long spentGold) => (_map, Progress, _spentGold) = (map, progress, spentGold);
+    private GameSnapshot(StoredMap map, PlayerProgress progress, long number, long spentGold) =>
+        (_map, Progress, _number, _spentGold) = (map, progress, number, spentGold);
 
     public PlayerProgress Progress { get; }
 
@@ -44,12 +46,13 @@ public sealed class GameSnapshot
             messeges = services.Messeges.GetSaveData(),
             initiatives = services.Diplomacy.GetInitiatives(),
             hasDeclinedOffer = player.HasDeclinedOffer,
-        }, services.GameData.SpentGoldUnits);
+        }, player.GameNumber, services.GameData.SpentGoldUnits);
     }
 
     /// <summary>The record of a file. It takes its time, on any thread.</summary>
     public MapData ToMapData() => new()
     {
+        game = _number,
         spentGold = _spentGold,
         CountryData = _map.Countries,
         ProvinceData = _map.Provinces,

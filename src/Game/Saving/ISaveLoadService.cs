@@ -30,7 +30,10 @@ public interface ISaveLoadService : IService
     /// <summary>The game can be had again as it is now: nothing has happened since it was saved or loaded.</summary>
     bool IsSaved(MapGameController playerCountry);
 
-    /// <summary>Saves unless the player has switched that off, or has hardly begun this game and would lose another one for it.</summary>
+    /// <summary>
+    /// Saves unless the player has switched that off, or would lose another game for it: because he has hardly begun this one,
+    /// or without having been told.
+    /// </summary>
     Task<SaveResult> AutoSaveAllData(MapGameController playerCountry);
 
     /// <summary>

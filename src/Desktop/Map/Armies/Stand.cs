@@ -59,7 +59,14 @@ internal sealed class Stand(StandKind kind, PieceSize size, params List<Token> t
     }
 
     /// <summary>What names leave free. From near, figures are wider than their plates.</summary>
-    public SKRect Surroundings => SKRect.Inflate(Box, Math.Max(0, FigureBreadth * size.Figure - Box.Width) / 2, 0);
+    public SKRect Surroundings
+    {
+        get
+        {
+            var box = Box;
+            return SKRect.Inflate(box, Math.Max(0, FigureBreadth * size.Figure - box.Width) / 2, 0);
+        }
+    }
 
     private float RowHeight => size.PlateHeight + Gap * size.Unit;
 

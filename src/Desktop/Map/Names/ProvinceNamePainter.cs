@@ -115,7 +115,8 @@ internal sealed class ProvinceNamePainter(MapShapes shapes)
         var width = Math.Max(name.Width, country?.Width ?? 0);
         var height = name.Height + (country?.Height ?? 0);
         var last = _sides.GetValueOrDefault(province);
-        for (var i = -1; i < (shapes.Towns.Rank(province) > 0 || shapes.Towns.IsCapital(province) ? 2 * Sides : Sides); i++)
+        var places = shapes.Towns.Rank(province) > 0 || shapes.Towns.IsCapital(province) ? 2 * Sides : Sides;
+        for (var i = -1; i < places; i++)
         {
             var side = i < 0 ? last : i;
             var reach = side < Sides ? reachOfTown : reachOfTown + reachOfArmy;
